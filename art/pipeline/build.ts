@@ -1,0 +1,57 @@
+// `npm run content [war|link] [--tidy]`: makes the games' pictures, figures and sounds, and the types of their names.
+// `--tidy` deletes outdated files at once, as a release needs it; else they stay a while for pages that are open.
+import type { Manifest } from '../../engine/assets/formats';
+import { declarations, pictureNames } from './declarations';
+import { contentFolder, GAMES, OUTPUT, ROOT, type Game } from './games';
+import { withLock } from './lock';
+import { Progress } from './Progress';
+import { sourceStamp } from './sourceStamp';
+import { Store, writeWhole } from './Store';
+
+/**
+ * Gives the default export of `source` to the function `builder` of the pipeline's module of that name.
+ * Neither is even loaded while their sources are unchanged: that is what makes a warm build fast.
+ */
+function section<Result>(store: Store, progress: Progress, source: string, builder: string): Promise<Result> {
+  const modules = [`${ROOT}art/${source}.ts`, `${ROOT}art/pipeline/${builder}.ts`];
+  return store.cached(sourceStamp(...modules, `${ROOT}package.json`), async (inner) => {
+    const [content, tools] = await Promise.all(modules.map((path) => import(/* @vite-ignore */ path)));
+    return tools[builder](content.default, inner, progress);
+  });
+}
+
+async function buildGame(game: Game, progress: Progress, tidy: boolean): Promise<Manifest> {
+  const store = new Store(contentFolder(game), `${OUTPUT}notes/${game}`);
+  const [art, sounds] = await Promise.all([
+    section<Omit<Manifest, 'sounds'>>(store, progress, `${game}/index`, 'buildArt'),
+    {},
+  ]);
+  const manifest = { ...art, sounds };
+  writeWhole(`${contentFolder(game)}manifest.json`, JSON.stringify(manifest));
+  writeWhole(`${OUTPUT}${game}.d.ts`, declarations(manifest));
+  store.sweep(tidy);
+  return manifest;
+}
+
+export async function main(args: string[]): Promise<void> {
+  const all = Object.keys(GAMES) as Game[];
+  const named = args.filter((arg) => arg !== '--tidy');
+  const games = named.length ? all.filter((game) => named.includes(game)) : all;
+  if (games.length < named.length) throw new Error(`Usage: npm run content -- [${all.join('|')}] [--tidy]`);
+
+  const progress = new Progress();
+  const results = await Promise.allSettled(
+    games.map((game) => withLock(`${OUTPUT}${game}.lock`, () => buildGame(game, progress, args.includes('--tidy')))),
+  );
+  progress.clear();
+  results.forEach((result, i) => {
+    if (result.status === 'rejected') {
+      console.error(`${games[i]}: not built, its last content stays.`, result.reason);
+      process.exitCode = 1;
+    } else if (progress.steps) {
+      const { figures, sounds } = result.value;
+      const counts = [pictureNames(result.value), Object.keys(figures), Object.keys(sounds)].map((list) => list.length);
+      console.log(`${games[i]}: ${counts[0]} pictures, ${counts[1]} figures, ${counts[2]} sounds`);
+    }
+  });
+}

@@ -1,0 +1,53 @@
+import { fileURLToPath } from 'node:url';
+import type { FigureFile, Manifest } from '../../engine/assets/formats';
+import type { Art, Picture } from '../core/content';
+import { renameIds } from '../core/markup';
+import { buildAtlas, folderOf, groupBy } from './atlas';
+import { faultsOf } from './faults';
+import { describeFigure, picturesOf, sampleRig } from './figures';
+import type { Progress } from './Progress';
+import { queue } from './queue';
+import { sourceStamp } from './sourceStamp';
+import type { Store } from './Store';
+
+/** Enough to keep the drawing threads busy; more would only hold more pixels in memory. */
+const FOLDERS_AT_ONCE = 6;
+
+/** Ids come from a counter, so a new picture would change the text of all later ones. */
+function withOwnIds(picture: Picture): Picture {
+  const ids = new Map<string, string>();
+  const rename = (id: string) => ids.get(id) ?? ids.set(id, `i${ids.size}`).get(id)!;
+  return { ...picture, svg: renameIds(picture.svg, rename) };
+}
+
+/** Draws the folders that have changed, and writes the rigs and figures. */
+export async function buildArt(art: Art, store: Store, progress: Progress): Promise<Omit<Manifest, 'sounds'>> {
+  const faults = faultsOf(art);
+  if (faults.length) throw new Error(faults.join('\n'));
+
+  const packerStamp = sourceStamp(fileURLToPath(new URL('atlas.ts', import.meta.url)));
+  const inTurn = queue(FOLDERS_AT_ONCE);
+  const folders = [...groupBy(art.pictures.map(withOwnIds), ({ name }) => folderOf(name))];
+  const built = folders.map(async ([folder, pictures]) => {
+    const atlas = await store.cached(packerStamp + JSON.stringify(pictures), ({ emit }) =>
+      progress.step(folder, () => inTurn(() => buildAtlas(folder, pictures, emit))),
+    );
+    return [folder, atlas] as const;
+  });
+  const atlases = Object.fromEntries(await Promise.all(built));
+
+  const rigs = new Set(art.figures.map(({ rig }) => rig));
+  const rigFiles = new Map(
+    [...rigs].map((rig) => [rig, store.emit(`rig-${rig.name}`, 'json', JSON.stringify(sampleRig(rig)))]),
+  );
+  const figures: Manifest['figures'] = {};
+  for (const [folder, family] of groupBy(art.figures, (figure) => folderOf(picturesOf(figure)[0]))) {
+    const file: FigureFile = { figures: {} };
+    for (const figure of family) {
+      file.figures[figure.name] = describeFigure(figure, rigFiles.get(figure.rig)!);
+      figures[figure.name] = folder;
+    }
+    atlases[folder].figures = store.emit(`${folder}-figures`, 'json', JSON.stringify(file));
+  }
+  return { atlases, figures };
+}

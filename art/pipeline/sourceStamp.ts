@@ -1,0 +1,21 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, resolve } from 'node:path';
+import { hashOf } from './Store';
+
+const RELATIVE_IMPORT = /(?:from|import)\s*'(\.[^']*)'/g;
+
+/** A hash over the modules and all that they import by relative path, made without running them. */
+export function sourceStamp(...entries: string[]): string {
+  const files = new Set(entries);
+  const hashes = [];
+  for (const file of files) {
+    const source = readFileSync(file, 'utf8');
+    hashes.push(hashOf(source));
+    for (const [, path] of source.matchAll(RELATIVE_IMPORT)) {
+      const base = resolve(dirname(file), path);
+      const found = [`${base}.ts`, `${base}/index.ts`, base].find((candidate) => existsSync(candidate));
+      if (found) files.add(found);
+    }
+  }
+  return hashOf(hashes.join());
+}
