@@ -1,0 +1,55 @@
+export const MAX_LIFE = 5;
+
+export interface FriendRecord {
+  name: string;
+  head: string;
+  score: number;
+  rankIdx: number;
+}
+
+/** All that the game remembers between runs. Names and order are those of the stored text: never rename one. */
+export class GameData {
+  /** When the last change of day was seen, in ms. */
+  storedDate = 0;
+  playerRankData: Record<string, number> = {};
+  mapFriend: Record<string, FriendRecord> = {};
+  life = MAX_LIFE;
+  /** When the next life is due, in unix seconds (every other moment is in ms). */
+  life_time: number | null = null;
+  isMusicOn = true;
+  isSoundOn = true;
+  isRemoveAd = true;
+  isVibart = true;
+  /** Skips the menu and opens the play screen at once. */
+  isFirstPlay = false;
+  coin = 0;
+  /** Counts on beyond the last level of the level data. */
+  curLevel = 1;
+  resultCount = 0;
+  rewardLevel = 0;
+  star = 0;
+  heart = 20;
+  heartNotFullTime = 0;
+  refreshCount = 0;
+  hintCount = 0;
+  addAiXinCount = 0;
+  addCheHuiCount = 0;
+  tileIndex = 1;
+  bgIndex = 1;
+  arrHasBgIndex = [1];
+  arrHasTileIndex = [1];
+  /** Local midnight of the first visit to the menu: day 0 of the sign-in cycle. */
+  firstSignTime = 0;
+  signWeek = 0;
+  arrSignDayInWeek: number[] = [];
+  /** Year, month, completed days. */
+  dailyChallengeMap: Record<string, Record<string, number[]>> = {};
+  /** Date as eight digits to the level drawn for it. */
+  dailyLevelMap: Record<string, number> = {};
+  /** Starts from the menu and replays, never reset. */
+  levelRetry = 0;
+  hasClaimSideBar = false;
+  userInfo: { nickName: string; avatarUrl: string } | null = null;
+  todayGameShare = false;
+  firstTipFree = false;
+}

@@ -1,0 +1,18 @@
+import { expect, it } from 'vitest';
+import { refillLives } from './lives';
+
+const NOW = 1_000_000;
+
+it.each([
+  ['starts the countdown', 4, null, 4, 300],
+  ['waits while the life is not overdue', 4, 0, 4, 0],
+  ['fills up and drops the countdown', 4, -100, 5, null],
+  ['never grants more than five', 2, -9000, 5, null],
+  ['makes up for time away and keeps the rhythm', 1, -310, 3, 290],
+  ['waits one period at most after the clock was set back', 2, 86_400, 2, 300],
+  ['leaves full lives alone', 5, -50, 5, -50],
+])('%s', (_, life, dueIn, lifeAfter, dueInAfter) => {
+  const record = { life, life_time: dueIn === null ? null : NOW + dueIn };
+  refillLives(record, NOW);
+  expect(record).toEqual({ life: lifeAfter, life_time: dueInAfter === null ? null : NOW + dueInAfter });
+});

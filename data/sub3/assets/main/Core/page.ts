@@ -1,0 +1,31 @@
+/** The game's one door to the web page. Without a page (tests, the balance tool) it keeps its store in memory. */
+export interface Page {
+  store: Pick<Storage, 'getItem' | 'setItem'>;
+  /** Scheme, host and port. */
+  origin: string;
+  /** The browser's language tag, such as "zh-TW". */
+  language: string;
+}
+
+export function memoryStore(): Page['store'] {
+  const texts = new Map<string, string>();
+  return { getItem: (key) => texts.get(key) ?? null, setItem: (key, text) => void texts.set(key, text) };
+}
+
+export const page: Page =
+  typeof window === 'undefined'
+    ? { store: memoryStore(), origin: '', language: 'en' }
+    : {
+        // Merely naming `localStorage` throws where storage is forbidden, so it is not named before it is needed.
+        store: {
+          getItem: (key) => localStorage.getItem(key),
+          setItem: (key, text) => localStorage.setItem(key, text),
+        },
+        origin: location.origin,
+        language: navigator.language,
+      };
+
+/** Makes a global of the page, for tests, tools and the console. */
+export function publish(name: 'app' | 'UIGame', value: unknown): void {
+  Reflect.set(globalThis, name, value);
+}

@@ -1,0 +1,45 @@
+import type { Cell, Grid } from './Cell';
+
+export const Direction = { up: 1, down: 2, left: 3, right: 4 } as const;
+export type Direction = (typeof Direction)[keyof typeof Direction];
+
+/** Walks through a level's list of drifts, one entry for each removal. */
+export class DriftRule {
+  eliminateStep = 0;
+
+  constructor(
+    private readonly moveRule: readonly Direction[],
+    private moveLoop: number,
+  ) {}
+
+  /** The drift that the next removal will bring. */
+  get next(): Direction | null {
+    return this.moveRule[this.startsOver ? 0 : this.eliminateStep] ?? null;
+  }
+
+  /** Counts a removal and gives its drift. */
+  advance(): Direction | null {
+    const direction = this.next;
+    if (this.startsOver) {
+      this.moveLoop--;
+      this.eliminateStep -= this.moveRule.length;
+    }
+    this.eliminateStep++;
+    return direction;
+  }
+
+  private get startsOver(): boolean {
+    return this.moveLoop > 0 && this.eliminateStep >= this.moveRule.length;
+  }
+}
+
+/** The moves that pack all tiles against one side, inside the ring. Made in this order, none hits a filled cell. */
+export function packingMoves<C extends Cell>(grid: Grid<C>, direction: Direction): [from: C, to: C][] {
+  const vertical = direction === Direction.up || direction === Direction.down;
+  const backwards = direction === Direction.down || direction === Direction.right;
+  const lines = vertical ? grid[0].map((_, col) => grid.map((row) => row[col])) : grid.map((row) => [...row]);
+  return lines.flatMap((line) => {
+    if (backwards) line.reverse();
+    return line.filter((cell) => cell.tile).map((cell, index): [C, C] => [cell, line[index + 1]]);
+  });
+}
