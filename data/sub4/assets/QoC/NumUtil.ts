@@ -1,0 +1,19 @@
+const UNITS = ['', 'K', 'M', 'B', 'T', 'Q'];
+
+export const NumUtil = {
+  /** An amount in at most five characters: 999, 3.2K, 86.5K, 452K, 1.86M. Cut off, so it never shows more than there is. */
+  num2Str(amount: number): string {
+    if (!Number.isFinite(amount)) return '0';
+    if (amount < 0) return `-${NumUtil.num2Str(-amount)}`;
+    const whole = Math.floor(amount);
+    if (whole < 1000) return String(whole);
+    const unit = Math.min(Math.floor(Math.log10(whole) / 3), UNITS.length - 1);
+    const dropped = 10 ** (Math.floor(Math.log10(whole)) - 2);
+    return `${(Math.floor(whole / dropped) * dropped) / 1000 ** unit}${UNITS[unit]}`;
+  },
+
+  /** Not below 0 exactly when the whole part of `a` reaches that of `b`. */
+  diffIntNum(a: number, b: number): number {
+    return Math.floor(a) - Math.floor(b);
+  },
+};

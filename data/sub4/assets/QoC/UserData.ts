@@ -1,0 +1,207 @@
+import { EventManager } from '../QoLibs/core/EventManager';
+import { Logger } from '../QoLibs/core/Logger';
+import { SqlUtil } from '../QoLibs/save/SqlUtil';
+import { EUniverseMode } from './enums/EUniverseMode';
+import { FuncOpenType } from './enums/FuncType';
+import { UserEvent } from './enums/UserEvent';
+import { GameConfig } from './GameConfig';
+import type { EraResult, TimelineResult } from './operations/progressOperations';
+import { RecordMirror } from './player/RecordMirror';
+import { clampStage } from './record/readGameRecord';
+import {
+  type ChaosEra,
+  enemyStrengthIn,
+  eraSources,
+  forgetChaosEras,
+  loadChaosEras,
+  priceIn,
+  tableTimeline,
+  universeModeOf,
+} from './record/universes';
+import { meetsUnlockRule } from './record/unlockRules';
+import type { EnemyInfo } from './rows/battleRows';
+import { ERAS, slotIndex, stageId, UNIVERSES } from './rows/ids';
+import type { BallBoardInfo } from './rows/modeRows';
+import ToolUtil from './ToolUtil';
+
+export { AdPos } from './enums/AdPos';
+export { FuncType } from './enums/FuncType';
+export { EUniverseMode, UserEvent };
+
+/** The hero's figure in "car/hero/2/" by era. Index 0 repeats the last, for those who index by role id modulo 6. */
+export const ARoleAnmFileName2 = ['h6', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'] as const;
+export const ARoleAnmFileName3 = ARoleAnmFileName2;
+
+/** Marks that stay on this device and are no part of the record. */
+const LocalKey = {
+  ANGEL_OPEN: 'user_angel_open',
+  FULL_CONVOY_BATTLES: 'user_play_num_unlock_wp',
+  RULE_TIP: 'user_result_ad_tip',
+} as const;
+
+const boardEnemyHp = (level: BallBoardInfo | undefined, enemyId: number) => level?.enemyHp[slotIndex(enemyId)] ?? 0;
+
+/** The screens' view of the player: the mirrored record, the battle being entered, and what follows from the tables. */
+export class UserData extends RecordMirror {
+  /** In a fusion universe: the ids of the level's three enemies, and the one among them that was swapped in. */
+  fusionEnemyArr: number[] = [];
+  fusionRpEnmeyID = 0;
+  private _randUniverseData: ChaosEra[] | null = null;
+
+  /** The universe whose tables are in use, 1 to 3. It is set with the saved value, which counts chaos universes too. */
+  get timeline(): number {
+    return tableTimeline(this._mirror.timeline);
+  }
+  set timeline(progress: number) {
+    this._mirror.timeline = progress;
+  }
+  get proTimeline(): number {
+    return this._mirror.timeline;
+  }
+  get proEra(): number {
+    return this.era;
+  }
+  get universeMode(): EUniverseMode {
+    return universeModeOf(this.proTimeline);
+  }
+
+  /** For the GM panel, which saves through its own operation. */
+  setEra(era: number, timeline: number, _save?: boolean): void {
+    this.era = clampStage(era);
+    this.timeline = Math.max(1, timeline);
+  }
+
+  upgradeEra(result: EraResult): void {
+    this._startEra(result);
+    if (result.funcOpen) this.funcOpen = result.funcOpen;
+    EventManager.instance.emit(UserEvent.ERA_CHANGE);
+    EventManager.instance.emit(UserEvent.SILVER_CHANGE);
+  }
+
+  upgradeTimeline(result: TimelineResult): void {
+    this._startEra(result);
+    this.takeOver({ passLevel: result.passLevel, levelBoxStates: {} });
+    // The jump has drawn the new universe's eras.
+    this._randUniverseData = null;
+    EventManager.instance.emit(UserEvent.ERA_CHANGE);
+  }
+
+  private _startEra({
+    heroList,
+    unlockHeroList,
+    coin,
+    era,
+    timeline,
+    level,
+    foodSpeedLv,
+    roleHpLv,
+    silver,
+  }: EraResult): void {
+    // In place, for those who hold the lists.
+    this.heroList.splice(0, Infinity, ...heroList);
+    this.unlockHeroList.splice(0, Infinity, ...unlockHeroList);
+    this.takeOver({ coin, era, timeline, level, foodSpeedLv, roleHpLv, silver });
+    this._selectLevel = Math.min(this._selectLevel, level);
+  }
+
+  initRandTimelineData(): void {
+    this._randUniverseData = loadChaosEras();
+  }
+  readonly getRandTimelineData = (): ChaosEra[] => (this._randUniverseData ??= loadChaosEras());
+  clearRandTimeline(): void {
+    forgetChaosEras();
+    this._randUniverseData = null;
+  }
+
+  /** The universe of that era's evolve row. */
+  getTimelineByEra(era: number): number {
+    return eraSources(this.proTimeline, era, this.getRandTimelineData).evolve;
+  }
+  /** The universe and era whose weapons and car pictures are in use. */
+  getHeroUseTimeline(): number {
+    return eraSources(this.proTimeline, this.era, this.getRandTimelineData).weapons;
+  }
+  getHeroUseEra(): number {
+    return this.era;
+  }
+  getTimeLineEra(): number {
+    return stageId(this.timeline, this.era);
+  }
+  /** The role that the summoning skill calls: the next era's hero, or the last one himself. */
+  getNextHeroId(): number {
+    return stageId(this.timeline, Math.min(this.era + 1, ERAS));
+  }
+
+  getEvolveCoin(tableCoin: number): number {
+    return priceIn(this.proTimeline, tableCoin);
+  }
+  getUpgrapeWeaponCoin(_index: number, unlockCoin: number): number {
+    return priceIn(this.proTimeline, unlockCoin);
+  }
+
+  /** The level's three enemies. In a fusion universe each call swaps the second or third for another universe's. */
+  getUseEnemyInfo(level: number, timeline: number): EnemyInfo[] {
+    const enemies = GameConfig.getCurEnemyInfoList(level, timeline);
+    if (this.universeMode < EUniverseMode.E_Fusion) return enemies;
+    const others = Array.from({ length: UNIVERSES }, (_, index) => index + 1).filter((other) => other !== timeline);
+    const guests = GameConfig.getCurEnemyInfoList(level, others[ToolUtil.randomNumber(0, others.length - 1)]);
+    const index = ToolUtil.randomNumber(2, 3) - 1;
+    enemies[index] = guests[index];
+    this.fusionRpEnmeyID = guests[index].id;
+    this.fusionEnemyArr = enemies.map((enemy) => enemy.id);
+    Logger.log(`>>>>>>>融合宇宙，随机替换一个敌人成:${this.fusionRpEnmeyID}`);
+    Logger.log('>>>>>>>融合宇宙, 使用到的敌人信息:', enemies, this.fusionEnemyArr);
+    return enemies;
+  }
+  getFunsionRpEnemyID(): number {
+    return this.fusionRpEnmeyID;
+  }
+  getChaosEnemyHP(enemyId: number): number {
+    return enemyStrengthIn(this.proTimeline, GameConfig.getEnemyInfo(enemyId).hp);
+  }
+  getChaosEnemyDamage(enemyId: number): number {
+    return enemyStrengthIn(this.proTimeline, GameConfig.getEnemyInfo(enemyId).damage);
+  }
+
+  checkSideGameOpen(): boolean {
+    return meetsUnlockRule(FuncOpenType.SIDEGAME, this._mirror);
+  }
+
+  // The current level of each mini mode. Hit points of 0 mean the enemy table's value.
+  readonly getSideEmemyHP = (id: number) => boardEnemyHp(GameConfig.getSideGameInfo(this.curSideGameLevel), id);
+  readonly getPullerEmemyHP = (id: number) => boardEnemyHp(GameConfig.getPullerGameInfo(this.curPullerGameLevel), id);
+  readonly getGunerEmemyHP = (id: number) => boardEnemyHp(GameConfig.getGunerGameInfo(this.curGunerGameLevel), id);
+  readonly getDfGameRule = () => GameConfig.getDfGameInfo(this.curDfGameLevel)?.initRule ?? [];
+  readonly getSideGameRule = () => GameConfig.getSideGameInfo(this.curSideGameLevel)?.initRule ?? [];
+  readonly getPullerGameRule = () => GameConfig.getPullerGameInfo(this.curPullerGameLevel)?.initRule ?? [];
+  readonly getGunerGameRule = () => GameConfig.getGunerGameInfo(this.curGunerGameLevel)?.initRule ?? [];
+  readonly getWaterInfo = () => GameConfig.getWaterInfo(this.curWaterGameLevel);
+  readonly getWaterRule = () => this.getWaterInfo()?.initRule ?? [];
+  readonly getWaterOrganRule = () => this.getWaterInfo()?.organRule ?? [];
+
+  /** The bombard mode's aiming line: 1 on, 0 off. */
+  getAngelOpen(): number {
+    return SqlUtil.getUserData(LocalKey.ANGEL_OPEN, 1) ? 1 : 0;
+  }
+  setAngelOpen(open: number): void {
+    SqlUtil.setUserData(LocalKey.ANGEL_OPEN, open);
+  }
+
+  /** Main battles in a row that were fought with all three weapons. */
+  getPlayNumUnlockWp(): number {
+    return Number(SqlUtil.getUserData(LocalKey.FULL_CONVOY_BATTLES, 0)) || 0;
+  }
+  setPlayNumUnlockWp(count: number): void {
+    SqlUtil.setUserData(LocalKey.FULL_CONVOY_BATTLES, count);
+  }
+
+  /** Whether a result has ever told how many coins are still missing. */
+  getReusltAdTip(): boolean {
+    return Boolean(SqlUtil.getUserData(LocalKey.RULE_TIP, false));
+  }
+  setReusltAdTip(shown: boolean): void {
+    SqlUtil.setUserData(LocalKey.RULE_TIP, shown);
+  }
+}
+
+export const userData = new UserData();

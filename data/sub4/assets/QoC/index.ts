@@ -1,0 +1,26 @@
+import { AppEvent } from '../QoLibs/core/AppEvent';
+import { EventManager } from '../QoLibs/core/EventManager';
+import { GameConfig } from './GameConfig';
+import type { GameTables } from './rows/GameTables';
+import { ServerManager } from './ServerManager';
+import { userData } from './UserData';
+
+// The game-data bundle as the start-up sees it: first the tables, then the player.
+
+export function initTables(game: GameTables): void {
+  GameConfig.init(game);
+}
+
+function renewDay(): void {
+  const day = ServerManager.instance.renewDay();
+  if (day) userData.takeOver(day);
+}
+
+export function initPlayer({ client }: { client: unknown; server?: unknown }): void {
+  ServerManager.instance.initData(client);
+  userData.init(ServerManager.instance.snapshot());
+  userData.initRandTimelineData();
+  renewDay();
+  EventManager.instance.off(AppEvent.DAY_UPDATE, renewDay);
+  EventManager.instance.on(AppEvent.DAY_UPDATE, renewDay);
+}

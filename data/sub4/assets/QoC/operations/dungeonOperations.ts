@@ -1,0 +1,72 @@
+import { GameConfig } from '../GameConfig';
+import type { GameRecord } from '../record/GameRecord';
+import { type Ledger, refuse, soundAmount } from './Ledger';
+import { countedUp } from './mainBattleOperations';
+
+/** What each dungeon pays in, and the factor that its video promises. */
+const BOSS = { currency: 'diamond', videoFactor: 3 } as const;
+const TITAN = { currency: 'silver', videoFactor: 2 } as const;
+
+type DungeonResult = [
+  dungeonId: number,
+  level: number,
+  isWin: boolean,
+  income: number,
+  killEnemyNum?: number,
+  gameTime?: number,
+  wpCountArr?: readonly number[],
+];
+
+/** The boss and the titan dungeon. */
+export function dungeonOperations(ledger: Ledger) {
+  function settle(
+    { currency }: typeof BOSS | typeof TITAN,
+    levels: number,
+    [id, level, isWin, income]: DungeonResult,
+    more: Partial<GameRecord> = {},
+  ) {
+    const { data } = ledger;
+    const reached = Math.max(data.dungeonLevels[id] ?? 1, isWin ? Math.min(level + 1, levels) : 1);
+    const paid = isWin ? soundAmount(income) : 0;
+    const { dungeonLevels } = ledger.commit({
+      ...more,
+      ...ledger.grant(currency, paid),
+      dungeonLevels: { ...data.dungeonLevels, [id]: reached },
+      dungeonCount: countedUp(data.dungeonCount, id),
+    });
+    ledger.lastIncome = { coin: 0, diamond: 0, silver: 0, [currency]: paid };
+    return { dungeonLevels, diamond: data.diamond, silver: data.silver };
+  }
+
+  return {
+    async dungeonStart(dungeonId: number, _level: number, byVideo: boolean) {
+      ledger.forgetIncome();
+      const used = byVideo ? 'dungeonVideoNum' : 'dungeonChallengeNum';
+      ledger.commit({ [used]: countedUp(ledger.data[used], dungeonId) });
+      return { challengeNum: { ...ledger.data.dungeonChallengeNum }, videoNum: { ...ledger.data.dungeonVideoNum } };
+    },
+
+    async dungeonEnd(...result: DungeonResult) {
+      const [, level, isWin] = result;
+      const levels = GameConfig.gameMode.length;
+      const { bossDungeonLv, bossDungeonWinTimes } = ledger.data;
+      const next = isWin
+        ? { bossDungeonLv: Math.min(level + 1, levels), bossDungeonWinTimes: bossDungeonWinTimes + 1 }
+        : { bossDungeonLv, bossDungeonWinTimes };
+      return { ...settle(BOSS, levels, result, next), ...next };
+    },
+
+    async dungeonTitanEnd(...result: DungeonResult) {
+      return settle(TITAN, GameConfig.gameMode2.length, result);
+    },
+
+    async dungeonEndDouble(isBoss: boolean, _isTitan: boolean) {
+      const { currency, videoFactor } = isBoss ? BOSS : TITAN;
+      const paid = ledger.lastIncome[currency];
+      if (paid <= 0) refuse('奖励已领取');
+      ledger.forgetIncome();
+      ledger.commit(ledger.grant(currency, paid * (videoFactor - 1)));
+      return { diamond: ledger.data.diamond, silver: ledger.data.silver };
+    },
+  };
+}

@@ -1,0 +1,85 @@
+import { TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { newGameRecord } from '../record/GameRecord';
+import { clampStage } from '../record/readGameRecord';
+import { openedFunctions } from '../record/unlockRules';
+import { type Ledger, soundAmount } from './Ledger';
+import { firstConvoy } from './progressOperations';
+import { startDay } from './rewardOperations';
+
+const GM_GIFT = 1_000_000;
+
+type GmForm = [
+  coin: number,
+  diamond: number,
+  era: number,
+  level: number,
+  gameCount: number,
+  foodSpeedLv: number,
+  foodAdSum: number,
+  timeline: number,
+  silver: number,
+  sideGameGMMode: number,
+  pullerGameGMMode: number,
+];
+
+/** For testers. */
+export function gmOperations(ledger: Ledger) {
+  return {
+    async gmReset() {
+      ledger.open(ledger.commit(newGameRecord(TimeUtil.getTime())));
+      return {};
+    },
+
+    async gmResetDailyData() {
+      return startDay(ledger);
+    },
+
+    /** Era, level and universe are kept within the tables, or the account could never start a battle again. */
+    async gmChange(...form: GmForm) {
+      const [
+        coin,
+        diamond,
+        typedEra,
+        typedLevel,
+        gameCount,
+        foodSpeedLv,
+        foodAdSum,
+        typedTimeline,
+        silver,
+        sideGameGMMode,
+        pullerGameGMMode,
+      ] = form.map(soundAmount);
+      const level = clampStage(typedLevel);
+      const progress = {
+        timeline: Math.max(1, typedTimeline),
+        era: clampStage(typedEra),
+        level,
+        passLevel: level,
+        gameCount,
+      };
+      const { heroList, unlockHeroList } = ledger.commit({
+        ...progress,
+        ...firstConvoy(progress.timeline, progress.era),
+        funcOpen: openedFunctions({ ...ledger.data, ...progress }),
+        coin,
+        diamond,
+        silver,
+        foodSpeedLv,
+        foodAdSum,
+        sideGameGMMode,
+        pullerGameGMMode,
+      });
+      return { heroList, unlockHeroList };
+    },
+
+    async addGMCoin() {
+      ledger.commit(ledger.grant('coin', GM_GIFT));
+      return { coin: ledger.data.coin, coinSum: ledger.data.coinSum };
+    },
+
+    async addGMDiamond() {
+      ledger.commit(ledger.grant('diamond', GM_GIFT));
+      return { diamond: ledger.data.diamond, diamondSum: ledger.data.diamondSum };
+    },
+  };
+}

@@ -1,0 +1,161 @@
+import { ReportUtil } from '../../QoLibs/report/ReportUtil';
+import { TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { GameConfig } from '../GameConfig';
+import type { Counts, GameRecord } from '../record/GameRecord';
+import { addCopies } from '../record/ownedItems';
+import { ReportName } from '../ReportName';
+import type { LevelStep } from '../rows/itemRows';
+import ToolUtil from '../ToolUtil';
+import { type Ledger, refuse } from './Ledger';
+
+const QUALITIES = [1, 2, 3, 4] as const;
+
+/** The changes that add one copy for each id. */
+export function withCards(data: Readonly<GameRecord>, ids: readonly number[], copies = 1) {
+  const changes = { cards: { ...data.cards }, cardLevel: { ...data.cardLevel } };
+  for (const id of ids) addCopies(changes.cards, changes.cardLevel, id, copies);
+  return changes;
+}
+
+export function withSkills(data: Readonly<GameRecord>, ids: readonly number[]) {
+  const changes = { skills: { ...data.skills }, skillLevel: { ...data.skillLevel } };
+  for (const id of ids) addCopies(changes.skills, changes.skillLevel, id, 1);
+  return changes;
+}
+
+/** The level and the spare copies of an item after one upgrade. */
+function upgraded(spares: Counts, levels: Counts, id: number, stepOf: (level: number) => LevelStep | undefined) {
+  const level = levels[id] || refuse('升级所需数量不足');
+  const cost = stepOf(level)?.nextLevelNum ?? -1;
+  if (cost < 0) refuse('已是最高等级');
+  if (!(spares[id] >= cost)) refuse('升级所需数量不足');
+  return { level: level + 1, spare: spares[id] - cost };
+}
+
+/** Drawing, buying and upgrading cards. */
+export function cardOperations(ledger: Ledger) {
+  /** Each draw uses the odds of the level that the draws before it have reached. */
+  function drawCards(count: number, price: number, counter: 'drawCount1' | 'drawCount10') {
+    const { data } = ledger;
+    const diamond = ledger.afterPaying('diamond', price);
+    const topLevel = GameConfig.drawCardRate.length;
+    let { drawCardLevel, drawCardNum } = data;
+    const cardIds = Array.from({ length: count }, () => {
+      const odds = GameConfig.getDrawCardRateInfo(drawCardLevel) ?? GameConfig.drawCardRate[topLevel - 1];
+      const pool = GameConfig.getQualityCard(
+        QUALITIES[ToolUtil.weightedIndex(QUALITIES.map((quality) => odds[`level${quality}Rate`]))],
+      );
+      if (drawCardLevel < topLevel && ++drawCardNum >= odds.nextLevelNum) {
+        drawCardLevel++;
+        drawCardNum = 0;
+      }
+      return pool[ToolUtil.randomNumber(0, pool.length - 1)];
+    });
+    const drawn = { diamond, drawCardLevel, drawCardNum };
+    ledger.commit({
+      ...drawn,
+      ...withCards(data, cardIds),
+      drawCardSum: data.drawCardSum + count,
+      [counter]: data[counter] + 1,
+    });
+    return { ...drawn, cardIds };
+  }
+
+  function giftTaken(giftIndex: number) {
+    const now = TimeUtil.getTime();
+    return ledger.data.storeTimeGifts.map((gift, index) => ({
+      ...gift,
+      lastByTime: index === giftIndex ? now : gift.lastByTime,
+    }));
+  }
+
+  return {
+    /** Only the first draw ever is free, whatever the button claims. */
+    async drawCardOne(free: boolean) {
+      const price = free && ledger.data.drawCardSum === 0 ? 0 : GameConfig.basic.drawCardDiamond;
+      const { cardIds, ...drawn } = drawCards(1, price, 'drawCount1');
+      return { ...drawn, cardId: cardIds[0] };
+    },
+
+    async drawCardTen() {
+      return drawCards(10, GameConfig.basic.drawCardTenDiamond, 'drawCount10');
+    },
+
+    async upgradeCard(cardId: number) {
+      const { cards, cardLevel } = ledger.data;
+      const { level, spare } = upgraded(cards, cardLevel, cardId, GameConfig.getCardNumInfo);
+      ledger.commit({ cards: { ...cards, [cardId]: spare }, cardLevel: { ...cardLevel, [cardId]: level } });
+      return { cardId, cardIdLevel: level, cardIdNum: spare };
+    },
+
+    buyCard(cardId: number, count: number, diamondCost: number, giftIndex = 0) {
+      const { diamond, storeTimeGifts } = ledger.commit({
+        diamond: ledger.afterPaying('diamond', diamondCost),
+        ...withCards(ledger.data, [cardId], count),
+        storeTimeGifts: giftTaken(giftIndex),
+      });
+      return { cardId, cardNum: count, diamond, storeTimeGifts };
+    },
+
+    addCards(cardId: number, count = 1, giftIndex = 0) {
+      const { storeTimeGifts } = ledger.commit({
+        ...withCards(ledger.data, [cardId], count),
+        storeTimeGifts: giftTaken(giftIndex),
+      });
+      return { cardId, num: count, storeTimeGifts };
+    },
+  };
+}
+
+/** Drawing, equipping and upgrading skills. */
+export function skillOperations(ledger: Ledger) {
+  function _drawSkill(): number {
+    const { timeline, era } = ledger.data;
+    const skills = Object.values(GameConfig.skillCopywriting);
+    const weights = skills.map((skill) => (timeline >= skill.timeline && era >= skill.era ? skill.weight : 0));
+    return skills[ToolUtil.weightedIndex(weights)].id;
+  }
+
+  function drawSkills(count: number, price: number) {
+    const silver = ledger.afterPaying('silver', price);
+    const skillIds = Array.from({ length: count }, _drawSkill);
+    ledger.commit({ silver, ...withSkills(ledger.data, skillIds) });
+    return { skillIds, silver };
+  }
+
+  return {
+    async drawSkillOne() {
+      const { skillIds, silver } = drawSkills(1, GameConfig.basic.drawSkillSilver);
+      return { skillId: skillIds[0], silver };
+    },
+
+    async drawSkillTen() {
+      return drawSkills(10, GameConfig.basic.drawSkillTenSilver);
+    },
+
+    /** A skill that is equipped already stays where it is: it never stands in two slots. */
+    async useSkill(skillId: number, slot: number) {
+      const equippedAt = ledger.data.useSkills.indexOf(skillId);
+      if (equippedAt >= 0) return { skillId, index: equippedAt };
+      ledger.commit({ useSkills: ledger.data.useSkills.map((id, index) => (index === slot ? skillId : id)) });
+      ReportUtil.reportEvent(ReportName.card2_equip, { name: skillId, is_equip: true, slot });
+      return { skillId, index: slot };
+    },
+
+    /** The index is -1 for a skill that stood in no slot. */
+    async unUseSkill(skillId: number) {
+      const slot = ledger.data.useSkills.indexOf(skillId);
+      ledger.commit({ useSkills: ledger.data.useSkills.map((id) => (id === skillId ? 0 : id)) });
+      ReportUtil.reportEvent(ReportName.card2_equip, { name: skillId, is_equip: false, slot });
+      return { skillId, index: slot };
+    },
+
+    async upgradeSkill(skillId: number) {
+      const { skills, skillLevel } = ledger.data;
+      const { level, spare } = upgraded(skills, skillLevel, skillId, GameConfig.getSkillNumInfo);
+      ledger.commit({ skills: { ...skills, [skillId]: spare }, skillLevel: { ...skillLevel, [skillId]: level } });
+      ReportUtil.reportEvent(ReportName.card2_update, { name: skillId, value_old: level - 1, value_new: level });
+      return { skillId, skillLevel: level, skillIdNum: spare };
+    },
+  };
+}

@@ -1,0 +1,141 @@
+import { GameConfig } from '../GameConfig';
+import { type Counts, LevelBoxState, lockedBoxes } from '../record/GameRecord';
+import { tableTimeline } from '../record/universes';
+import { openedFunctions } from '../record/unlockRules';
+import { ERAS } from '../rows/ids';
+import { type Ledger, refuse, soundAmount } from './Ledger';
+
+/** A player who watches a video before having earned this much needs no hint towards videos. */
+const EARLY_VIDEO_COINS = 4000;
+
+export const countedUp = (counts: Counts, key: number | string): Counts => ({
+  ...counts,
+  [key]: (counts[key] ?? 0) + 1,
+});
+
+/** The change that notes a watched video. */
+export function saveVideoRecord({ data }: Ledger): { doDoubleVideo: number } {
+  return { doDoubleVideo: data.coinSum < EARLY_VIDEO_COINS ? 1 : data.doDoubleVideo };
+}
+
+/** The start of a main battle, its videos and supplies, its result and its boxes. */
+export function mainBattleOperations(ledger: Ledger) {
+  const supplyKey = (level: number) => `${ledger.data.timeline}_${ledger.data.era}_${level}`;
+
+  /** Levels below the era are won without help. */
+  function _hasExtraFoodAd(level: number): boolean {
+    return ledger.data.gameStartCount >= GameConfig.foodAd.startCount && level >= ledger.data.era;
+  }
+
+  /** A supply comes to a player who keeps failing at his highest level, until he has taken it. */
+  function supplyFor(level: number): number {
+    const { data } = ledger;
+    if (level !== data.level || data.useWeaponSupply[supplyKey(level)]) return 0;
+    const offer = GameConfig.supply.find(
+      (row) =>
+        'count' in row &&
+        row.timeline === data.timeline &&
+        row.era === data.era &&
+        row.level === level &&
+        row.count <= data.levelBattleCount + 1,
+    );
+    return offer?.id ?? 0;
+  }
+
+  function boxesAfter(level: number, kills: number): LevelBoxState[] {
+    const goals = GameConfig.getBattleInfo(level, tableTimeline(ledger.data.timeline))?.conditionNum;
+    return (ledger.data.levelBoxStates[level] ?? lockedBoxes()).map((state, index) =>
+      state === LevelBoxState.LOCKED && goals && kills >= goals[index + 1] ? LevelBoxState.CLAIMABLE : state,
+    );
+  }
+
+  /** Serves the result popup and the upgrade page: whichever asks first uses the income up. */
+  async function doubleLastIncome() {
+    const { coin } = ledger.lastIncome;
+    if (coin <= 0) refuse('奖励已领取');
+    ledger.forgetIncome();
+    ledger.commit({ ...ledger.grant('coin', coin * (GameConfig.basic.doubleCoinNum - 1)), ...saveVideoRecord(ledger) });
+    return { coin: ledger.data.coin, doDoubleVideo: ledger.data.doDoubleVideo };
+  }
+
+  return {
+    async gameStart(selectLevel: number) {
+      ledger.selectLevel = selectLevel;
+      ledger.forgetIncome();
+      const { startCount, sumTimes } = GameConfig.foodAd;
+      const gameStartCount = ledger.data.gameStartCount + 1;
+      const foodAdSum = gameStartCount === startCount ? sumTimes : ledger.data.foodAdSum;
+      const started = ledger.commit({ gameStartCount, foodAdSum, weaponSupplyId: supplyFor(selectLevel) });
+      return { ...started, extraFoodAd: _hasExtraFoodAd(selectLevel) };
+    },
+
+    async foodAd(selectLevel: number) {
+      const { foodAdSum } = ledger.data;
+      if (foodAdSum <= 0 && !_hasExtraFoodAd(selectLevel)) refuse('当前不可使用能量增长功能');
+      ledger.commit({ foodAdSum: foodAdSum > 0 && GameConfig.basic.food_abtrest !== 0 ? foodAdSum - 1 : foodAdSum });
+      return {};
+    },
+
+    async useWeaponSupply(selectLevel: number, byVideo: boolean): Promise<void> {
+      const taken = ledger.data.useWeaponSupply;
+      ledger.commit(
+        { useWeaponSupply: byVideo ? countedUp(taken, supplyKey(selectLevel)) : taken, weaponSupplyId: 0 },
+        false,
+      );
+    },
+
+    /** Pieces last for one battle, so the record keeps nothing of them. */
+    async clickAddWeapon(_weaponId: number): Promise<void> {},
+
+    async gameEnd(
+      selectLevel: number,
+      isWin: boolean,
+      income: number,
+      killEnemyNum: number,
+      _gameTime?: number,
+      _wpCountArr?: readonly number[],
+    ) {
+      const { data } = ledger;
+      const statesArr = boxesAfter(selectLevel, killEnemyNum);
+      const progress = {
+        gameCount: data.gameCount + 1,
+        level: isWin ? Math.max(data.level, Math.min(selectLevel + 1, ERAS)) : data.level,
+        passLevel: isWin ? Math.max(data.passLevel, selectLevel) : data.passLevel,
+      };
+      const funcOpen = openedFunctions({ ...data, ...progress });
+      const triesAtTop = data.levelBattleCount + (selectLevel === data.level ? 1 : 0);
+      ledger.commit({
+        ...progress,
+        ...ledger.grant('coin', income),
+        funcOpen,
+        levelBoxStates: { ...data.levelBoxStates, [selectLevel]: statesArr },
+        levelBattleCount: progress.level > data.level ? 0 : triesAtTop,
+        eraBattleCount: data.eraBattleCount + 1,
+        dayBattleCount: data.dayBattleCount + 1,
+      });
+      ledger.lastIncome = { coin: soundAmount(income), diamond: 0, silver: 0 };
+      return { ...progress, statesArr, funcOpen, coin: data.coin, diamond: data.diamond };
+    },
+
+    gameEndDouble: doubleLastIncome,
+    addMainCoin: doubleLastIncome,
+
+    /** What the last battle paid; 0 once it was doubled or another battle has started. */
+    async getGameResultIncome() {
+      return { coin: ledger.lastIncome.coin, diamond: ledger.lastIncome.diamond };
+    },
+
+    /** Pays a box that is waiting; for any other it answers with the diamonds as they are. */
+    async getLevelBoxReward(level: number, boxIndex: number, diamonds: number) {
+      const states = [...(ledger.data.levelBoxStates[level] ?? [])];
+      if (states[boxIndex] === LevelBoxState.CLAIMABLE) {
+        states[boxIndex] = LevelBoxState.CLAIMED;
+        ledger.commit({
+          ...ledger.grant('diamond', diamonds),
+          levelBoxStates: { ...ledger.data.levelBoxStates, [level]: states },
+        });
+      }
+      return { level, diamond: ledger.data.diamond };
+    },
+  };
+}

@@ -1,0 +1,103 @@
+import { SECOND_TIMESTAMPS, TimeUtil } from '../../QoLibs/time/TimeUtil';
+import type { GameRecord, KeyHolding, LevelWinsKey } from '../record/GameRecord';
+import type { Currency, Ledger } from './Ledger';
+import { countedUp } from './mainBattleOperations';
+
+type CountKey = KeyHolding<number>;
+
+/** The keys under which a mode is saved; not every mode has all of them. */
+interface Mode<Next extends CountKey, FreeTime extends CountKey> {
+  readonly next: Next;
+  readonly freeTime?: FreeTime;
+  readonly wins?: CountKey;
+  readonly levelWins?: LevelWinsKey;
+  readonly currency?: Currency;
+  /** Seconds until the next free entry, for a player who quits. */
+  readonly cooldown?: number;
+}
+
+const COOLDOWN = 300;
+
+/** The starts and ends of the seven mini modes. */
+export function miniGameOperations(ledger: Ledger) {
+  const starter =
+    <Plays extends CountKey>(plays: Plays) =>
+    async () => {
+      ledger.forgetIncome();
+      return ledger.commit({ [plays]: ledger.data[plays] + 1 } as Record<Plays, number>);
+    };
+
+  /** A player who quits ends the mode with `false` alone. The entry wraps a next level beyond the last back to 1. */
+  function ender<Next extends CountKey, FreeTime extends CountKey = never>(mode: Mode<Next, FreeTime>) {
+    return async (isWin: boolean, cooldown = mode.cooldown ?? COOLDOWN, reward = 0, level = 1) => {
+      const { data } = ledger;
+      const freeTime = TimeUtil.getTime() + cooldown * SECOND_TIMESTAMPS;
+      const changes: Partial<GameRecord> = { miniGameFreeTime: freeTime };
+      if (mode.freeTime) changes[mode.freeTime as CountKey] = freeTime;
+      if (isWin) {
+        Object.assign(changes, ledger.grant(mode.currency ?? 'diamond', reward));
+        // A mode that counts no wins by level does not tell which level was played.
+        changes[mode.next as CountKey] = (mode.levelWins ? level : data[mode.next]) + 1;
+        if (mode.wins) changes[mode.wins] = data[mode.wins] + 1;
+        if (mode.levelWins) changes[mode.levelWins] = countedUp(data[mode.levelWins], level);
+      }
+      ledger.commit(changes);
+      const own = { [mode.next]: data[mode.next], ...(mode.freeTime && { [mode.freeTime]: freeTime }) };
+      return {
+        ...(own as Record<Next | FreeTime, number>),
+        miniGameFreeTime: freeTime,
+        coin: data.coin,
+        diamond: data.diamond,
+        winCount: mode.levelWins ? (data[mode.levelWins][level] ?? 0) : 0,
+      };
+    };
+  }
+
+  const endBombard = ender({ next: 'curBombardGameLevel', wins: 'bombardGameWinCount' });
+
+  return {
+    startSideGame: starter('sideGamePlayCount'),
+    startDfGame: starter('dfGamePlayCount'),
+    startDropGame: starter('dropGamePlayCount'),
+    startPullerGame: starter('pullerGamePlayCount'),
+    startGunerGame: starter('gunerGamePlayCount'),
+    startWaterGame: starter('waterGamePlayCount'),
+    startBombardGame: starter('bombardGamePlayCount'),
+
+    endSideGame: ender({
+      next: 'curSideGameLevel',
+      freeTime: 'sideGameFreeTime',
+      wins: 'sideGameWinCount',
+      levelWins: 'sideGameLevelCount',
+    }),
+    endDfGame: ender({ next: 'curDfGameLevel', freeTime: 'dfGameFreeTime', levelWins: 'dfGameLevelCount' }),
+    endDropGame: ender({
+      next: 'curDropGameLevel',
+      freeTime: 'dropGameFreeTime',
+      wins: 'dropGameWinCount',
+      levelWins: 'dropGameLevelCount',
+      currency: 'coin',
+      cooldown: 600,
+    }),
+    endPullerGame: ender({
+      next: 'curPullerGameLevel',
+      freeTime: 'pullerGameFreeTime',
+      wins: 'pullerGameWinCount',
+      levelWins: 'pullerGameLevelCount',
+    }),
+    endGunerGame: ender({ next: 'curGunerGameLevel', wins: 'gunerGameWinCount', levelWins: 'gunerGameLevelCount' }),
+    endWaterGame: ender({ next: 'curWaterGameLevel', wins: 'waterGameWinCount', levelWins: 'waterGameLevelCount' }),
+
+    async endBombardGame(...result: Parameters<typeof endBombard>) {
+      const ended = endBombard(...result);
+      const { bombardGameWinCount } = ledger.data;
+      return { ...(await ended), bombardGameWinCount };
+    },
+
+    async endDropVideoReward(isWin: boolean, coins: number) {
+      if (!isWin) return undefined;
+      ledger.commit(ledger.grant('coin', coins));
+      return { coin: ledger.data.coin };
+    },
+  };
+}

@@ -1,0 +1,77 @@
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { EBattlerType } from '../enums/EBattlerType';
+import { UserEvent } from '../enums/UserEvent';
+
+/** The part of `userData` that is never saved: what the home hands to a battle, and what screens note for each other. */
+export class BattleChoice {
+  selectBattleType: EBattlerType = EBattlerType.MAIN;
+  selectDungeonID = 1;
+  selectDungeonLv = 1;
+  /** The level grants an extra energy video. */
+  extraFoodAd = false;
+  /** Seconds of fast play still owed from a video; carried from one main battle to the next. */
+  gameSpeedTime = 0;
+  /** Above 0 it replaces a dungeon's energy speed. */
+  GMdungeonEnegenLv = 0;
+
+  // The mode was entered straight from the launch option, perhaps before it is unlocked.
+  bVideoEnterSide = false;
+  bVideoEnterDf = false;
+  bVideoEnterDrop = false;
+  bVideoEnterPuller = false;
+  bVideoEnterGuner = false;
+  bVideoEnterWater = false;
+  bVideoEnterBombard = false;
+
+  // Copied from a ball-board level's row before its scene runs.
+  sideUseTimeline = 1;
+  sideUseEra = 1;
+  sideUseLevel = 1;
+  sideRoleHp = 0;
+  pullerUseTimeline = 1;
+  pullerUseEra = 1;
+  pullerUseLevel = 1;
+  pullerRoleHp = 0;
+  gunerUseTimeline = 1;
+  gunerUseEra = 1;
+  gunerUseLevel = 1;
+  gunerRoleHp = 0;
+  /** Index into the level's `bulletDamage`. */
+  curWeaponOrder = 0;
+  roleHaveBullet = 0;
+
+  obstacleNum = 0;
+  dropFallPause = false;
+  bombardUseBullet = 0;
+  bombardMaxBullet = 0;
+  bombardKillEmeney = 0;
+  bombardMaxEmeney = 0;
+
+  /** The launch option has opened its mini mode in this run. */
+  TAG_ENTER_URLGAME = false;
+  /** Cards whose tiles must refresh when the card page shows again. */
+  TAG_REF_CARDIDS: number[] = [];
+  reportLoadComplete = true;
+  enterFromloading = false;
+
+  protected _selectLevel = 1;
+  private _dropGameRoleNum = 0;
+
+  /** The main level chosen on the home page. */
+  get selectLevel(): number {
+    return this._selectLevel;
+  }
+  set selectLevel(value: number) {
+    this._selectLevel = value;
+    EventManager.instance.emit(UserEvent.SELECT_LEVEL_CHANGE);
+  }
+
+  /** Soldiers left in the drop mode. */
+  get dropGameRoleNum(): number {
+    return this._dropGameRoleNum;
+  }
+  set dropGameRoleNum(value: number) {
+    this._dropGameRoleNum = value;
+    EventManager.instance.emit(UserEvent.DROP_REFRESH_ROLE_NUM);
+  }
+}

@@ -1,0 +1,198 @@
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { UserEvent } from '../enums/UserEvent';
+import {
+  type DailyTaskVo,
+  type GameRecord,
+  hasGuideBit,
+  type LevelBoxState,
+  type LevelWinsKey,
+  lockedBoxes,
+  newGameRecord,
+  type SignStates,
+} from '../record/GameRecord';
+import { addCopies } from '../record/ownedItems';
+import { BattleChoice } from './BattleChoice';
+
+/** Saved keys that screens read and write as plain fields of the same name. */
+// prettier-ignore
+const PLAIN_KEYS = [
+  'era', 'passLevel', 'gameCount', 'gameStartCount', 'foodAdSum', 'weaponSupplyId', 'heroList', 'unlockHeroList',
+  'funcOpen', 'weakGuide', 'doDoubleVideo', 'diamondAd', 'cards', 'drawCardLevel', 'drawCardNum', 'drawCardSum',
+  'skills', 'useSkills', 'bossDungeonLv', 'bossDungeonWinTimes', 'dungeonLevels', 'dungeonChallengeNum',
+  'dungeonVideoNum', 'curSideGameLevel', 'curDfGameLevel', 'curDropGameLevel', 'curPullerGameLevel',
+  'curGunerGameLevel', 'curWaterGameLevel', 'curBombardGameLevel', 'dfGamePlayCount', 'dropGamePlayCount',
+  'pullerGamePlayCount', 'gunerGamePlayCount', 'waterGamePlayCount', 'sideGameGMMode', 'pullerGameGMMode',
+  'waterGameGMMode', 'storeTimeGifts', 'storeRefTime', 'storeFreeDiamondTime', 'storeDiamondAd', 'dailyTasks',
+] as const;
+
+/** Fields that go by another name than their saved key. */
+const RENAMED = {
+  sidePlayCount: 'sideGamePlayCount',
+  bombardPlayCount: 'bombardGamePlayCount',
+  bombardWinCount: 'bombardGameWinCount',
+  miniFreePlayTime: 'miniGameFreeTime',
+  sideFreePlayTime: 'sideGameFreeTime',
+  dfFreePlayTime: 'dfGameFreeTime',
+  dropFreePlayTime: 'dropGameFreeTime',
+  pullerFreePlayTime: 'pullerGameFreeTime',
+  dfGMMode: 'dfGameGMMode',
+} as const;
+
+/** Fields whose every assignment is announced. */
+const ANNOUNCED = {
+  coin: UserEvent.COIN_CHANGE,
+  diamond: UserEvent.DIAMOND_CHANGE,
+  silver: UserEvent.SILVER_CHANGE,
+  level: UserEvent.LEVEL_CHANGE,
+  foodSpeedLv: UserEvent.FOOD_SPEED_LV,
+  roleHpLv: UserEvent.ROLE_HP_LV,
+} as const;
+
+type MirroredFields = Pick<GameRecord, (typeof PLAIN_KEYS)[number] | keyof typeof ANNOUNCED> &
+  Record<keyof typeof RENAMED, number>;
+
+/** Gives the three lists above their types; `mirrorField` below makes them real. */
+const WithMirroredFields = BattleChoice as new () => BattleChoice & MirroredFields;
+
+/**
+ * The part of `userData` that mirrors the saved record. It is a copy: `ServerManager` holds the original, and whoever
+ * calls an operation copies its result in here.
+ */
+export class RecordMirror extends WithMirroredFields {
+  protected _mirror = newGameRecord(0);
+  private _funcGuides = 0;
+  private readonly _newCards = new Set<number>();
+  private readonly _newSkills = new Set<number>();
+
+  /** Takes over a record that nobody else holds. Announces nothing. */
+  init(record: GameRecord): void {
+    this._mirror = record;
+    this._selectLevel = record.level;
+    this._funcGuides = 0;
+    this._newCards.clear();
+    this._newSkills.clear();
+  }
+
+  /** Copies saved values in without their events. */
+  takeOver(values: Partial<GameRecord>): void {
+    Object.assign(this._mirror, values);
+  }
+
+  addUnlockHero(weaponId: number): void {
+    if (!this.unlockHeroList.includes(weaponId)) this.unlockHeroList.push(weaponId);
+  }
+
+  isWeakGuide(id: number): boolean {
+    return hasGuideBit(this.weakGuide, id);
+  }
+
+  /** Queues the first-use guides of newly opened `FuncType` bits. */
+  addFuncGuide(flags: number): void {
+    if (flags > 0) this._funcGuides |= flags;
+  }
+  isFuncGuide(flag: number): boolean {
+    return (this._funcGuides & flag) === flag;
+  }
+  removeFuncGuide(flag: number): void {
+    this._funcGuides &= ~flag;
+  }
+
+  getLevelBoxStates(level: number): LevelBoxState[] {
+    return this._mirror.levelBoxStates[level] ?? lockedBoxes();
+  }
+  setLevelBoxData(level: number, boxIndex: number, state: LevelBoxState): void {
+    (this._mirror.levelBoxStates[level] ??= lockedBoxes())[boxIndex] = state;
+  }
+
+  /** 0 for a card that is not owned. */
+  getCardLevel(id: number): number {
+    return this._mirror.cardLevel[id] ?? 0;
+  }
+  addCard(id: number, copies = 1): void {
+    addCopies(this.cards, this._mirror.cardLevel, id, copies);
+  }
+  updateCard(id: number, level: number, spareCopies: number): void {
+    this._mirror.cardLevel[id] = level;
+    this.cards[id] = spareCopies;
+  }
+  setDrawCardLevel(level: number, draws: number): void {
+    this.drawCardLevel = level;
+    this.drawCardNum = draws;
+  }
+  readonly hasNewCard = (id: number) => this._newCards.has(id);
+  readonly addNewCard = (id: number) => void this._newCards.add(id);
+  readonly removeNewCard = (id: number) => void this._newCards.delete(id);
+
+  hasSkill(id: number): boolean {
+    return id in this.skills;
+  }
+  getSkillLevel(id: number): number {
+    return this._mirror.skillLevel[id] ?? 0;
+  }
+  addSkill(id: number, copies = 1): void {
+    addCopies(this.skills, this._mirror.skillLevel, id, copies);
+  }
+  updateSkill(id: number, level: number, spareCopies: number): void {
+    this._mirror.skillLevel[id] = level;
+    this.skills[id] = spareCopies;
+  }
+  readonly hasNewSkill = (id: number) => this._newSkills.has(id);
+  readonly addNewSkill = (id: number) => void this._newSkills.add(id);
+  readonly removeNewSkill = (id: number) => void this._newSkills.delete(id);
+
+  getSevenSignState(): SignStates {
+    return this._mirror.sevenSignState;
+  }
+  getSevenSignTime(): number {
+    return this._mirror.sevenSignTime;
+  }
+  updateSevenSign(sevenSignTime: number, sevenSignState: SignStates): void {
+    this.takeOver({ sevenSignTime, sevenSignState });
+  }
+  updateDailyTask(task: DailyTaskVo): void {
+    this.dailyTasks[task.id] = task;
+  }
+
+  // The dungeon page also asks for the side mode's entry, which has no counters.
+  readonly getDungeonLevel = (id: number) => this.dungeonLevels[id] ?? 1;
+  readonly getDungeonChallengeNum = (id: number) => this.dungeonChallengeNum[id] ?? 0;
+  readonly getDungeonVideoNum = (id: number) => this.dungeonVideoNum[id] ?? 0;
+
+  readonly getDfLevelCount = this._winsIn('dfGameLevelCount');
+  readonly getSideGameLevelCount = this._winsIn('sideGameLevelCount');
+  readonly getPullerGameLevelCount = this._winsIn('pullerGameLevelCount');
+  readonly getGunerGameLevelCount = this._winsIn('gunerGameLevelCount');
+  readonly getWaterGameLevelCount = this._winsIn('waterGameLevelCount');
+  readonly setDfGameLevelCount = this._setWinsIn('dfGameLevelCount');
+  readonly setSideGameLevelCount = this._setWinsIn('sideGameLevelCount');
+  readonly setDropGameLevelCount = this._setWinsIn('dropGameLevelCount');
+  readonly setPullerGameLevelCount = this._setWinsIn('pullerGameLevelCount');
+  readonly setGunerGameLevelCount = this._setWinsIn('gunerGameLevelCount');
+  readonly setWaterGameLevelCount = this._setWinsIn('waterGameLevelCount');
+
+  private _winsIn(key: LevelWinsKey) {
+    return (level: number): number => this._mirror[key][level] ?? 0;
+  }
+
+  private _setWinsIn(key: LevelWinsKey) {
+    return (level: number, wins: number): void => {
+      this._mirror[key][level] = wins;
+    };
+  }
+
+  static {
+    const mirrorField = (field: string, key: keyof GameRecord, event?: UserEvent) =>
+      Object.defineProperty(this.prototype, field, {
+        get(this: RecordMirror) {
+          return this._mirror[key];
+        },
+        set(this: RecordMirror, value: never) {
+          this._mirror[key] = value;
+          if (event) EventManager.instance.emit(event);
+        },
+      });
+    for (const key of PLAIN_KEYS) mirrorField(key, key);
+    for (const [field, key] of Object.entries(RENAMED)) mirrorField(field, key);
+    for (const [key, event] of Object.entries(ANNOUNCED)) mirrorField(key, key as keyof typeof ANNOUNCED, event);
+  }
+}

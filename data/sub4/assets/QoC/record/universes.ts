@@ -1,0 +1,79 @@
+import { Logger } from '../../QoLibs/core/Logger';
+import { SqlUtil } from '../../QoLibs/save/SqlUtil';
+import { EUniverseMode } from '../enums/EUniverseMode';
+import { GameConfig } from '../GameConfig';
+import { ERAS, UNIVERSES } from '../rows/ids';
+import ToolUtil from '../ToolUtil';
+
+// `progress` is the saved `timeline`, which counts on past the named universes. Every later one is a chaos universe:
+// it is fought on the levels of universe 1, with eras drawn from all three.
+
+/** An era of a chaos universe: whose name and price it bears, and whose weapons it fields. */
+export type ChaosEra = [evolveTimeline: number, weaponTimeline: number, era: number];
+
+const CHAOS_ERAS_KEY = 'user_rand_universe';
+
+export const isChaos = (progress: number): boolean => progress > UNIVERSES;
+
+/** The universe whose levels, hero and upgrades are in use. */
+export const tableTimeline = (progress: number): number => (isChaos(progress) ? 1 : progress);
+
+export function universeModeOf(progress: number): EUniverseMode {
+  if (!isChaos(progress)) return EUniverseMode.E_Normal;
+  return progress >= GameConfig.basic.fusionTimeline ? EUniverseMode.E_Fusion : EUniverseMode.E_Chaos;
+}
+
+/** What an evolution or a weapon with that table price costs. */
+export function priceIn(progress: number, tablePrice: number): number {
+  return isChaos(progress)
+    ? Math.round(tablePrice * (1 + GameConfig.chaos.priceStep * (progress - UNIVERSES)))
+    : tablePrice;
+}
+
+/** An enemy's hit points or attack. */
+export function enemyStrengthIn(progress: number, tableValue: number): number {
+  const { enemyBase, enemyStep } = GameConfig.chaos;
+  return isChaos(progress) ? tableValue * (enemyBase + enemyStep * (progress - UNIVERSES)) : tableValue;
+}
+
+/** Draws the eras of a new chaos universe and keeps them on this device. */
+export function drawChaosEras(): ChaosEra[] {
+  const eras = Array.from({ length: ERAS }, (_, index): ChaosEra => {
+    // One universe for both, so that an era's name fits its weapons.
+    const timeline = ToolUtil.randomNumber(1, UNIVERSES);
+    return [timeline, timeline, index + 1];
+  });
+  SqlUtil.setUserData(CHAOS_ERAS_KEY, JSON.stringify(eras));
+  return eras;
+}
+
+export function forgetChaosEras(): void {
+  SqlUtil.setUserData(CHAOS_ERAS_KEY, '[]');
+}
+
+const isUniverse = (value: unknown) => Number.isInteger(value) && Number(value) >= 1 && Number(value) <= UNIVERSES;
+const isChaosEra = (entry: unknown): entry is ChaosEra =>
+  Array.isArray(entry) && isUniverse(entry[0]) && isUniverse(entry[1]);
+
+function storedChaosEras(): unknown {
+  const stored = SqlUtil.getUserData(CHAOS_ERAS_KEY, null);
+  try {
+    return typeof stored === 'string' ? JSON.parse(stored) : stored;
+  } catch {
+    return [];
+  }
+}
+
+/** The kept eras; new ones if there are none or they are damaged. */
+export function loadChaosEras(): ChaosEra[] {
+  const stored = storedChaosEras();
+  Logger.log('>>>>>>>>>>>>>读取到保存的混沌宇宙：', stored);
+  return Array.isArray(stored) && stored.length >= ERAS && stored.every(isChaosEra) ? stored : drawChaosEras();
+}
+
+/** Where the evolve row and the weapons of an era come from. */
+export function eraSources(progress: number, era: number, chaosEras: () => ChaosEra[] = loadChaosEras) {
+  const entry = isChaos(progress) ? chaosEras()[era - 1] : undefined;
+  const timeline = tableTimeline(progress);
+  return { evolve: entry?.[0] ?? timeline, weapons: entry?.[1] ?? timeline };
+}

@@ -1,0 +1,18 @@
+// Ids run in order through universes, eras (or levels) and slots, all counted from 1.
+
+/** The universes that have rows and pictures of their own; later ones are mixed from these. */
+export const UNIVERSES = 3;
+/** Eras of a universe, and main levels too. */
+export const ERAS = 6;
+export const SLOTS = [1, 2, 3] as const;
+export type Slot = (typeof SLOTS)[number];
+
+/** The running number of an era or level, which is also the id of the era's hero. */
+export const stageId = (timeline: number, era: number): number => ERAS * (timeline - 1) + era;
+
+/** The id of an era's weapon or of a level's enemy. */
+export const unitId = (timeline: number, era: number, slot: number): number =>
+  SLOTS.length * (stageId(timeline, era) - 1) + slot;
+
+/** The place of a weapon or enemy among the three of its stage, from 0. */
+export const slotIndex = (id: number): number => (id - 1) % SLOTS.length;

@@ -1,0 +1,113 @@
+import type { RewardType } from '../enums/RewardType';
+import type { WaveRow } from './battleRows';
+
+/** A mini-mode level that is fought on a road. */
+interface LaneModeInfo {
+  /** The universe, era and main level whose rows and looks it borrows. */
+  readonly timeline: number;
+  readonly era: number;
+  readonly levelEnemy: number;
+  readonly initRule: readonly WaveRow[];
+  /** Diamonds for the first win. */
+  readonly rewardNum: number;
+}
+
+export interface DfGameInfo extends LaneModeInfo {
+  /** Hit points of the wall, and the escapes that lose the level. */
+  readonly hp: number;
+  readonly roleHp: number;
+  /** Soldiers shown on the wall, of six. */
+  readonly role: number;
+  readonly chargingSpeed: number;
+  readonly ammo: number;
+  readonly fireCooldown: number;
+  readonly fireDamage?: number;
+  /** Share of the wall's hit points that one's own shell takes. */
+  readonly doorDamage: number;
+  readonly redObstacle: number;
+  readonly barrageSpeed: readonly [min: number, max: number];
+}
+
+/** A level of the side, puller or gunner mode, where balls from a board become the hero's shots. */
+export interface BallBoardInfo extends LaneModeInfo {
+  readonly roleHp: number;
+  /** Hit points of the level's three enemies, by slot; 0 leaves the enemy table's value. */
+  readonly enemyHp: readonly number[];
+  /** By weapon order. */
+  readonly bulletDamage: readonly number[];
+  readonly gun: number;
+  /** Values of the adding and of the removing gates. */
+  readonly round: readonly number[];
+  readonly delete: readonly number[];
+  readonly initBullet?: number;
+  readonly initBall?: number;
+  readonly dropspeed?: number;
+  /** The load that each plank bears. */
+  readonly hp: readonly number[];
+  readonly rotateSpeed?: number;
+  readonly skillTime: number;
+  readonly skillNum: number;
+  readonly background: number;
+  readonly copywriting: string;
+  readonly rewardType: RewardType;
+}
+
+export interface DropGameInfo {
+  readonly enemyNum: number;
+  readonly roleNum?: number;
+  /** Kind of each plank, and the gap above it. */
+  readonly organId?: readonly number[];
+  readonly distance?: readonly number[];
+  readonly fallSpeed?: readonly number[];
+}
+
+/** A kind of plank of the drop mode. */
+export interface OrganTypeInfo {
+  readonly id: number;
+  readonly style: number;
+  /** For each gate: 1 times, 2 plus, 3 minus, 4 lock, 5 portal; and its number. */
+  readonly type: readonly number[];
+  readonly num: readonly number[];
+}
+
+/** One round: groups parted by ";", their numbers by ","; "0" for none. */
+export type WaterRound = readonly [groups: string];
+
+export interface WaterInfo {
+  readonly interval: number;
+  /** Escapes allowed. */
+  readonly hp: number;
+  readonly speed: readonly number[];
+  readonly burstShots1: number;
+  readonly burstShots2: number;
+  readonly bulletDamage1: number;
+  readonly bulletDamage2: number;
+  readonly cooling: number;
+  readonly destructionTime: number;
+  /** Groups of enemy kind, hit points, columns. */
+  readonly initRule: readonly WaterRound[];
+  /** Groups of organ id, columns. */
+  readonly organRule: readonly WaterRound[];
+  readonly rewardNum: number;
+}
+
+export interface WaterOrganInfo {
+  readonly id: number;
+  /** 1 times, 2 times and bounce, 3 bounce, 4 eats, 5 more shots, 6 boss. */
+  readonly type: number;
+  readonly num: number;
+  readonly length: number;
+  readonly speed: number;
+  readonly angle: number;
+}
+
+export interface BombardGameInfo {
+  /** 0: every shot has the power `linear`; otherwise the power charges. */
+  readonly type: number;
+  readonly linear: number;
+  readonly chargingSpeed?: number;
+  readonly bombSpeed: number;
+  readonly restitution?: number;
+  /** Per cent chance that the aiming path ends at an enemy instead of bouncing off. */
+  readonly EnemyDeadRate: number;
+}

@@ -1,0 +1,105 @@
+import { RewardType } from '../enums/RewardType';
+import type { BossDungeonInfo, TitanDungeonInfo, TitanInfo } from '../rows/dungeonRows';
+import type { GameTables } from '../rows/GameTables';
+import { SLOTS, unitId } from '../rows/ids';
+import { type Curves, decimals, tidy, upTo } from './curves';
+import { STAGES } from './stages';
+import { WAVE_SCRIPTS, waveRows } from './waves';
+
+/** The stages that lend the boss dungeon's levels their looks; each is its boss's own. */
+const BOSS_STAGES = [1, 2, 3, 4, 5, 7, 9, 10, 11, 13, 17].map((id) => STAGES[id - 1]);
+const TITAN_LEVELS = 8;
+const TITAN_NAMES = ['风暴巨人', '岩石巨人', '镇殿石狮', '东海龙王'];
+
+/** Dungeons lend the player a convoy, so each level is this much harder than the one before. */
+const harder = (level: number) => decimals(1 + 0.15 * (level - 1));
+/** Energy per second of a player who is ready for the era's level. */
+function lentEnergy(curves: Curves, era: number): number {
+  return decimals((0.8 * curves.threat(1, era)) / curves.power(era));
+}
+
+function bossLevels(curves: Curves): BossDungeonInfo[] {
+  return BOSS_STAGES.map(({ id: role, timeline, era, name, bossId }, index) => ({
+    id: index + 1,
+    timeline,
+    era,
+    level: era,
+    initRule: waveRows(WAVE_SCRIPTS.swarm, timeline, era, 17),
+    initTime: 6,
+    time: 45,
+    boss: bossId,
+    role,
+    sequence: SLOTS.map((slot) => unitId(timeline, era, slot)),
+    speed: lentEnergy(curves, era),
+    baseEnergy: 3 * curves.weaponFood(era, 2),
+    distance: 2250,
+    roleCorrections: 2,
+    eraCorrections: 1,
+    enemyCorrections: decimals(harder(index + 1) / curves.balance.enemies.universeToughness[timeline - 1]),
+    skillAttenuation: 20,
+    rewardType: RewardType.DIAMOND,
+    rewardNum: 45,
+    copywriting: `${name}的首领带着手下杀来了，一个也别放过！`,
+  }));
+}
+
+/** Titans are made for the soldiers of level 1-1; a level's corrections fit them to its own. */
+function titans(): TitanInfo[] {
+  const weights = [
+    [2, 2, 6],
+    [5, 4, 1],
+    [2, 6, 2],
+    [3, 2, 5],
+  ];
+  return weights.map((damageWeight, index) => ({
+    id: index + 1,
+    hp: 900,
+    speed: 20,
+    damage: 12,
+    damage2: 8,
+    damage3: 15,
+    attackInterval: 3,
+    damageWeight,
+  }));
+}
+
+function titanLevels(curves: Curves): TitanDungeonInfo[] {
+  return upTo(TITAN_LEVELS).map((id) => {
+    const { id: role, timeline, era: level } = STAGES[id - 1];
+    const threat = curves.threat(timeline, level);
+    const boss = ((id - 1) % TITAN_NAMES.length) + 1;
+    return {
+      id,
+      timeline,
+      level,
+      boss,
+      role,
+      distance: 2250,
+      hp: tidy(300 * threat),
+      speed: decimals(curves.weaponFood(level, 1) / 2),
+      baseEnergy: 3 * curves.weaponFood(level, 2),
+      bossCorrectionsHp: decimals(threat * harder(id)),
+      bossCorrectionsAtk: decimals(threat),
+      roleCorrectionsHp: 3,
+      roleCorrectionsAtk: 3,
+      levelCorrectionsHp: [2, 2, 2],
+      levelCorrectionsAtk: [3, 6, 3],
+      rewardType: RewardType.SILVER,
+      rewardNum: 6 + 2 * id,
+      copywriting: `${TITAN_NAMES[boss - 1]}正在逼近，派出士兵守住堡垒！`,
+    };
+  });
+}
+
+export function dungeonTables(curves: Curves) {
+  return {
+    bossLevel: [
+      { id: 1, timeline: 1, era: 3, num: 2, videoNum: 2, sort: 2 },
+      { id: 2, timeline: 2, era: 1, num: 2, videoNum: 2, sort: 3 },
+      { id: 4, timeline: 1, era: 2, num: 2, videoNum: 2, sort: 1 },
+    ],
+    gameMode: bossLevels(curves),
+    gameMode2: titanLevels(curves),
+    titan: titans(),
+  } satisfies Partial<GameTables>;
+}
