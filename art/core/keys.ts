@@ -44,3 +44,17 @@ export function between<Fields extends object>(rest: Fields, keys: readonly Key<
   ]);
   return { ...from, ...Object.fromEntries(blended) };
 }
+
+/** One number on a curve through its keys that keeps its speed across them and never shoots past one. */
+export function spline(t: number, keys: readonly Key<number>[]): number {
+  const next = keys.findIndex(([at]) => at > t);
+  if (next <= 0) return keys.at(next)![1];
+  const slopeBefore = (i: number) => (keys[i] && i ? (keys[i][1] - keys[i - 1][1]) / (keys[i][0] - keys[i - 1][0]) : 0);
+  const speedAt = (i: number) => {
+    const [before, after] = [slopeBefore(i), slopeBefore(i + 1)];
+    return before * after > 0 ? (2 * before * after) / (before + after) : 0;
+  };
+  const [[start, from], [end, to]] = [keys[next - 1], keys[next]];
+  const u = phase(t, start, end);
+  return lerp(from, to, EASE.soft(u)) + (end - start) * u * (1 - u) * (speedAt(next - 1) * (1 - u) - speedAt(next) * u);
+}

@@ -1,10 +1,19 @@
+// The link puzzle, "the little royal theatre". Three rules make its style:
+// one ink rim round all that acts or can be touched, and none round scenery;
+// light from the top left in three flat steps; no directional shade on parts that turn far.
 import type { Art } from '../core/content';
-import { emoji } from '../core/emoji';
-import { lettering } from '../core/lettering';
+import { board } from './folders/board';
+import { cast } from './folders/cast';
+import { front } from './folders/front';
+import { later } from './folders/later';
+import { scene } from './folders/scene';
+import { stage } from './folders/stage';
+import { title } from './folders/title';
+import { ui } from './folders/ui';
+
+const folders = [front, scene, title, stage, board, ui, later, ...cast];
+
 export default {
-  pictures: [
-    { name: 'a/b', svg: emoji('crown', 0, 0, 90, 3) },
-    { name: 'a/c', svg: `<path d="${lettering('胜利A1!', 0, 0, 90)}" fill="red"/>` },
-  ],
-  figures: [],
+  pictures: folders.flatMap(({ pictures }) => pictures),
+  figures: folders.flatMap(({ figures }) => figures),
 } satisfies Art;

@@ -1,5 +1,5 @@
 // One folder of pictures becomes pages of WebP, and the numbers that find each picture on them.
-import { MaxRectsPacker, Rectangle } from 'maxrects-packer/dist/maxrects-packer.mjs';
+import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import sharp from 'sharp';
 import type { AtlasData, PageData, PictureData } from '../../engine/assets/formats';
 import type { Box, Picture } from '../core/content';
@@ -19,6 +19,8 @@ const QUALITY = [88, 76];
 interface Piece extends Raster {
   pictures: Picture[];
 }
+
+type Slot = { piece: Piece; x: number; y: number; width: number; height: number };
 
 interface Layout {
   width: number;
@@ -48,17 +50,20 @@ async function drawPiece(pictures: Picture[]): Promise<Piece> {
 }
 
 function packWithin(maxWidth: number, pieces: Piece[]): Layout[] {
-  const packer = new MaxRectsPacker(maxWidth, PAGE_SIZE, 0, { smart: true, pot: false, square: false });
-  const rectangles = pieces.map((piece) => {
-    const rectangle = new Rectangle(piece.kept[2] + 2 * MARGIN, piece.kept[3] + 2 * MARGIN);
-    rectangle.data = piece;
-    return rectangle;
-  });
-  packer.addArray(rectangles);
+  const packer = new MaxRectsPacker<Slot>(maxWidth, PAGE_SIZE, 0, { smart: true, pot: false, square: false });
+  packer.addArray(
+    pieces.map((piece) => ({
+      piece,
+      x: 0,
+      y: 0,
+      width: piece.kept[2] + 2 * MARGIN,
+      height: piece.kept[3] + 2 * MARGIN,
+    })),
+  );
   return packer.bins.map(({ rects }) => ({
     width: Math.max(...rects.map(({ x, width }) => x + width)),
     height: Math.max(...rects.map(({ y, height }) => y + height)),
-    places: rects.map(({ x, y, data }) => ({ piece: data, x: x + MARGIN, y: y + MARGIN })),
+    places: rects.map(({ piece, x, y }) => ({ piece, x: x + MARGIN, y: y + MARGIN })),
   }));
 }
 

@@ -1,8 +1,10 @@
 // `npm run content [war|link] [--tidy]`: makes the games' pictures, figures and sounds, and the types of their names.
 // `--tidy` deletes outdated files at once, as a release needs it; else they stay a while for pages that are open.
+import { devDependencies } from '../../package.json';
 import type { Manifest } from '../../engine/assets/formats';
 import { declarations, pictureNames } from './declarations';
-import { contentFolder, GAMES, OUTPUT, ROOT, type Game } from './games';
+import { contentFolder, OUTPUT, ROOT } from './folders';
+import { GAMES, type Game } from './games';
 import { withLock } from './lock';
 import { Progress } from './Progress';
 import { sourceStamp } from './sourceStamp';
@@ -14,7 +16,7 @@ import { Store, writeWhole } from './Store';
  */
 function section<Result>(store: Store, progress: Progress, source: string, builder: string): Promise<Result> {
   const modules = [`${ROOT}art/${source}.ts`, `${ROOT}art/pipeline/${builder}.ts`];
-  return store.cached(sourceStamp(...modules, `${ROOT}package.json`), async (inner) => {
+  return store.cached(sourceStamp(...modules) + JSON.stringify(devDependencies), async (inner) => {
     const [content, tools] = await Promise.all(modules.map((path) => import(/* @vite-ignore */ path)));
     return tools[builder](content.default, inner, progress);
   });
@@ -24,7 +26,7 @@ async function buildGame(game: Game, progress: Progress, tidy: boolean): Promise
   const store = new Store(contentFolder(game), `${OUTPUT}notes/${game}`);
   const [art, sounds] = await Promise.all([
     section<Omit<Manifest, 'sounds'>>(store, progress, `${game}/index`, 'buildArt'),
-    {},
+    section<Manifest['sounds']>(store, progress, `sound/${game}`, 'buildSounds'),
   ]);
   const manifest = { ...art, sounds };
   writeWhole(`${contentFolder(game)}manifest.json`, JSON.stringify(manifest));

@@ -1,0 +1,59 @@
+// Rewards and ranks, for the screens that the box does not reach yet.
+import type { Art } from '../../core/content';
+import { flock } from '../../core/flock';
+import { phase, wave } from '../../core/keys';
+import { times } from '../../core/markup';
+import { ball, line, polar, rect } from '../../core/paths';
+import { BUTTON, GOLD } from '../palettes';
+import { picture } from '../picture';
+import { fill, icon, shaded } from '../shading';
+
+const RED = BUTTON.red[0];
+const ribbon = (width: number) => fill(rect(-width / 2, -200, width, 400), GOLD.base);
+
+const bow = [-1, 1]
+  .map((side) => shaded(`M0 -24C${side * 30} -84 ${side * 84} -56 ${side * 54} -26Z`, GOLD.base))
+  .join('');
+const lid =
+  bow + shaded(rect(-92, -24, 184, 48, 12), RED, { inside: ribbon(40) }) + shaded(ball(0, -30, 14), GOLD.base);
+const shine = times(10, (i) => fill(line([0, 0], polar(170, i * 36), polar(170, i * 36 + 18)), '#ffe27a', 0.55));
+
+/** The three pieces of the gift, `open` from 0 to 1. */
+const gift = (open: number, spin: number) => [
+  { scale: open, turn: spin },
+  {},
+  { x: 70 * open, y: -96 * open, turn: 28 * open },
+];
+
+export const later: Art = {
+  pictures: [
+    picture('later/coin', 64, 64, icon('coin', 0, 0, 56, 3)),
+    ...['1st', '2nd', '3rd'].map((rank, i) =>
+      picture(`later/medal${i + 1}`, 84, 84, icon(`${rank}-place-medal`, 0, 0, 76, 3)),
+    ),
+    { name: 'later/gift_shine', svg: shine },
+    {
+      name: 'later/gift_box',
+      svg: shaded(rect(-78, -120, 156, 120, 12), RED, { shadow: [-10, -8], inside: ribbon(36) }),
+    },
+    { name: 'later/gift_lid', svg: lid },
+  ],
+  figures: [
+    flock(
+      'later/gift',
+      [
+        { picture: 'later/gift_shine', y: -50 },
+        { picture: 'later/gift_box', y: 80 },
+        { picture: 'later/gift_lid', y: -46 },
+      ],
+      {
+        close: {
+          seconds: 1.4,
+          move: (t, _, i) => ({ ...gift(0, 0)[i], turn: 2 * i * wave(t, 6) * Math.sin(Math.PI * phase(t, 0, 0.5)) }),
+        },
+        open: { seconds: 0.5, move: (t, _, i) => gift(phase(t, 0, 1, 'back'), 0)[i] },
+        stand01: { seconds: 2, rate: 10, move: (t, _, i) => gift(1 + 0.04 * wave(t), 36 * t)[i] },
+      },
+    ),
+  ],
+};

@@ -1,0 +1,94 @@
+// Tiles of the board, their pictures and the links between them.
+import { place } from '../core/markup';
+import { ball, rect } from '../core/paths';
+import { INK, LINK, TILE } from './palettes';
+import { flat, icon, stroke } from './shading';
+
+/**
+ * Names of the pictures in the order of the kinds 1, 2, 3 ... They were chosen so that no two look alike,
+ * by shape or by colour, also to colour-blind eyes.
+ */
+export const FACES_1 = [
+  'lollipop',
+  'crown',
+  'cherries',
+  'panda',
+  'top-hat',
+  'key',
+  'blueberries',
+  'penguin',
+  'magnet',
+  'snail',
+  'alarm-clock',
+  'wrapped-gift',
+  'trophy',
+  'crab',
+  'candy',
+  'tulip',
+  'tropical-fish',
+  'butterfly',
+  'high-heeled-shoe',
+  'eggplant',
+  'hot-pepper',
+  'ice-cream',
+  'avocado',
+  'rocket',
+];
+
+export const FACES_2 = [
+  'bat',
+  'parrot',
+  'frog',
+  'circus-tent',
+  'kite',
+  'telescope',
+  'thread',
+  'lady-beetle',
+  'rooster',
+  'rainbow',
+  'balloon',
+  'jellyfish',
+  'basketball',
+  'owl',
+  'whale',
+  'sauropod',
+  'hatching-chick',
+  'pool-8-ball',
+  'honeybee',
+  'socks',
+  'sailboat',
+  'boomerang',
+  'accordion',
+  'robot',
+  'fire',
+  'lion',
+  'bullseye',
+  'bomb',
+];
+
+export const CELL = 97.3; // width of a cell; the tile in it is 91 wide and starts at 3,3
+
+export const MIDDLE = 48.6;
+
+/** A tile with its corner at 0,0; without a name it is blank. */
+export const tile = (name: string | null, look: keyof typeof TILE = 'plain') => {
+  const c = TILE[look];
+  return (
+    `<path d="${rect(3, 3, 91, 91, 19)}" fill="${c.under}" stroke="${INK}" stroke-width="5"/><path d="${rect(3, 3, 91, 87, 19)}" fill="${c.edge}"/>` +
+    `<path d="${rect(3, 3, 91, 82, 19)}" fill="${c.face}"/>` +
+    `<path d="M3 66v-44a19 19 0 0 1 19 -19h53a19 19 0 0 1 19 19v3a19 19 0 0 0 -19 -17h-48a17 17 0 0 0 -18 17v44Z" fill="${c.rim}"/>` +
+    `<path d="M94 22v44a19 19 0 0 1 -19 19h-53a19 19 0 0 1 -17 -10q6 5 15 5h50a19 19 0 0 0 19 -19v-50q5 4 5 11Z" fill="${c.dim}"/>` +
+    (name ? icon(name, 48.5, 43.5, 68, 2.6) : '')
+  );
+};
+
+/** A tile round 0,0. */
+export const centredTile = (...what: Parameters<typeof tile>) => place(tile(...what), -MIDDLE, -MIDDLE);
+
+// A link along a path.
+export function linkLine(d: string, look: keyof typeof LINK, width = 21): string {
+  const [wide, narrow] = LINK[look];
+  return stroke(d, width) + stroke(d, width - 8, wide) + stroke(d, width - 16, narrow);
+}
+
+export const linkCorner = (x: number, y: number, r = 11) => flat(ball(x, y, r), '#fff');

@@ -1,0 +1,22 @@
+// `npm run art`: builds the content and opens the contact sheet. After a change: `npm run content`, and reload.
+import { createServer } from 'vite';
+import { main as buildContent } from '../pipeline/build';
+import { OUTPUT, ROOT } from '../pipeline/folders';
+
+export async function serveSheet(open: boolean) {
+  const server = await createServer({
+    configFile: false,
+    root: `${ROOT}art/sheet`,
+    publicDir: `${OUTPUT}public`,
+    cacheDir: `${OUTPUT}sheet`,
+    server: { open, port: 5190 },
+  });
+  return server.listen();
+}
+
+export async function main(): Promise<void> {
+  await buildContent([]);
+  const server = await serveSheet(true);
+  server.printUrls();
+  await new Promise((resolve) => server.httpServer?.once('close', resolve));
+}
