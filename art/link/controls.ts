@@ -24,8 +24,11 @@ export const button = (
     `<path d="${rect(x, y + rim, w, h, corner)}" fill="${INK}" opacity=".28" transform="translate(0 ${rim})" stroke="${INK}" stroke-width="${rim * 2}"/>` +
     `<path d="${rect(x, y, w, h, corner)}" fill="${side}" stroke="${INK}" stroke-width="${rim * 2}" paint-order="stroke"/>` +
     `<path d="${rect(x, y, w, faceHeight, corner)}" fill="${face}"/>` +
-    `<path d="${rect(x + rim * 0.8, y + rim * 0.7, w - rim * 1.6, faceHeight * 0.5, corner * 0.82)}" fill="${upper}"/>` +
-    `<path d="${rect(round(left), round(top), round(dash), round(thick), 9)}${ball(round(left + dash + h * 0.1), round(top + thick / 2), round(Math.max(2.6, h * 0.036)))}" fill="#fff" opacity=".9"/>`
+    clipped(
+      rect(x, y, w, faceHeight, corner),
+      `<path d="${rect(x + rim * 0.8, y + rim * 0.7, w - rim * 1.6, faceHeight * 0.5, corner * 0.82)}" fill="${upper}"/>` +
+        `<path d="${rect(round(left), round(top), round(dash), round(thick), 9)}${ball(round(left + dash + h * 0.1), round(top + thick / 2), round(Math.max(2.6, h * 0.036)))}" fill="#fff" opacity=".9"/>`,
+    )
   );
 };
 

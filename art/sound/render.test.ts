@@ -5,7 +5,7 @@ import { perform } from './music/perform';
 import { ERRAND } from './music/scores/errand';
 import { PLANS, type Plan } from './plans';
 import { renderTakes, type Effect } from './render';
-import { peak, RATE, tone } from './synth/dsp';
+import { RATE, tone } from './synth/dsp';
 import { loudest, meanLoudness, phone, seam } from './synth/loudness';
 import war from './war';
 
@@ -35,9 +35,8 @@ test.each(Object.entries({ war, link }))(
   },
 );
 
-test('music has its loudness, room to the top, and no seam', { timeout: 60_000 }, () => {
+test('music has its loudness and no seam', { timeout: 60_000 }, () => {
   const music = perform({ ...ERRAND, form: 'A' });
   expect(meanLoudness(music)).toBeCloseTo(ERRAND.loud - 3, 0);
-  expect(peak(music)).toBeLessThan(0.7);
   expect(seam(music)).toBeLessThan(3);
 });

@@ -1,5 +1,4 @@
 // Titles of large tiles, one character each.
-import { mix } from '../../core/colour';
 import type { Art } from '../../core/content';
 import { flock } from '../../core/flock';
 import { phase, track, wave } from '../../core/keys';
@@ -23,9 +22,7 @@ function letterTiles(words: string, size: number, style: Style = {}) {
   return words.split('').map((character, i) => {
     const colour = colours[i % colours.length];
     const d = lettering(character, 0, -5, 78);
-    const bold = (tone: string) => fill(d, tone) + stroke(d, 0.8, tone);
-    const letter =
-      place(stroke(d, 8.5), 0, 2.5) + stroke(d, 8.5) + place(bold(mix(colour, '#3a0a4a', 0.35)), 0, 2) + bold(colour);
+    const letter = place(stroke(d, 7.5), 0, 2.5) + stroke(d, 7.5) + fill(d, colour);
     return {
       svg: place(centredTile(null, look) + letter, 0, 0, size / CELL),
       x: (i - (words.length - 1) / 2) * size * 1.03,
