@@ -1,0 +1,236 @@
+import { QoConfig } from '../config/QoConfig';
+import { localError, toErrorRecord, type ErrorRecord } from '../core/CustomError';
+import { EventManager } from '../core/EventManager';
+import { Logger } from '../core/Logger';
+import type { FullScreenAd, PlacedAd, ScreenRect, VideoCloseRecord } from '../host/AdApi';
+import type { HostError } from '../host/HostApi';
+import { qo } from '../host/qo';
+import { loginProxy } from '../net/loginProxy';
+import { QoHttp } from '../net/QoHttp';
+import { AdEventType } from '../report/ReportInterface';
+import { ReportUtil } from '../report/ReportUtil';
+import { basicsProxy } from '../save/basicsProxy';
+import { AdEvent } from './AdProxy';
+import { AdUnits } from './AdUnits';
+
+export interface RewardedVideoRequest {
+  /** What the video is watched for. */
+  name: string;
+  /** The position's code. One of `pos` and `position` must be given. */
+  pos?: number;
+  /** As `pos`, and the server is asked for an ad token. */
+  position?: number;
+  /** Which of the configured units. */
+  adId?: number;
+}
+
+export interface RewardedVideoResult {
+  ecpm: number;
+  token: string;
+  /** The videos counted for this showing; absent for a tester, who watches none. */
+  count?: number;
+}
+
+/** A request that waits for its ad to close. */
+interface Showing {
+  adUnitId: string;
+  close(record: VideoCloseRecord): void;
+}
+
+const TESTER_TOKEN_DELAY = 1500;
+
+const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+function stageError(error: HostError | undefined): string {
+  return error ? `${error.errCode ?? 0}_${error.errMsg ?? '未知错误'}` : '未知错误';
+}
+
+/** The one entrance to every ad. While a full-screen ad is open the game is told to pause, by the `AdEvent`s. */
+export class AdManager {
+  static readonly instance = new AdManager();
+
+  private _userId = '';
+  private _isRVAdShowing = false;
+  private _isISAdShowing = false;
+  private readonly _showing: Record<'video' | 'interstitial', Showing | null> = { video: null, interstitial: null };
+  private readonly _bannerAds: (PlacedAd | null)[] = [];
+  private readonly _customAds: (PlacedAd | null)[] = [];
+
+  private readonly _videos: AdUnits = new AdUnits({
+    label: '激励',
+    create: (adUnitId) =>
+      qo.createRewardedVideoAd({
+        adUnitId,
+        userId: this._userId,
+        adInfo: QoConfig.ad?.rewardedVideoAdInfo?.[adUnitId],
+      }),
+    onClose: (adUnitId, record) => this._onClose('video', this._videos, adUnitId, record),
+  });
+
+  private readonly _interstitials: AdUnits = new AdUnits({
+    label: '插屏',
+    create: (adUnitId) => qo.createInterstitialAd({ adUnitId }),
+    onClose: (adUnitId, record) => this._onClose('interstitial', this._interstitials, adUnitId, record),
+  });
+
+  get isRewardedVideoAdShowing(): boolean {
+    return this._isRVAdShowing;
+  }
+  private set isRewardedVideoAdShowing(showing: boolean) {
+    this._isRVAdShowing = showing;
+    this._checkAdEvent();
+  }
+
+  get isInterstitialAdShowing(): boolean {
+    return this._isISAdShowing;
+  }
+  private set isInterstitialAdShowing(showing: boolean) {
+    this._isISAdShowing = showing;
+    this._checkAdEvent();
+  }
+
+  /** Makes and loads every configured unit, so that a request finds its ad ready. */
+  init(): void {
+    const config = QoConfig.ad;
+    if (!config?.open) return;
+    const userId = String(loginProxy.userId);
+    if (userId !== this._userId) this._videos.forget();
+    this._userId = userId;
+    for (const id of config.rewardedVideoIds ?? []) this._videos.preload(id, true);
+    for (const id of config.interstitialIds ?? []) this._interstitials.preload(id, true);
+  }
+
+  /** Resolves once the video has been watched: then pay the reward. Rejects with an `ErrorRecord` for the player. */
+  async showRewardedVideoAd({ name, pos, position, adId = 0 }: RewardedVideoRequest): Promise<RewardedVideoResult> {
+    if (this._isRVAdShowing) throw localError('视频正在加载中...');
+    const place = position || pos;
+    if (!place) throw localError('pos和position不能同时为空');
+    this.isRewardedVideoAdShowing = true;
+
+    let token = '';
+    let record: VideoCloseRecord;
+    const adUnitId = QoConfig.ad?.rewardedVideoIds?.[adId];
+    try {
+      if (position) ({ token } = await QoHttp.instance.getAdToken(position));
+      if (loginProxy.isTest) {
+        await wait(position ? TESTER_TOKEN_DELAY : 0);
+        this.isRewardedVideoAdShowing = false;
+        return { ecpm: 0, token };
+      }
+      if (!adUnitId) throw localError('视频出了小差，请稍后再来体验吧~');
+      const ad = this._videos.obtain(adUnitId);
+      if (!ad) throw localError('视频出了小差，请稍后再试');
+      record = await this._playVideo(ad, { adUnitId, position: place, tag: name });
+    } catch (error) {
+      this.isRewardedVideoAdShowing = false;
+      throw error;
+    }
+    if (!record.count) throw localError('看完视频，才能获取奖励');
+    return { ecpm: record.ecpm ?? 0, token, count: Number(record.count) };
+  }
+
+  /** Resolves when the interstitial has closed. */
+  async showInterstitialAd({ name, adId = 0 }: { name: string; adId?: number }): Promise<void> {
+    if (this._isISAdShowing) throw localError('插屏正在展示中...');
+    this.isInterstitialAdShowing = true;
+    try {
+      if (loginProxy.isTest) {
+        await wait(0);
+        this.isInterstitialAdShowing = false;
+        return;
+      }
+      const adUnitId = QoConfig.ad?.interstitialIds?.[adId];
+      if (!adUnitId) throw localError('插屏广告id错误');
+      const ad = this._interstitials.obtain(adUnitId);
+      if (!ad) throw localError('插屏出了小差，请稍后再试');
+      await this._play('interstitial', ad, adUnitId, {
+        onStage: (type, errMsg) => type === AdEventType.PLAY && !errMsg && ReportUtil.reportEvent('is_ad', { name }),
+        onClose: () => (this.isInterstitialAdShowing = false),
+      });
+    } catch (error) {
+      this.isInterstitialAdShowing = false;
+      throw error;
+    }
+  }
+
+  /** Made once for each index: a later `style` is not applied. */
+  getBannerAd(index: number, style: ScreenRect): PlacedAd | null {
+    const adUnitId = QoConfig.ad?.bannerIds?.[index];
+    return (this._bannerAds[index] ??= this._place('横幅', adUnitId ? qo.createBannerAd({ adUnitId, style }) : null));
+  }
+
+  getCustomAd(index: number, style: ScreenRect): PlacedAd | null {
+    const adUnitId = (QoConfig.ad?.customIds ?? QoConfig.ad?.customAdIds)?.[index];
+    return (this._customAds[index] ??= this._place('原生', adUnitId ? qo.createCustomAd({ adUnitId, style }) : null));
+  }
+
+  getError(error: unknown, defaultText: string): ErrorRecord {
+    return toErrorRecord(error, defaultText);
+  }
+
+  /** Resolves with the close record, whose `count` is what was credited. */
+  private _playVideo(ad: FullScreenAd, video: { adUnitId: string; position: number; tag: string }) {
+    ReportUtil.adEvent({ type: AdEventType.LOAD_START, ...video });
+    return this._play('video', ad, video.adUnitId, {
+      onStage: (type, errMsg) => ReportUtil.adEvent({ type, ...video, ...(errMsg ? { errMsg } : {}) }),
+      onClose: ({ count: given, isEnded, ecpm }): VideoCloseRecord => {
+        this.isRewardedVideoAdShowing = false;
+        const count = Number(given) || (isEnded ? 1 : 0);
+        if (count) {
+          loginProxy.adSum += count;
+          basicsProxy.addAdNum(`rv_${video.position}`, video.tag, count);
+        }
+        ReportUtil.adEvent({ type: AdEventType.END, ...video, isEnded, total: loginProxy.adSum });
+        return { count, ecpm };
+      },
+    });
+  }
+
+  /** Loads and shows the ad. `onClose` runs inside the platform's close callback, which may come inside `show`. */
+  private _play<Result>(
+    kind: 'video' | 'interstitial',
+    ad: FullScreenAd,
+    adUnitId: string,
+    hooks: { onStage(type: AdEventType, errMsg?: string): unknown; onClose(record: VideoCloseRecord): Result },
+  ): Promise<Result> {
+    const noun = kind === 'video' ? '视频' : '插屏';
+    return new Promise((resolve, reject) => {
+      const showing: Showing = { adUnitId, close: (record) => resolve(hooks.onClose(record)) };
+      const passes = async (type: AdEventType, verb: string, step: () => Promise<void>) => {
+        try {
+          await step();
+        } catch (error) {
+          hooks.onStage(type, stageError(error as HostError | undefined));
+          if (this._showing[kind] === showing) this._showing[kind] = null;
+          reject(this.getError(error, `${noun}${verb}失败，请稍后再试`));
+          return false;
+        }
+        hooks.onStage(type);
+        return true;
+      };
+      this._showing[kind] = showing;
+      void passes(AdEventType.LOAD, '加载', () => ad.load()).then(
+        (loaded) => loaded && passes(AdEventType.PLAY, '展示', () => ad.show()),
+      );
+    });
+  }
+
+  /** A close that no request waits for, such as a second one of the same showing, counts for nothing. */
+  private _onClose(kind: 'video' | 'interstitial', units: AdUnits, adUnitId: string, record: VideoCloseRecord): void {
+    const showing = this._showing[kind];
+    if (showing?.adUnitId !== adUnitId) return;
+    this._showing[kind] = null;
+    showing.close(record);
+    units.preload(adUnitId, false);
+  }
+
+  private _place(label: string, ad: PlacedAd | null): PlacedAd | null {
+    ad?.onError(({ errCode, errMsg }) => Logger.error(`${label}广告错误,errCode=`, errCode, 'errMsg=', errMsg));
+    return ad;
+  }
+
+  private _checkAdEvent(): void {
+    if (this._isRVAdShowing && this._isISAdShowing) return;
+    EventManager.instance.emit(this._isRVAdShowing || this._isISAdShowing ? AdEvent.RV_START : AdEvent.RV_END);
+  }
+}

@@ -1,0 +1,27 @@
+/** The ad manager's events. Both `RV_` events may come twice in a row. */
+export const AdEvent = {
+  UPDATE: 'AD_UPDATE',
+  SHOW_INTERSTITIAL_AD: 'AD_SHOW_INTERSTITIAL_AD',
+  /** A full-screen ad was asked for: the game should pause. */
+  RV_START: 'AD_RV_START',
+  /** No full-screen ad is open any more. */
+  RV_END: 'AD_RV_END',
+  CHANGE_UN_OPERATION: 'AD_CHANGE_UN_OPERATION',
+} as const;
+
+/** The ad placement that a layer, popup or scene asks for. */
+export enum ViewAdType {
+  NONE,
+  BANNER,
+  CUSTOM,
+  FULL_RANDOM_OR_BANNER,
+  FULL_CUSTOM_OR_BANNER,
+  FULL_BANNER_OR_NONE,
+  RANDOM = 99,
+}
+
+/** Counts nothing: the counters of watched videos are those of `basicsProxy`. */
+export class AdData {
+  addAdNum(_key: string): void {}
+  getAdNum(_key: string): void {}
+}

@@ -1,0 +1,36 @@
+export interface AdConfig {
+  open: boolean;
+  rewardedVideoIds?: string[];
+  interstitialIds?: string[];
+  bannerIds?: string[];
+  customIds?: string[];
+  /** The server's name for `customIds`. */
+  customAdIds?: string[];
+  /** By unit id; handed to the platform as it is. */
+  rewardedVideoAdInfo?: Record<string, unknown>;
+}
+
+export interface FrameworkSwitches {
+  showUUID: boolean;
+  ad: AdConfig | null;
+  pay: { open: boolean; ios: boolean; debug: boolean };
+  share: { open: boolean; title?: string[]; imageUrl?: string[] };
+  invite: { open: boolean };
+  subscribeMessage: { tmpIds?: string[] } | null;
+}
+
+/** The framework's switches. The server's config replaces whole sections, and only those that stand here. */
+export const QoConfig: FrameworkSwitches = {
+  showUUID: false,
+  ad: { open: false },
+  pay: { open: false, ios: false, debug: false },
+  share: { open: false },
+  invite: { open: false },
+  subscribeMessage: {},
+};
+
+/** The bundles of the framework's own prefabs and texts. */
+export const QoBundle = {
+  COMMON: 'kv_res',
+  CONFIG: 'QoC_CONFIG',
+};

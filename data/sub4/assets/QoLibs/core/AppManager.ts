@@ -1,0 +1,19 @@
+import { MINUTE_TIMESTAMPS, TimeUtil } from '../time/TimeUtil';
+import { AppEvent } from './AppEvent';
+import { EventManager } from './EventManager';
+
+/** Watches for the end of the calendar day. */
+export class AppManager {
+  static readonly instance = new AppManager();
+  private _endTime = 0;
+
+  /** Call once: it goes on every minute by the page's own timer, which also runs while no frames do. */
+  checkEndTime(): void {
+    const now = TimeUtil.getTime();
+    this._endTime ||= TimeUtil.getDayEndTime(now);
+    setTimeout(() => this.checkEndTime(), MINUTE_TIMESTAMPS);
+    if (now <= this._endTime) return;
+    this._endTime = TimeUtil.getDayEndTime(now);
+    EventManager.instance.emit(AppEvent.DAY_UPDATE);
+  }
+}

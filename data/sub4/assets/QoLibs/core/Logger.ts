@@ -1,0 +1,58 @@
+export enum LoggerLevel {
+  OFF,
+  ERROR,
+  WARN,
+  INFO,
+  DEBUG,
+  ALL,
+}
+
+type Print = (...items: unknown[]) => void;
+type Channel = 'log' | 'debug' | 'info' | 'warn' | 'error';
+
+/** The levelled console. Its members hand out a bound console function, so that a line shows its caller's place. */
+export class Logger {
+  static readonly TAG = '[Qo]';
+  static readonly empty: Print = () => {};
+  private static _level = LoggerLevel.OFF;
+
+  static setLoggerLevel(level: LoggerLevel): void {
+    this._level = level;
+  }
+
+  static get log(): Print {
+    return this._printer('log', LoggerLevel.ALL);
+  }
+  static get debug(): Print {
+    return this._printer('debug', LoggerLevel.DEBUG);
+  }
+  static get info(): Print {
+    return this._printer('info', LoggerLevel.INFO);
+  }
+  static get warn(): Print {
+    return this._printer('warn', LoggerLevel.WARN);
+  }
+  static get error(): Print {
+    return this._printer('error', LoggerLevel.ERROR);
+  }
+
+  static get v(): Print {
+    return this.info;
+  }
+  static get i(): Print {
+    return this.info;
+  }
+  static get d(): Print {
+    return this.debug;
+  }
+  static get w(): Print {
+    return this.warn;
+  }
+  static get e(): Print {
+    return this.error;
+  }
+
+  private static _printer(channel: Channel, from: LoggerLevel): Print {
+    return this._level >= from ? console[channel].bind(console, this.TAG) : this.empty;
+  }
+}

@@ -1,0 +1,36 @@
+import { game, GameLifeEvent } from '#engine';
+
+const inPage = typeof window !== 'undefined';
+
+async function lockScreen(): Promise<void> {
+  // Old web views have no wake lock, and any may refuse one; the screen then dims as usual.
+  await navigator.wakeLock?.request('screen').catch(() => {});
+}
+
+/** Everything that the game asks of the page itself. Without a page, as in tests, the answers are empty. */
+export const page = {
+  path: (): string => (inPage ? location.pathname : ''),
+  query: (): Record<string, string> => Object.fromEntries(new URLSearchParams(inPage ? location.search : '')),
+  userAgent: (): string => (inPage ? navigator.userAgent : ''),
+
+  alert: (text: string): void => (inPage ? alert(text) : undefined),
+  confirm: (text: string): boolean => inPage && confirm(text),
+  reload: (): void => (inPage ? location.reload() : undefined),
+  copy: async (text: string): Promise<void> => navigator.clipboard.writeText(text),
+
+  keepScreenOn(): void {
+    if (!inPage) return;
+    void lockScreen();
+    // The browser takes the lock back whenever the page is hidden.
+    game.on(GameLifeEvent.SHOW, lockScreen);
+  },
+
+  /** Null where the web view forbids it. */
+  localStorage(): Storage | null {
+    try {
+      return inPage ? localStorage : null;
+    } catch {
+      return null;
+    }
+  },
+};

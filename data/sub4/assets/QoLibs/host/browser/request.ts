@@ -1,0 +1,36 @@
+import { game } from '#engine';
+import { askStandIn } from '../../../../v2/standIn';
+import { STAND_IN_URL } from '../../config/deployment';
+import { localError } from '../../core/CustomError';
+import { TypeUtil } from '../../core/TypeUtil';
+import { parseJson } from '../../text/parseJson';
+import type { HostRequest } from '../HostApi';
+import { answer, refuse } from './answering';
+
+/** Browsers refuse to carry a longer body past the end of its page. */
+const KEEP_ALIVE_LETTERS = 20_000;
+
+async function askServer({ url, method, header, data, timeout }: HostRequest): Promise<unknown> {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), timeout);
+  try {
+    const keepalive = game.hidden && (data?.length ?? 0) < KEEP_ALIVE_LETTERS;
+    const response = await fetch(url, { method, headers: header, body: data, keepalive, signal: abort.signal });
+    const body = parseJson(await response.text());
+    // A game server may send its own error answer under any status.
+    if (response.ok || (TypeUtil.isObject(body) && 'code' in body)) return body;
+    throw { errCode: response.status, errMsg: '网络请求错误' };
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+export function browserRequest(request: HostRequest): void {
+  const asked = request.url.startsWith(STAND_IN_URL)
+    ? askStandIn(request.url.slice(STAND_IN_URL.length), request.data)
+    : askServer(request);
+  asked.then(
+    (data) => answer(request, { data }),
+    (error: unknown) => refuse(request, { ...localError('网络请求错误'), ...(error as object) }),
+  );
+}

@@ -1,0 +1,192 @@
+import { game, GameLifeEvent } from '#engine';
+import { SourceMode } from '../config/PageConfig';
+import { localError } from '../core/CustomError';
+import { TypeUtil } from '../core/TypeUtil';
+import { qo } from '../host/qo';
+import type { AdReport } from '../report/ReportInterface';
+import { basicsProxy } from '../save/basicsProxy';
+import { hasKeys, withPrefix, type Values } from '../save/dottedKeys';
+import { RecordKeeper } from '../save/RecordKeeper';
+import { SaveBatcher } from '../save/SaveBatcher';
+import { SqlUtil } from '../save/SqlUtil';
+import { TimerManager } from '../time/TimerManager';
+import { MINUTE_TIMESTAMPS, TimeUtil } from '../time/TimeUtil';
+import type { GameHttpInterface, Id, PayOrder, PlayerRecord, ProvinceList, RequestOptions } from './GameHttpInterface';
+import type { LoginAnswer, LoginRequest } from './LoginRecord';
+import { MPGameHttp } from './MPGameHttp';
+import { withAllProvinces } from './provinces';
+import { loadConfig, type ServerConfig } from './remoteConfig';
+import { XGameHttp } from './XGameHttp';
+
+const USER_INFO_KEY = 'app_local_user_info';
+const USER_INFO_PAUSE = 3 * MINUTE_TIMESTAMPS;
+const ONLINE_REPORT_PERIOD = 20_000;
+const RANK_LIMIT = 100;
+
+const isLocal = () => qo.gameConfig.reqNetType === SourceMode.LOCAL;
+const unsupported = () => Promise.reject(localError('不支持'));
+/** For requests that nobody waits for: their failure is in the log already. */
+const ignore = () => {};
+
+function select(values: object, selector?: string | readonly string[] | null): Values {
+  const all = values as Values;
+  if (!selector?.length) return all;
+  if (TypeUtil.isString(selector)) return withPrefix(`${selector}.`, all);
+  return Object.fromEntries(selector.map((key) => [key, all[key]]));
+}
+
+/** The game's one way to its server and to the saved record. The source mode is read anew at every call. */
+export class QoHttp {
+  private static _instance: QoHttp | null = null;
+  static get instance(): QoHttp {
+    return (this._instance ??= new QoHttp());
+  }
+
+  private readonly _gameHttp: GameHttpInterface = qo.gameConfig.httpUrl ? new MPGameHttp() : new XGameHttp();
+  private readonly _batcher = new SaveBatcher(this._gameHttp);
+  private readonly _record = new RecordKeeper(this._gameHttp, this._batcher);
+  private _reportUserInfoTime = 0;
+
+  private constructor() {
+    game.on(GameLifeEvent.HIDE, this._hideGame, this);
+    TimerManager.instance.schedule(this._checkOnline, this, ONLINE_REPORT_PERIOD);
+  }
+
+  /** Milliseconds from the first unsent save to its upload. */
+  get saveTimer(): number {
+    return this._batcher.saveTimer;
+  }
+  set saveTimer(delay: number) {
+    this._batcher.saveTimer = delay;
+  }
+
+  async login(request: LoginRequest): Promise<LoginAnswer> {
+    if (isLocal()) {
+      const profile = SqlUtil.get(USER_INFO_KEY, {});
+      return { ...(TypeUtil.isObject(profile) ? profile : {}), uuid: -1, user_id: -1 };
+    }
+    const answer = await this._gameHttp.login(request);
+    this._record.userId = String(answer.user_id);
+    return answer;
+  }
+
+  getGameConfig(allowLocal = false, tables?: readonly string[]): Promise<ServerConfig> {
+    return loadConfig(this._gameHttp, allowLocal, tables);
+  }
+  /** With `allowLocal` the mirror may stand in for a failed download; `isNew` is what the login said. */
+  getUserData(allowLocal = false, isNew = false): Promise<PlayerRecord> {
+    return this._record.load(allowLocal, isNew);
+  }
+  getServerData(): Promise<Values | null> {
+    return isLocal() ? Promise.resolve({}) : this._gameHttp.getServerData();
+  }
+
+  /** Saves keys of the base part, or of them those in `keys`. Rejects only when `now` is set and the upload fails. */
+  setBaseGameData(values: object, now = false, keys?: readonly string[] | null): Promise<unknown> {
+    return this._record.save('base', select(values, keys), now);
+  }
+
+  /** The same for the game part. A text as `selector` saves the values as fields of the record of that name. */
+  setUserData(values: object, now = false, selector?: string | readonly string[] | null): Promise<unknown> {
+    const selection = select(values, selector);
+    return hasKeys(selection) ? this._record.save('game', selection, now) : Promise.resolve();
+  }
+
+  /** Of a key that is listed twice, the first value counts. */
+  setGameData(keys: readonly string[], values: readonly unknown[], now = false): Promise<unknown> {
+    return this.setUserData(Object.fromEntries(keys.map((key, i) => [key, values[i]]).reverse()), now);
+  }
+
+  /** Saves a value for the analysts; with `add` 1 it is added to the one saved before. */
+  reportEventData(key: string, value: string | number, add = 0): void {
+    if (!isLocal()) this._batcher.report(key, value, add === 1);
+  }
+
+  async reportUserInfo(avatar?: string, nickname?: string, gender?: number): Promise<unknown> {
+    if (qo.gameConfig.reqNetType !== SourceMode.SERVER) SqlUtil.set(USER_INFO_KEY, { avatar, nickname, gender });
+    const now = TimeUtil.getTime();
+    if (isLocal() || now - this._reportUserInfoTime < USER_INFO_PAUSE) return undefined;
+    this._reportUserInfoTime = now;
+    return this._gameHttp.reportUserInfo(avatar, nickname, gender);
+  }
+
+  req(route: string, params: Values | null = null, options: RequestOptions | null = null): Promise<unknown> {
+    return isLocal() ? Promise.resolve() : this._gameHttp.req(route, params, options);
+  }
+  checkUpdate(info?: unknown): Promise<never> {
+    return isLocal() ? Promise.reject() : this._gameHttp.checkUpdate(info);
+  }
+  /** Reads keys of another player's game part. The caller's list gets the prefix "game." in place. */
+  loadUserArchive(userId: Id, keys?: string[]): Promise<Values | undefined> {
+    keys?.forEach((key, i) => (keys[i] = `game.${key}`));
+    return this._gameHttp.loadUserArchive(userId, keys ?? ['game']);
+  }
+  setZWData(scene: number, contentIds: readonly Id[], time: number, extra = ''): void {
+    this._gameHttp.setZWData(scene, contentIds, time, extra);
+  }
+  reportAd(event: AdReport): void {
+    if (!isLocal()) void this._gameHttp.checkVideoReport(event);
+  }
+
+  getUserProvince(): Promise<unknown> {
+    return isLocal() ? unsupported() : this._gameHttp.getUserProvince();
+  }
+  getProvinceList(type: Id): Promise<Required<ProvinceList>> {
+    return isLocal() ? unsupported() : this._gameHttp.getProvinceList(type).then(withAllProvinces);
+  }
+  addProvinceData(type: Id): void {
+    if (!isLocal()) this._gameHttp.addProvinceData(type).catch(ignore);
+  }
+  getRankList(type: Id, limit = RANK_LIMIT): Promise<unknown> {
+    return isLocal() ? unsupported() : this._gameHttp.getRankList(type, limit);
+  }
+  changeRankData(type: Id, valueType: Id, num: number, seconds: number, rankData = '', limit = RANK_LIMIT): void {
+    this._gameHttp.changeRankData(type, valueType, num, seconds, rankData, limit).catch(ignore);
+  }
+  readonly changeDayRankData = this._rankUntil((now) => TimeUtil.getDayEndTime(now));
+  readonly changeWeekRankData = this._rankUntil((now) => TimeUtil.getWeekEndTime(now));
+  readonly changeMonthRankData = this._rankUntil((now) => TimeUtil.getMonthEndTime(now));
+  getCustomRankList(type: Id): Promise<unknown> {
+    return this._gameHttp.getCustomRankList(type);
+  }
+  changeCustomRankData(type: Id, group: Id): void {
+    this._gameHttp.addCustomRankData(type, group);
+  }
+
+  getInviter(): Promise<{ id?: Id } | null> {
+    return this._gameHttp.getInviter();
+  }
+  bindInviter(inviterId: Id): Promise<{ inviter_id?: Id } | null> {
+    return this._gameHttp.bindInviter(inviterId);
+  }
+  getInvitees(): Promise<unknown> {
+    return this._gameHttp.getInvitees();
+  }
+
+  getPayOrder(params: Values): Promise<PayOrder | null> {
+    return this._gameHttp.getPayOrder(params);
+  }
+  payNotify(orderNo: string, isDebug = false): Promise<{ isPay?: number }> {
+    return this._gameHttp.payNotify(orderNo, isDebug);
+  }
+  getAdToken(position: number): Promise<{ token: string }> {
+    return this._gameHttp.getAdToken(position);
+  }
+
+  /** Makes a rank change that lasts to the end of a period. */
+  private _rankUntil(periodEnd: (now: number) => number) {
+    return (type: Id, valueType: Id, num: number, rankData?: string, limit?: number): void => {
+      const now = TimeUtil.getTime();
+      this.changeRankData(type, valueType, num, Math.ceil((periodEnd(now) - now) / 1000), rankData, limit);
+    };
+  }
+
+  private _hideGame(): void {
+    this._batcher.sync();
+    this._checkOnline();
+  }
+
+  private _checkOnline(): void {
+    this._gameHttp.reportOnline(basicsProxy.getTodayNum('online'));
+  }
+}

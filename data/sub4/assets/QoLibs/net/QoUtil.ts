@@ -1,0 +1,67 @@
+import { toErrorRecord } from '../core/CustomError';
+import { qo } from '../host/qo';
+import type { Values } from '../save/dottedKeys';
+
+export interface LaunchRecord {
+  scene: string;
+  launch_from: string;
+  dmpChanel: 0;
+}
+
+/** The advertisement that brought the player. */
+export interface AdAttribution {
+  ad_id?: string;
+  advertiser_id?: string;
+  etag?: string;
+}
+
+/** What the login needs of the host: how the game was launched, on which channel, and the host's own login. */
+export class QoUtil {
+  static readonly TT_DESKTOP_SCENE = ['021020', '181020', '101020', '141020'];
+  static readonly KS_DESKTOP_SCENE = ['retention_apk', 'retention_desk_ios'];
+  private static readonly _marketChannels = ['应用宝', 'miit', '巨量'];
+  private static readonly _testChannels = ['测试', 'webDebug', 'webLine', 'miit', 'gmLite', 'gmFull'];
+  private static _launchOptions: LaunchRecord | null = null;
+  private static _regLaunchOptions: LaunchRecord | AdAttribution | null = null;
+
+  static getLaunchOptions(): LaunchRecord {
+    if (!this._launchOptions) {
+      const { scene, extra } = qo.getLaunchOptionsSync();
+      this._launchOptions = { scene: String(scene ?? ''), launch_from: extra?.launch_from ?? '', dmpChanel: 0 };
+    }
+    return this._launchOptions;
+  }
+
+  static set regLaunchOptions(options: LaunchRecord | AdAttribution) {
+    this._regLaunchOptions = options;
+  }
+  static getRegLaunchOptions(): LaunchRecord | AdAttribution {
+    return this._regLaunchOptions ?? this.getLaunchOptions();
+  }
+
+  static qoLogin(pf?: string): Promise<Values> {
+    return new Promise((resolve, reject) => {
+      qo.login({
+        pf,
+        success(result = {}) {
+          const { uid, ...rest } = result;
+          resolve(result.pf === 'mi' ? { ...rest, userid: uid, openid: uid } : result);
+        },
+        fail: (error) => reject(toErrorRecord(error, '授权失败')),
+      });
+    });
+  }
+
+  static isMarketChannel(channel: string): boolean {
+    return this._marketChannels.includes(channel);
+  }
+  static isTestChannel(channel = qo.getChannel()): boolean {
+    return this._testChannels.includes(channel);
+  }
+  static isDesktopEnter(_scene: string): boolean {
+    return false;
+  }
+  static isGuestChannel(_channel: string): boolean {
+    return false;
+  }
+}

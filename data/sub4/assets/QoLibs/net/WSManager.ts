@@ -1,0 +1,54 @@
+import { Logger } from '../core/Logger';
+import { parseJson } from '../text/parseJson';
+
+/** Web sockets by their address, one JSON text to a frame. Nothing reconnects and nothing is queued. */
+export class WSManager {
+  static readonly instance = new WSManager();
+  private readonly _ws = new Map<string, WebSocket>();
+
+  /** Replaces an earlier socket of the same address. */
+  connect(url: string, onOpen?: () => void, onMessage?: (record: unknown) => void): void {
+    this._ws.get(url)?.close();
+    const socket = new WebSocket(url);
+    this._ws.set(url, socket);
+    socket.onopen = () => {
+      this.onOpen();
+      onOpen?.();
+    };
+    socket.onmessage = ({ data }) => {
+      const record = parseJson(String(data));
+      if (record === undefined) return;
+      this.onMessage(record);
+      onMessage?.(record);
+    };
+    socket.onclose = () => this.onClose();
+    socket.onerror = () => this.onError();
+  }
+
+  /** Does nothing unless the socket is open. */
+  send(url: string, record: unknown): void {
+    if (this.isConnect(url)) this._ws.get(url)?.send(JSON.stringify(record));
+  }
+
+  isConnect(url: string): boolean {
+    const socket = this._ws.get(url);
+    return socket !== undefined && socket.readyState === socket.OPEN;
+  }
+
+  close(url: string): void {
+    if (this.isConnect(url)) this._ws.get(url)?.close();
+  }
+
+  protected onOpen(): void {
+    Logger.debug('onOpen');
+  }
+  protected onMessage(record: unknown): void {
+    Logger.debug('onMessage', record);
+  }
+  protected onClose(): void {
+    Logger.debug('onClose');
+  }
+  protected onError(): void {
+    Logger.debug('onError');
+  }
+}

@@ -1,0 +1,61 @@
+// The archive on the default server. Format "v2" is flat ("game_coin"), "v3" is nested and uploaded by path ("game.coin").
+import { appProxy } from '../core/appProxy';
+import { TypeUtil } from '../core/TypeUtil';
+import { qo } from '../host/qo';
+import { daySlot } from '../save/daySlot';
+import { withPrefix, type Values } from '../save/dottedKeys';
+import { StringUtil } from '../text/StringUtil';
+import { TimeUtil } from '../time/TimeUtil';
+import type { PlayerRecord } from './GameHttpInterface';
+import { loginProxy } from './loginProxy';
+
+const copyOf = (value: unknown): Values => (TypeUtil.isObject(value) ? { ...value } : {});
+
+export const isFlatFormat = (): boolean => qo.gameConfig.server === 'v2';
+
+export function splitArchive(archive: Values): PlayerRecord {
+  const part = (name: string): Values => {
+    if (qo.gameConfig.server === 'v3') return copyOf(archive[name]);
+    const own = Object.entries(archive).filter(([key]) => key.startsWith(`${name}_`));
+    return Object.fromEntries(own.map(([key, value]) => [key.slice(name.length + 1), value]));
+  };
+  return { base: part('base'), game: part('game'), report: part('report') };
+}
+
+export function joinParts(base: Values, game: Values, report: Values): Values {
+  const joint = isFlatFormat() ? '_' : '.';
+  return {
+    ...withPrefix(`base${joint}`, base),
+    ...withPrefix(`game${joint}`, game),
+    ...withPrefix(`report${joint}`, report),
+  };
+}
+
+/** The versions of the host app and of the game, as the servers want them. */
+export function versions(): { appVersion: string; clientVersion: string } {
+  const { version, versionCode } = qo.getSystemInfoSync();
+  return {
+    appVersion: `${version}.${versionCode ?? 0}`,
+    clientVersion: `${appProxy.clientVersion}.${appProxy.clientCode}`,
+  };
+}
+
+/** The archive's `login` record with this start counted, and its `reg` record when it has none yet. */
+export function startRecords(archive: Values): Values {
+  const { brand, model, system } = qo.getSystemInfoSync();
+  const { scene, query } = qo.getLaunchOptionsSync();
+  const launchQuery = StringUtil.copyObj(query);
+  delete launchQuery?.ad_params;
+  const facts = { cfgVersion: loginProxy.version, device: `${brand}-${model}`, ...versions(), scene, launchQuery };
+
+  const login: Values = { ...copyOf(archive.login), ...facts, system };
+  const day = TimeUtil.getDiffDayNum(loginProxy.regTime, TimeUtil.getTime());
+  const slot = daySlot(day);
+  if (slot >= 0) {
+    const perDay = TypeUtil.isArray(login.login_day) ? [...login.login_day] : [];
+    perDay[slot] = (Number(perDay[slot]) || 0) + 1;
+    login.login_day = perDay;
+    login[`login_${day}`] = (Number(login[`login_${day}`]) || 0) + 1;
+  }
+  return archive.reg ? { login } : { login, reg: facts };
+}

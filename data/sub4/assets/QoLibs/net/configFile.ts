@@ -1,0 +1,44 @@
+import { loadConfigAssets } from '../config/configAssets';
+import { appProxy } from '../core/appProxy';
+import { TypeUtil } from '../core/TypeUtil';
+import { qo } from '../host/qo';
+import { parseJson } from '../text/parseJson';
+import type { ServerConfig } from './remoteConfig';
+
+const FILE_NAME = 'qo_local_cfg';
+
+const folder = () => `${qo.env.USER_DATA_PATH}/config`;
+const filePath = () => `${folder()}/${FILE_NAME}${appProxy.clientVersion}.json`;
+
+/** Keeps the config for later starts of this version, in place of any older one. A failure goes unnoticed. */
+export function saveConfigFile(config: ServerConfig): void {
+  const files = qo.getFileSystemManager();
+  const dirPath = folder();
+  const replace = ({ files: names }: { files: string[] }) => {
+    for (const name of names) if (name.startsWith(FILE_NAME)) files.unlinkSync(`${dirPath}/${name}`);
+    files.writeFile({ filePath: filePath(), data: JSON.stringify(config), encoding: 'utf8' });
+  };
+  files.mkdir({ dirPath, recursive: true, complete: () => files.readdir({ dirPath, success: replace }) });
+}
+
+function readCached(): unknown {
+  try {
+    return parseJson(qo.getFileSystemManager().readFileSync(filePath(), 'utf8'));
+  } catch {
+    return undefined;
+  }
+}
+
+/** The cached config, else the one shipped with the game, else an empty one. */
+export async function readConfigFile(): Promise<ServerConfig> {
+  const cached = readCached();
+  if (TypeUtil.isObject(cached)) return cached;
+  try {
+    const { qo_local_cfg, game_cfg } = await loadConfigAssets();
+    const config = await qo_local_cfg();
+    for (const [name, section] of Object.entries(game_cfg)) config[name] ||= section;
+    return config;
+  } catch {
+    return {};
+  }
+}

@@ -1,0 +1,71 @@
+// What the two backends' requests and answers have in common.
+import { localError } from '../core/CustomError';
+import { Logger } from '../core/Logger';
+import { TypeUtil } from '../core/TypeUtil';
+import { qo } from '../host/qo';
+import { RandomUtil } from '../math/RandomUtil';
+import type { Values } from '../save/dottedKeys';
+import { TimeUtil } from '../time/TimeUtil';
+import { TipUtil } from '../ui/TipUtil';
+import { HttpManager, type HttpFailure, type HttpRequestOptions } from './HttpManager';
+
+export interface Answer {
+  code: number;
+  msg: string;
+  data: unknown;
+  /** The server's time in seconds. */
+  timestamp?: number;
+}
+
+export const SUCCESS = 1;
+const SECRET_FIELDS = new Set(['code', 'account', 'password', 'token', 'secret', '_data']);
+
+export const newRequestId = (): string => `${TimeUtil.nowTime}_${RandomUtil.randomInt(100)}`;
+
+export function headersFor(token: string | null | undefined): Record<string, string> {
+  return { 'content-type': 'application/json', ...(token ? { authorization: token } : {}) };
+}
+
+/** A copy that is fit for the log. */
+export function masked(record: unknown): unknown {
+  if (!TypeUtil.isObject(record) || TypeUtil.isArray(record)) return record;
+  return Object.fromEntries(
+    Object.entries(record).map(([key, value]) => [key, SECRET_FIELDS.has(key) ? '***' : value]),
+  );
+}
+
+function logFailure(route: string, body: Values, errCode: unknown, errMsg: unknown): void {
+  Logger.error('网络请求错误, router=', route, 'params=', masked(body), 'errCode=', errCode, 'errMsg=', errMsg);
+}
+
+/** Sends the request. Rejects with an `HttpFailure` when no answer comes, or one without a body. */
+export async function exchange(route: string, request: HttpRequestOptions & { data: Values }): Promise<Answer> {
+  try {
+    const answer = await HttpManager.instance.request(request);
+    if (!TypeUtil.isObject(answer)) throw localError('网络请求错误');
+    return answer as unknown as Answer;
+  } catch (error) {
+    const { errCode, errMsg } = error as HttpFailure;
+    logFailure(route, request.data, errCode, errMsg);
+    throw error;
+  }
+}
+
+/** The answer's data, or its error. After an expired login it never settles: the game must start again. */
+export function outcomeOf(route: string, body: Values, answer: Answer, expiredCodes: number[]): Promise<unknown> {
+  const { code, msg, data } = answer;
+  if (code === SUCCESS) {
+    Logger.debug('网络请求成功, route=', route, 'params=', masked(body), 'data=', masked(data));
+    return Promise.resolve(data);
+  }
+  if (expiredCodes.includes(code)) {
+    TipUtil.showTipPopup('您的登录已过期或在其它地点登录', () => qo.restartGame());
+    return new Promise(() => {});
+  }
+  logFailure(route, body, code, msg);
+  return Promise.reject({ errCode: code, errMsg: msg });
+}
+
+export function followServerClock({ timestamp }: Answer): void {
+  if (timestamp) TimeUtil.updateServerTime(1000 * timestamp);
+}

@@ -1,0 +1,44 @@
+import { QoConfig } from '../config/QoConfig';
+import { ErrorCode, getSystemError } from '../core/CustomError';
+import { Logger } from '../core/Logger';
+import type { HostError } from '../host/HostApi';
+import { qo } from '../host/qo';
+import { basicsProxy } from '../save/basicsProxy';
+import { TimeUtil } from '../time/TimeUtil';
+
+const fail = (error: HostError) => Logger.debug(error);
+
+/** Asks the player's consent to the notices that the server may send through the platform. */
+export class PushManager {
+  static readonly instance = new PushManager();
+
+  requestDefaultSubscribeMessage(): void {
+    const ids = QoConfig.subscribeMessage?.tmpIds;
+    if (ids) this.requestSubscribeMessage(ids);
+  }
+
+  /** Saves the accepted templates. When none is accepted, the host's settings open, at most once a day. */
+  requestSubscribeMessage(ids: string[]): void {
+    const success = (answers: Record<string, string>) => {
+      const accepted = ids.filter((id) => answers[id] === 'accept');
+      if (accepted.length > 0) basicsProxy.addPushIds(accepted);
+      else this._openSetting();
+    };
+    qo.requestSubscribeMessage({ tmplIds: ids, success, fail });
+  }
+
+  checkUpdatePushSetting(_request = false): Promise<{ support: boolean; accept: number }> {
+    return Promise.resolve({ support: false, accept: 0 });
+  }
+  requestSubscribeSystemMessage(_types?: unknown): void {}
+  requestFeedSubscribe(_scene?: unknown, _contentIds?: unknown): Promise<never> {
+    return Promise.reject(getSystemError(ErrorCode.NOT_SUPPORT));
+  }
+
+  private _openSetting(): void {
+    const now = TimeUtil.nowTime;
+    if (TimeUtil.isSameDay(now, basicsProxy.pushOpenTime)) return;
+    basicsProxy.pushOpenTime = now;
+    qo.openSetting({ withSubscriptions: true, fail });
+  }
+}

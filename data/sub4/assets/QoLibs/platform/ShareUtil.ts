@@ -1,0 +1,84 @@
+import { QoConfig } from '../config/QoConfig';
+import { AppEvent } from '../core/AppEvent';
+import { EventManager } from '../core/EventManager';
+import type { LaunchOptions } from '../host/HostApi';
+import { qo } from '../host/qo';
+import { RandomUtil } from '../math/RandomUtil';
+import { QoHttp } from '../net/QoHttp';
+
+interface ShareContent {
+  title?: string;
+  imageUrl?: string;
+}
+
+export interface ShareOptions extends ShareContent {
+  success?: () => void;
+  fail?: () => void;
+}
+
+/** Fills what is missing from the configured lists. Lists of one length belong together, title by picture. */
+function pickContent({ title, imageUrl }: ShareContent): ShareContent {
+  const { title: titles = [], imageUrl: images = [] } = QoConfig.share;
+  const titleIndex = RandomUtil.randomInt(titles.length);
+  const isPair = !title && !imageUrl && titles.length === images.length;
+  const image = imageUrl || images.at(isPair ? titleIndex : RandomUtil.randomInt(images.length));
+  return {
+    title: title || titles.at(titleIndex),
+    imageUrl: image?.replace('__URL__', `${qo.gameConfig.remoteUrl}share/`),
+  };
+}
+
+/** Shares the game with the player's id on the card, and ties a player who came by such a card to its sender. */
+export class ShareUtil {
+  private static _uuid = '';
+  private static _inviterId: string | null = null;
+
+  static get inviterId(): string | null {
+    return this._inviterId;
+  }
+
+  static init(uuid: string | number): void {
+    this._uuid = String(uuid);
+    if (QoConfig.share.open) {
+      qo.showShareMenu({ menus: ['shareAppMessage', 'shareTimeline'] });
+      const card = this._card({});
+      qo.onShareAppMessage(() => card);
+    }
+    if (QoConfig.invite.open) {
+      EventManager.instance.on(AppEvent.GAME_SHOW, this._checkInviter, this);
+      void this._lookUpInviter();
+    }
+  }
+
+  static share(options: ShareOptions): void {
+    qo.shareAppMessage({
+      ...this._card(options),
+      // The chat platform reports every share as a success, also one that was abandoned.
+      success: () => qo.gameConfig.pf !== 'wx' && options.success?.(),
+      fail: () => options.fail?.(),
+    });
+  }
+
+  private static _card({ title, imageUrl }: ShareContent) {
+    const content = QoConfig.share.open ? pickContent({ title, imageUrl }) : { title, imageUrl };
+    return { ...content, query: `inviter=${this._uuid}` };
+  }
+
+  private static async _lookUpInviter(): Promise<void> {
+    const answer = await QoHttp.instance.getInviter().catch(() => null);
+    if (answer?.id && answer.id !== '0') this._setInviter(answer.id);
+    else await this._checkInviter(qo.getLaunchOptionsSync());
+  }
+
+  private static async _checkInviter(options?: LaunchOptions): Promise<void> {
+    const inviter = options?.query?.inviter;
+    if (!inviter || String(inviter) === this._uuid) return;
+    const answer = await QoHttp.instance.bindInviter(inviter).catch(() => null);
+    if (answer?.inviter_id !== undefined) this._setInviter(answer.inviter_id);
+  }
+
+  private static _setInviter(id: string | number): void {
+    this._inviterId = String(id);
+    if (this._inviterId !== '0') EventManager.instance.off(AppEvent.GAME_SHOW, this._checkInviter, this);
+  }
+}

@@ -1,0 +1,59 @@
+// The adapters of the analytics services that the framework knows. This game registers none, and none sends anything.
+import { deployment } from '../config/deployment';
+import { qo } from '../host/qo';
+import type { LoginReport, RegisterReport, ReportInterface } from './ReportInterface';
+
+/** An adapter that lets every event pass; a service's own overrides what it wants to hear. */
+export abstract class ReportAdapter implements ReportInterface {
+  extraProperties: (() => object) | null = null;
+
+  abstract getSDKName(): string;
+  registerEvent(_report: RegisterReport): void {}
+  loginEvent(_report: LoginReport): void {}
+  exitEvent(): void {}
+  adEvent(): void {}
+  payEvent(): void {}
+  lineEvent(): void {}
+  loadStart(): void {}
+  loadComplete(): void {}
+  reportUserInfo(): void {}
+  onEvent(): void {}
+}
+
+export class SelfDMP extends ReportAdapter {
+  readonly reportUrl = qo.gameConfig.debug ? deployment.debugReportUrl : deployment.reportUrl;
+  uuid: string | number = '';
+
+  getSDKName(): string {
+    return 'DMP';
+  }
+  override registerEvent({ uuid }: RegisterReport): void {
+    this.uuid = uuid;
+    this.report('REGISTER');
+  }
+  override loginEvent({ uuid }: LoginReport): void {
+    this.uuid = uuid;
+  }
+  report(_event: string): void {}
+}
+
+export class ShuShu extends ReportAdapter {
+  getSDKName(): string {
+    return 'ShuShu';
+  }
+  getExtraProperties(): object {
+    this.extraProperties ??= () => {
+      const { platform, system, version } = qo.getSystemInfoSync();
+      return { os: platform, os_version: system, app_version: version };
+    };
+    return this.extraProperties();
+  }
+}
+
+export class TD extends ReportAdapter {
+  readonly abTest = '1';
+
+  getSDKName(): string {
+    return 'TD';
+  }
+}

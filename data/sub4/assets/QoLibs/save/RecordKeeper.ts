@@ -1,0 +1,91 @@
+import { SourceMode } from '../config/PageConfig';
+import { qo } from '../host/qo';
+import type { GameHttpInterface, PlayerRecord } from '../net/GameHttpInterface';
+import { StringUtil } from '../text/StringUtil';
+import { TimeUtil } from '../time/TimeUtil';
+import type { Values } from './dottedKeys';
+import { MirrorPart } from './MirrorPart';
+import type { SaveBatcher } from './SaveBatcher';
+import { SqlUtil } from './SqlUtil';
+
+export type PartName = 'base' | 'game';
+
+const PARTS: readonly PartName[] = ['base', 'game'];
+const OWNER_KEY = 'app_local_owner';
+
+const saveTimeOf = (part: Values) => Number(part._saveTime) || 0;
+
+/** Decides, by the source mode of the moment, whether the player's record comes from the server or the mirror. */
+export class RecordKeeper {
+  /** Who has logged in. A mirror that belongs to somebody else is not read. */
+  userId: string | null = null;
+  private readonly _mirror = { base: new MirrorPart('base'), game: new MirrorPart('game') };
+
+  constructor(
+    private readonly _backend: GameHttpInterface,
+    private readonly _batcher: SaveBatcher,
+  ) {}
+
+  async load(allowLocal: boolean, isNew: boolean): Promise<PlayerRecord> {
+    const mode = qo.gameConfig.reqNetType;
+    if (mode === SourceMode.LOCAL) return this.readMirror();
+    if (mode === SourceMode.SERVER) return this._download();
+
+    const startsAfresh = isNew && mode !== SourceMode.LOCAL_FIRST;
+    if (startsAfresh) SqlUtil.clear();
+    this._claimMirror(startsAfresh);
+    const hasMirror = PARTS.some((name) => !this._mirror[name].isEmpty);
+    if (startsAfresh || (mode === SourceMode.LOCAL_FIRST && hasMirror)) {
+      this._backend.openSaving();
+      return startsAfresh ? { base: {}, game: {} } : this.readMirror();
+    }
+
+    try {
+      return this._reconcile(await this._download(), mode === SourceMode.NEWEST);
+    } catch (error) {
+      if (!allowLocal) throw error;
+      return this.readMirror();
+    }
+  }
+
+  /** Writes the mirror at once and queues the upload. Rejects only when `now` is set and that upload fails. */
+  save(part: PartName, values: Values, now: boolean): Promise<unknown> {
+    const mode = qo.gameConfig.reqNetType;
+    if (mode !== SourceMode.SERVER) this._mirror[part].write(values, TimeUtil.getTime());
+    if (mode === SourceMode.LOCAL) return Promise.resolve();
+    return this._batcher.add(part, StringUtil.copyObj(values), now);
+  }
+
+  readMirror(): PlayerRecord {
+    return { base: this._mirror.base.read(), game: this._mirror.game.read() };
+  }
+
+  private async _download(): Promise<PlayerRecord> {
+    const record = await this._backend.getUserData();
+    if (record.report) this._batcher.startReports(record.report);
+    return record;
+  }
+
+  private _claimMirror(empty: boolean): void {
+    const owner = SqlUtil.get(OWNER_KEY);
+    if (empty || (owner !== null && owner !== this.userId)) for (const name of PARTS) this._mirror[name].replace({});
+    if (owner !== this.userId) SqlUtil.set(OWNER_KEY, this.userId);
+  }
+
+  /**
+   * Brings the losing copy of each part up to the winning one. Saves carry only the keys that changed, so a copy that
+   * was left behind would later get a newer time without the rest, and win with it.
+   */
+  private _reconcile(record: PlayerRecord, laterWins: boolean): PlayerRecord {
+    for (const name of PARTS) {
+      const local = laterWins ? this._mirror[name].read() : {};
+      if (saveTimeOf(local) > saveTimeOf(record[name])) {
+        record[name] = local;
+        void this._batcher.add(name, StringUtil.copyObj(local), false);
+      } else {
+        this._mirror[name].replace(record[name]);
+      }
+    }
+    return record;
+  }
+}

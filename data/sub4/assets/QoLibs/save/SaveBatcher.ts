@@ -1,0 +1,75 @@
+import { game } from '#engine';
+import { SourceMode } from '../config/PageConfig';
+import { ErrorCode, toErrorRecord } from '../core/CustomError';
+import { qo } from '../host/qo';
+import type { GameHttpInterface } from '../net/GameHttpInterface';
+import { TimerManager } from '../time/TimerManager';
+import { MINUTE_TIMESTAMPS, TimeUtil } from '../time/TimeUtil';
+import { TipUtil } from '../ui/TipUtil';
+import { basicsProxy } from './basicsProxy';
+import { hasKeys, overlay, type Values } from './dottedKeys';
+
+const nothingPending = (): Record<'base' | 'game' | 'report', Values> => ({ base: {}, game: {}, report: {} });
+
+/** Collects what the game saves and uploads it together: after a minute, when the page is hidden, or on demand. */
+export class SaveBatcher {
+  /** Milliseconds from the first unsent save to its upload. */
+  saveTimer = MINUTE_TIMESTAMPS;
+  private _pending = nothingPending();
+  private _reportTotals: Values = {};
+  /** The backend still holds the keys of a failed upload, so the next batch is due even when nothing is pending. */
+  private _isBehind = false;
+
+  constructor(private readonly _backend: GameHttpInterface) {}
+
+  add(part: 'base' | 'game', values: Values, now: boolean): Promise<unknown> {
+    overlay(this._pending[part], values);
+    if (now) return this._upload();
+    this._schedule();
+    return Promise.resolve();
+  }
+
+  /** Takes the downloaded report part, on which the counters go on. */
+  startReports(report: Values): void {
+    this._reportTotals = report;
+  }
+
+  report(key: string, value: unknown, add: boolean): void {
+    if (add) value = this._reportTotals[key] = (Number(value) || 0) + (Number(this._reportTotals[key]) || 0);
+    this._pending.report[key] = value;
+    this._schedule();
+  }
+
+  readonly sync = (): void => {
+    if (qo.gameConfig.reqNetType === SourceMode.LOCAL) return;
+    this._upload().catch((failure: unknown) => {
+      // A lost connection mends itself with a later batch; a full device needs the player.
+      const error = toErrorRecord(failure, '');
+      if (error.errCode === ErrorCode.STORE_FULL) TipUtil.showErrorToast(error);
+    });
+  };
+
+  private _schedule(): void {
+    // A hidden page runs no frames, so no timer would come, and it may be ended without another word.
+    if (game.hidden) queueMicrotask(this.sync);
+    else if (!TimerManager.instance.hasSchedule(this.sync)) {
+      TimerManager.instance.scheduleOnce(this.sync, this, this.saveTimer);
+    }
+  }
+
+  private async _upload(): Promise<unknown> {
+    const batch = this._pending;
+    if (!Object.values(batch).some(hasKeys) && !this._isBehind) return undefined;
+    this._pending = nothingPending();
+    this._isBehind = false;
+    const saveTime = TimeUtil.nowTime;
+    for (const part of [batch.base, batch.game].filter(hasKeys)) part._saveTime = saveTime;
+    batch.base.today_num ||= { ...basicsProxy.todayNum };
+    try {
+      return await this._backend.setUserData(batch.base, batch.game, batch.report);
+    } catch (error) {
+      this._isBehind = true;
+      throw error;
+    }
+  }
+}

@@ -1,0 +1,42 @@
+// A saved key may hold dots: "hero.level" stands for the field `level` of the record `hero`.
+import { TypeUtil } from '../core/TypeUtil';
+
+/** A part of the player's record, or some keys of one. */
+export type Values = Record<string, unknown>;
+
+export const isInside = (key: string, parent: string): boolean => key.startsWith(`${parent}.`);
+
+/** Lays newer values over older ones. A whole key supersedes the older dotted keys inside it. */
+export function overlay(older: Values, newer: Values): Values {
+  for (const key of Object.keys(newer)) {
+    for (const old of Object.keys(older)) if (isInside(old, key)) delete older[old];
+    older[key] = newer[key];
+  }
+  return older;
+}
+
+export function setByPath(root: Values, path: string, value: unknown): void {
+  const names = path.split('.');
+  if (names.includes('__proto__')) return;
+  let record = root;
+  for (const name of names.slice(0, -1)) {
+    const inner = record[name];
+    record = record[name] = TypeUtil.isObject(inner) ? inner : {};
+  }
+  record[names[names.length - 1]] = value;
+}
+
+/** Turns the dotted keys into fields of nested records. */
+export function foldDottedKeys(values: Values): Values {
+  for (const key of Object.keys(values).filter((name) => name.includes('.'))) {
+    setByPath(values, key, values[key]);
+    delete values[key];
+  }
+  return values;
+}
+
+export function withPrefix(prefix: string, values: Values): Values {
+  return Object.fromEntries(Object.entries(values).map(([key, value]) => [prefix + key, value]));
+}
+
+export const hasKeys = (values: Values): boolean => Object.keys(values).length > 0;

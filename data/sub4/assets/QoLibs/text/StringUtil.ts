@@ -1,0 +1,32 @@
+export class StringUtil {
+  /** True for nothing and for the empty text only: 0, false and blanks are not empty. */
+  static isEmpty(value: unknown): value is null | undefined | '' {
+    return value === null || value === undefined || value === '';
+  }
+  static isNotEmpty(value: unknown): boolean {
+    return !StringUtil.isEmpty(value);
+  }
+  static isAnyEmpty(...values: unknown[]): boolean {
+    return values.length === 0 || values.some(StringUtil.isEmpty);
+  }
+  static isNoneEmpty(...values: unknown[]): boolean {
+    return !StringUtil.isAnyEmpty(...values);
+  }
+
+  /** Positive when `a` is the later version. Only the parts that `a` has are looked at: 1.2 equals 1.2.1. */
+  static versionCompare(a: string, b: string): number {
+    const others = b.split('.');
+    for (const [i, part] of a.split('.').entries()) {
+      if (i >= others.length) return 1;
+      if (part !== others[i]) return Number(part) - Number(others[i]);
+    }
+    return 0;
+  }
+
+  /** A deep copy of a tree of records and lists. */
+  static copyObj<T>(value: T): T {
+    if (typeof value !== 'object' || value === null) return value;
+    if (Array.isArray(value)) return value.map(StringUtil.copyObj) as T;
+    return Object.fromEntries(Object.entries(value).map(([key, member]) => [key, StringUtil.copyObj(member)])) as T;
+  }
+}

@@ -1,0 +1,92 @@
+import { game } from '#engine';
+
+export const SECOND_TIMESTAMPS = 1000;
+export const MINUTE_TIMESTAMPS = 60 * SECOND_TIMESTAMPS;
+export const HOUR_TIMESTAMPS = 60 * MINUTE_TIMESTAMPS;
+export const DAY_TIMESTAMPS = 24 * HOUR_TIMESTAMPS;
+
+const FIELDS: [letter: string, read: (date: Date) => number][] = [
+  ['M', (date) => date.getMonth() + 1],
+  ['d', (date) => date.getDate()],
+  ['h', (date) => date.getHours()],
+  ['m', (date) => date.getMinutes()],
+  ['s', (date) => date.getSeconds()],
+  ['q', (date) => Math.floor(date.getMonth() / 3) + 1],
+  ['S', (date) => date.getMilliseconds()],
+];
+
+/**
+ * The game's one clock, in milliseconds since 1970. From the server's first answer on it runs by the engine's time,
+ * so a device clock that is changed meanwhile does not move it. Days are those of the device's time zone.
+ */
+export class TimeUtil {
+  private static _updateTime = 0;
+  private static _diff = 0;
+  private static _useLocalDate = false;
+
+  /** Whole milliseconds since the page's start. */
+  static get runningTime(): number {
+    return Math.ceil(game.runningTime);
+  }
+
+  /** While true, the clock is the device's. */
+  static set useLocalDate(local: boolean) {
+    this._useLocalDate = local;
+  }
+
+  /** 0 returns to the device's clock; without a usable time the clock goes on from where it stands. */
+  static updateServerTime(time?: number): void {
+    if (this._useLocalDate) return;
+    this._updateTime = time !== undefined && Number.isFinite(time) ? time : this.nowTime;
+    this._diff = this.runningTime;
+  }
+
+  static get nowTime(): number {
+    return this._useLocalDate || !this._updateTime ? Date.now() : this._updateTime + this.runningTime - this._diff;
+  }
+  static getTime(): number {
+    return this.nowTime;
+  }
+  static getDate(): Date {
+    return new Date(this.nowTime);
+  }
+
+  static getDayStartTime(time: number): number {
+    return new Date(time).setHours(0, 0, 0, 0);
+  }
+  static getDayEndTime(time: number): number {
+    return new Date(time).setHours(23, 59, 59, 999);
+  }
+
+  /** Weeks end with Sunday. */
+  static getWeekEndTime(time: number): number {
+    const date = new Date(time);
+    return this.getDayEndTime(date.setDate(date.getDate() + ((7 - date.getDay()) % 7)));
+  }
+
+  static getMonthEndTime(time: number): number {
+    const date = new Date(time);
+    return this.getDayEndTime(date.setMonth(date.getMonth() + 1, 0));
+  }
+
+  static isSameDay(a: number, b: number): boolean {
+    return this.getDayStartTime(a) === this.getDayStartTime(b);
+  }
+
+  /** Calendar days between the two, never negative. Rounded, since a day with a clock change has 23 or 25 hours. */
+  static getDiffDayNum(a: number, b: number): number {
+    return Math.round(Math.abs(this.getDayStartTime(a) - this.getDayStartTime(b)) / DAY_TIMESTAMPS);
+  }
+
+  /** Fills the first run of each of the letters y, M, d, h, m, s, q (quarter) and S, as in "yyyy-MM-dd hh:mm". */
+  static formatTime(time: Date | number, pattern: string): string {
+    const date = new Date(time);
+    let text = pattern.replace(/y+/, (run) => String(date.getFullYear()).slice(-run.length));
+    for (const [letter, read] of FIELDS) {
+      text = text.replace(new RegExp(`${letter}+`), (run) =>
+        run.length === 1 ? String(read(date)) : `00${read(date)}`.slice(-Math.min(run.length, 3)),
+      );
+    }
+    return text;
+  }
+}

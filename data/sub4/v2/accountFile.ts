@@ -1,0 +1,49 @@
+import { Logger } from '../assets/QoLibs/core/Logger';
+import { TypeUtil } from '../assets/QoLibs/core/TypeUtil';
+import { deviceStore } from '../assets/QoLibs/host/browser/deviceStore';
+import { parseJson } from '../assets/QoLibs/text/parseJson';
+
+/** All that the stand-in server knows of the device's one player. */
+export interface Account {
+  user_id: number;
+  /** The time of the registration, in seconds. */
+  add_time: number;
+  login_num: number;
+  archive: Record<string, unknown>;
+}
+
+export const ACCOUNT_KEY = 'kv_server_account';
+export const SPARE_KEY = 'kv_server_account_spare';
+
+function isAccount(value: unknown): value is Account {
+  return (
+    TypeUtil.isObject(value) &&
+    [value.user_id, value.add_time, value.login_num].every(Number.isFinite) &&
+    TypeUtil.isObject(value.archive)
+  );
+}
+
+export function readAccount(): Account | null {
+  for (const key of [ACCOUNT_KEY, SPARE_KEY]) {
+    const text = deviceStore.read(key);
+    const account = parseJson(text);
+    if (isAccount(account)) return account;
+    if (text !== null) Logger.error('存档已损坏', key);
+  }
+  return null;
+}
+
+/**
+ * Writes the account in one piece, so that a killed page leaves the old state or the new one and never a mixture,
+ * and then once more as a spare against damage. Tells whether there was room.
+ */
+export function writeAccount(account: Account): boolean {
+  const text = JSON.stringify(account);
+  if (deviceStore.write(ACCOUNT_KEY, text)) {
+    deviceStore.write(SPARE_KEY, text);
+    return true;
+  }
+  // The spare gives way, unless it is the only sound copy.
+  deviceStore.remove(isAccount(parseJson(deviceStore.read(ACCOUNT_KEY))) ? SPARE_KEY : ACCOUNT_KEY);
+  return deviceStore.write(ACCOUNT_KEY, text);
+}
