@@ -1,0 +1,145 @@
+// What the hero's skills look like on the field.
+import type { Art } from '../../core/content';
+import { EASE, phase, wave } from '../../core/keys';
+import { ball, blob, line, poly } from '../../core/paths';
+import { INK } from '../ink/light';
+import { allOf, brush, fill, picture, rimmed, type Markup } from '../ink/markup';
+import { inked } from '../ink/passes';
+import { solid } from '../ink/shapes';
+import { ACCENTS } from '../ui/colours';
+import { icon } from '../ui/icons/icons';
+import { comet } from '../weapons/missiles';
+import { effectsIn } from './choreography';
+import { actor, burst, during, explosion, fountain, looping, plays, ripple, several, shifted, swell } from './moves';
+
+const ICE = '#bfefff';
+
+const ice = (): Markup => {
+  const block = poly('-42,60 -45,-18 -30,-48 -14,-40,2 4,-62,2 20,-42,2 36,-50 45,-12 42,60', 5);
+  return [
+    fill(block, ICE, 0.55),
+    fill(poly('12,-30 36,-48 44,-12 41,59 20,59', 3), '#5aa8f0', 0.4),
+    brush(block, '#2f5aa8', 4),
+    brush(line('-32,-12 -22,-30') + line('-33,10 -32,2'), '#fff', 6),
+    rimmed(poly('-46,61 -40,40 -28,52 -16,36 -4,52 12,42 24,52 38,36 46,61', 1), '#eafaff', 2.5),
+  ];
+};
+
+const whirl = (): Markup => [
+  fill('M-70 0a70 20 0 1 0 140 0a70 20 0 1 0-140 0z', '#c9f5ea', 0.8),
+  brush('M-70 0a70 20 0 0 0 128 11', '#fff', 10),
+  brush('M-40-8a50 12 0 0 1 90 4', '#6ad0c0', 6),
+];
+
+/** Flames from the hero's feet to over his head, open in the middle so that he stays in sight. */
+const blaze = (t: number, lag: number) => ({ scaleX: 1 - 0.04 * wave(t, 2, lag), scaleY: 1 + 0.07 * wave(t, 2, lag) });
+const AURA =
+  '-62,0,14 -84,-60,10 -78,-128,1 -58,-106,4 -50,-180,1 -24,-152,4 0,-222,1 24,-152,4 52,-184,1 58,-106,4 80,-130,1 84,-60,10 62,0,14';
+
+const METEOR_LANDS = 0.7;
+
+const underFeet = (size: (t: number) => number) => [
+  actor('pillar', (t) => ({ scaleX: size(t), opacity: 0.85 + 0.15 * wave(t, 2) })),
+  actor('disc', (t) => ({ scale: size(t) })),
+];
+
+const EFFECTS = {
+  wave: plays(
+    0.5,
+    several(3, (i) =>
+      actor('crest', (t) => ({
+        x: (i - 2) * 34 * EASE.fast(t),
+        scale: (0.6 + i * 0.2) * (0.6 + 0.5 * EASE.fast(t)),
+        opacity: (0.5 + i * 0.25) * (1 - phase(t, 0.75, 1)),
+      })),
+    ),
+  ),
+  meteor: plays(
+    0.6,
+    during(0, METEOR_LANDS, 'meteor', (u) => ({ x: -260 * (1 - u), y: -620 * (1 - u), turn: 67 })),
+    explosion(1.1, METEOR_LANDS - 0.04),
+  ),
+  gust: plays(
+    0.5,
+    several(6, (i) =>
+      actor('whirl', (t) => ({
+        x: (6 + i * 3) * wave(t, 1, i / 6),
+        y: 100 - i * 40,
+        scale: 0.4 + i * 0.17,
+        turn: 7 * wave(t, 1, i / 6 + 0.25),
+      })),
+    ),
+    several(3, (i) =>
+      actor('leaf', (t) => ({
+        x: (50 + i * 22) * wave(t, 1, i / 3),
+        y: 50 - i * 64 + 14 * wave(t, 1, i / 3 + 0.25),
+        turn: 360 * t,
+      })),
+    ),
+  ),
+  explosion: plays(0.8, explosion(1.7), fountain('plank', 6, 200, 1), fountain('bean', 4, 150, 1)),
+  craze: plays(
+    0.6,
+    actor('aura', (t) => blaze(t, 0)),
+    several(4, (i) =>
+      looping('flame', i / 4, (u) => ({
+        x: (i % 2 ? 1 : -1) * (66 - 20 * u),
+        y: -20 - 150 * u,
+        scale: 0.6 * swell(u),
+      })),
+    ),
+  ),
+  halo: {
+    dengchang: {
+      seconds: 0.6,
+      actors: [
+        underFeet((t) => EASE.back(t)),
+        ripple(170, 0.1, 0.8, 0.25),
+        shifted(0, -100, burst('gleam', 6, 130, 1.5, { start: 0.2, flatness: 1.2 })),
+      ],
+    },
+    xuhuanfaguang: {
+      seconds: 1.2,
+      actors: [
+        underFeet((t) => 1 + 0.04 * wave(t)),
+        several(4, (i) => looping('gleam', i / 4, (u) => ({ x: [-66, 40, -30, 70][i], y: -240 * u, scale: swell(u) }))),
+      ],
+    },
+  },
+};
+
+export const skillEffects = (): Art =>
+  allOf(
+    { pictures: [picture('skill/ice', ice(), 100, 130)] },
+    effectsIn('skill', EFFECTS, {
+      crest: [
+        rimmed('M-24-80C56-60 56 60-24 80C20 40 20-40-24-80z', '#6ad0ff', 4),
+        fill('M-4-66C46-40 46 40-4 66C30 30 30-30-4-66z', '#fff'),
+      ],
+      meteor: inked(comet('#ff8f2a', '#ffe066', '#7a6a90', 2.6), 4.5),
+      whirl: whirl(),
+      leaf: inked(solid(blob('-13,0 0,-7 13,0 0,7'), ACCENTS.green), 2.6),
+      bean: icon('bean', 0, 0, 0.5),
+      aura: [fill(poly(AURA), '#ff7a2e', 0.28), brush(poly(AURA), '#ff5648', 11), brush(poly(AURA), '#ffd84a', 4)],
+      pillar: [1, 0.68].map((share) =>
+        fill(
+          poly(
+            [
+              [-84 * share, 0],
+              [-100 * share, -290 * share, 60],
+              [100 * share, -290 * share, 60],
+              [84 * share, 0],
+            ],
+            0,
+          ),
+          '#fff27a',
+          0.28,
+        ),
+      ),
+      disc: [
+        fill(ball(0, 0, 96, 22), '#fff27a', 0.6),
+        brush(ball(0, 0, 96, 22), INK, 12),
+        brush(ball(0, 0, 96, 22), ACCENTS.gold, 6),
+      ],
+    }),
+  );

@@ -1,0 +1,31 @@
+// All pictures and figures of the war-car game.
+import { bossArt } from './bosses/bosses';
+import { carPictures } from './cars/convoy';
+import { battleEffects } from './effects/battle';
+import { skillEffects } from './effects/skills';
+import { ERAS } from './eras/eras';
+import { allOf } from './ink/markup';
+import { landPictures } from './lands/lands';
+import { enemiesOf } from './people/enemies';
+import { heroesOf } from './people/heroes';
+import { curtain } from './screens/curtain';
+import { loadingPictures } from './screens/loading';
+import { portholePictures } from './screens/portholes';
+import { silverRain, warp } from './screens/warp';
+import { controlPictures } from './ui/controls';
+import { markPictures } from './ui/marks';
+import { weaponsOf } from './weapons/pieces';
+
+export default allOf(
+  { pictures: [...controlPictures(), ...markPictures(), ...loadingPictures(), ...portholePictures()] },
+  { pictures: [...ERAS.flatMap(carPictures), ...ERAS.flatMap(landPictures)] },
+  ...ERAS.map(weaponsOf),
+  ...ERAS.map(enemiesOf),
+  ...[1, 2, 3].map(heroesOf),
+  ...bossArt(),
+  battleEffects(),
+  skillEffects(),
+  curtain(),
+  warp(),
+  silverRain(),
+);

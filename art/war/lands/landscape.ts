@@ -1,0 +1,174 @@
+// A land in two layers that repeat sideways. y = 0 is the origin of the convoy; the far layer scrolls more slowly.
+import { mix } from '../../core/colour';
+import { dice } from '../../core/dice';
+import { times } from '../../core/markup';
+import { ball, limb, line, nums, points, poly, round } from '../../core/paths';
+import type { Era } from '../eras/eras';
+import type { Palette } from '../eras/palettes';
+import { pale } from '../ink/light';
+import { at, brush, fill, joined, type Markup } from '../ink/markup';
+import { cloud, twoTone } from './props/paper';
+import { PROPS } from './props/props';
+
+export const TILE_WIDTH = 1000;
+const LEFT = -TILE_WIDTH / 2;
+const HORIZON = 50;
+const MIDDLE = 104;
+const ROAD_TOP = 156;
+const ROAD_BOTTOM = 356;
+const DEPTH = 1000;
+
+export interface Sun {
+  x: number;
+  y: number;
+  size: number;
+}
+const BEHIND_THE_HERO: Sun = { x: LEFT + 200, y: -220, size: 92 };
+
+/** What crosses one edge of the tile comes in again at the other. */
+const wrapped = (markup: Markup) => [-1, 0, 1].map((i) => at(i * TILE_WIDTH, 0, markup));
+
+/** Everything below a line that rises and falls by `height`. */
+function stratum(y: number, height: number, colour: string, bottom = DEPTH): string {
+  const waves = times(12, (i) => `q125 ${i % 2 ? 2 * height : -2 * height} 250 0`);
+  return fill(`M${3 * LEFT} ${y}${waves}V${bottom}H${3 * LEFT}z`, colour);
+}
+
+/** `count` things side by side, each a little off its place. */
+const spread = (count: number, next: () => number, draw: (x: number, i: number) => Markup, jitter = 0.8) =>
+  wrapped(times(count, (i) => joined(draw(LEFT + (TILE_WIDTH * (i + 0.5 + (next() - 0.5) * jitter)) / count, i))));
+
+function propRow(era: Era, layer: number, count: number, y: number, size: number, next: () => number): Markup {
+  const { sky, far, mid, near, accent } = era.palette;
+  const colour = mix([far, mid, near][layer], sky[3], [0.3, 0.3, 0.16][layer]);
+  const second = mix(accent, sky[3], [0.45, 0.25, 0.15][layer]);
+  const names = era.scenery[layer];
+  const draw = (x: number, i: number) =>
+    at(x, y, PROPS[names[i % names.length]](colour, second), { scale: size * (0.8 + 0.2 * next()) });
+  return spread(count, next, draw, layer === 2 ? 0.6 : 0.3);
+}
+
+const mist = ({ air, palette }: Era, y: number, next: () => number): Markup =>
+  air === 'mist'
+    ? spread(3, next, (x, i) =>
+        brush(`M${round(x - 110)} ${y - (i % 2) * 16}h220`, pale(palette.sky[3], 0.5), 24, 0.55),
+      )
+    : [];
+
+export function farLayer(era: Era, { x, y, size } = BEHIND_THE_HERO): Markup {
+  const { sky, sun, far, mid } = era.palette;
+  const next = dice(era.serial);
+  const starry = era.air === 'stars';
+  const discs = [
+    [5.2, sky[1]],
+    [3.25, sky[2]],
+    [2, sky[3]],
+    [1.32, mix(sky[3], sun, 0.55)],
+    [1, sun],
+  ] as const;
+  const rings = discs.map(([factor, colour]) => fill(ball(x, y, size * factor), colour));
+  return [
+    stratum(-DEPTH, 0, sky[0]),
+    size * discs[0][0] < TILE_WIDTH / 2 ? wrapped(rings) : rings,
+    starry ? spread(70, next, (left, i) => fill(ball(left, -880 * next(), 1.5 + (i % 3)), '#fff', 0.8)) : [],
+    spread(starry ? 4 : 8, next, (left, i) =>
+      cloud(left, -270 - ((i * 3) % 8) * 76, 0.55 + next() * 0.7, mix(sky[2], '#fff', starry ? 0.25 : 0.55), 0.85),
+    ),
+    propRow(era, 0, 3, HORIZON, 1.95, next),
+    stratum(HORIZON - 14, 10, mix(mix(far, sky[3], 0.3), mid, 0.3)),
+    mist(era, HORIZON - 30, next),
+  ];
+}
+
+function road({ road: colour, roadEdge, roadMark }: Palette, next: () => number): Markup {
+  const height = ROAD_BOTTOM - ROAD_TOP;
+  const stone = [
+    fill(ball(6, 2, 36, 8), roadMark),
+    twoTone(poly('-34,0,4 -26,-20 -4,-30 22,-24 36,0,5', 8), mix(colour, '#8a6a9a', 0.4), 0.2, 0.55),
+    brush(line('-16,-17 -4,-21'), pale(colour, 0.5), 5),
+  ];
+  const mark = (x: number) => {
+    const near = 0.12 + 0.78 * next();
+    const y = ROAD_TOP + height * near;
+    return next() < 0.55
+      ? brush(`M${nums(x, y)}h${round(14 + near * 34 * next())}`, roadMark, round(4 + near * 4))
+      : fill(ball(x, y, 4 + near * 5, 2.4 + near * 2.6), roadMark);
+  };
+  return [
+    stratum(ROAD_TOP - 3, 0, roadEdge),
+    stratum(ROAD_TOP + 9, 0, colour),
+    [0.42, 0.74].map((share, i) =>
+      spread(
+        5,
+        next,
+        (x) =>
+          brush(
+            `M${nums(x, ROAD_TOP + height * share)}h${round(60 + next() * 80)}`,
+            mix(colour, roadMark, 0.55),
+            9 + 4 * i,
+          ),
+        0.2,
+      ),
+    ),
+    spread(5, next, (x) => at(x, ROAD_TOP + height * (0.25 + next() * 0.6), stone, { scale: 0.3 + next() * 0.3 })),
+    spread(38, next, mark),
+    stratum(ROAD_BOTTOM - 9, 0, roadEdge),
+  ];
+}
+
+const GRASS =
+  'M-26 0C-30-16-24-24-18-28C-18-18-12-16-10-14C-10-28-4-38 2-42C2-26 8-20 10-16C14-24 20-26 26-26C22-16 26-8 24 0z';
+const BURIED_BONE =
+  limb(-26, 0, 26, 0, 11) +
+  points('-28,-6 -28,6 28,-6 28,6')
+    .map(([x, y]) => ball(x, y, 8))
+    .join('');
+const AMMONITE = 'M-24 0a24 24 0 1 1 24 24a19 19 0 1 1-15-30a13 13 0 1 1 10 20';
+
+function soil({ ground, near }: Palette, next: () => number): Markup {
+  const deeper = (amount: number) => mix(ground, '#3a1a5a', amount);
+  const fossil = mix(ground, '#ffe8c0', 0.4);
+  return [
+    stratum(ROAD_BOTTOM + 2, 0, deeper(0.3)),
+    stratum(ROAD_BOTTOM + 15, 0, ground),
+    [0.18, 0.32, 0.44].map((amount, i) =>
+      stratum(ROAD_BOTTOM + 76 + i * (70 + i * 16), i % 2 ? -7 : 8, deeper(amount)),
+    ),
+    spread(34, next, (x) =>
+      fill(
+        ball(x, ROAD_BOTTOM + 34 + next() * 390, 8 + next() * 12, 5 + next() * 6),
+        next() < 0.5 ? '#ffe0b0' : '#3a1a5a',
+        0.16,
+      ),
+    ),
+    spread(6, next, (x, i) =>
+      at(
+        x,
+        ROAD_BOTTOM + 56 + ((i * 5) % 6) * 58,
+        i % 3 === 2 ? brush(AMMONITE, fossil, 8) : fill(BURIED_BONE, fossil),
+        { turn: 100 * next() - 50 },
+      ),
+    ),
+    spread(10, next, (x) =>
+      at(x, ROAD_BOTTOM + 24 + next() * 10, fill(GRASS, mix(near, '#2a1848', 0.22 + next() * 0.16)), {
+        scale: 0.65 + next() * 0.45,
+      }),
+    ),
+  ];
+}
+
+export function nearLayer(era: Era): Markup {
+  const { palette } = era;
+  const next = dice(100 + era.serial);
+  return [
+    propRow(era, 1, 4, MIDDLE + 6, 1.14, next),
+    stratum(MIDDLE - 6, -6, mix(palette.mid, palette.sky[3], 0.34)),
+    mist(era, MIDDLE - 16, next),
+    propRow(era, 2, 7, ROAD_TOP + 4, 1, next),
+    road(palette, next),
+    soil(palette, next),
+  ];
+}
+
+/** The whole land for a still picture, moved so that 0,0 is where wheels touch the road. */
+export const landscape = (era: Era, sun: Sun) => at(0, -320, [farLayer(era, sun), nearLayer(era)]);

@@ -1,0 +1,50 @@
+// The lane enemies: three for each land, on four rigs.
+import type { Art, Figure } from '../../core/content';
+import { idInSlot, type Era } from '../eras/eras';
+import { allOf } from '../ink/markup';
+import { foesOf } from './foes';
+import { die, hop, jump, shamble, shocked, shoot, strike, walk, withGun, type Motion } from './motions';
+import { extraPictures, rigOf, skinOf } from './troupe';
+
+const SIZE = 0.86;
+const BIG_SIZE = 0.98;
+
+const enemyRig = (name: string, width: number, first: Motion, second: Motion) =>
+  rigOf(
+    name,
+    { looks: -1, width },
+    {
+      zou1: [0.5, first],
+      zou2: [0.5, second],
+      tiao: [0.6, jump],
+      ComAtk: [0.55, strike],
+      // The game lets the bullet go when the animation ends.
+      ComShot: [0.45, shoot(0.76)],
+      siwang: [0.7, die],
+      Affected_dianji: [0.4, shocked],
+    },
+  );
+
+const SLOT_RIGS = [
+  enemyRig('fighter', 17, walk, shamble),
+  enemyRig('shooter', 17, withGun(walk), withGun(walk)),
+  enemyRig('brute', 22, walk, shamble),
+];
+const HOPPER = enemyRig('hopper', 17, hop, hop);
+
+export function enemiesOf(era: Era): Art {
+  const folder = `enemy/l${era.id}`;
+  const enemies = foesOf(era).map((costume, slot): Art => {
+    const name = `Enemy${idInSlot(era, slot)}`;
+    const { pictures, parts } = skinOf(costume, folder, name, 1);
+    const figure: Figure = {
+      name: `${folder}/${name}`,
+      rig: costume.hat?.[0] === 'jiangshi' ? HOPPER : SLOT_RIGS[slot],
+      skins: { default: parts, [`level${era.number}/type${costume.shoots ? 2 : 1}`]: parts },
+      points: { muzzle: ['flash', 0, 0] },
+      scale: slot === 2 ? BIG_SIZE : SIZE,
+    };
+    return { pictures, figures: [figure] };
+  });
+  return allOf({ pictures: extraPictures(folder) }, ...enemies);
+}

@@ -1,0 +1,80 @@
+// The hero's figures. The first universe has one figure whose skins are its eras, fighters and shooters among them,
+// and they all play the same "gongji". So the rig holds two bodies, and a skin hangs on the one that suits it.
+import type { Art, Clip, Figure, Part, Rig } from '../../core/content';
+import { ERAS, type Era } from '../eras/eras';
+import { heroOf } from './hero';
+import { cheer, die, drop, idle, IMPACT, jump, land, shoot, strike, walk, withGun, type Motion } from './motions';
+import { bonesOf, poseOf, type Build } from './stance';
+import { extraPictures, skinOf } from './troupe';
+
+const BUILD: Build = { looks: 1, width: 19 };
+const SIZE = 1.22;
+/** He is shown larger when he has won, and when he comes as the second hero. */
+const SHARP_UP_TO = 1.8;
+
+const MOTIONS: Record<string, [seconds: number, fighter: Motion, shooter?: Motion]> = {
+  daiji: [1.6, idle, withGun(idle)],
+  gongji: [0.5, strike, shoot(IMPACT)],
+  zou: [0.5, walk, withGun(walk)],
+  tiaoqi: [0.5, (t) => ({ ...jump(t), sweep: 0 }), withGun(jump)],
+  xialuo: [0.6, drop],
+  luoxia: [0.35, land, withGun(land)],
+  siwang: [0.7, die],
+  shengli: [0.9, cheer],
+};
+
+const ofShooter = (bone: string) => `shooter.${bone}`;
+
+const clips = Object.entries(MOTIONS).map(([name, [seconds, fighter, shooter = fighter]]): [string, Clip] => {
+  const second = (t: number) =>
+    Object.entries(poseOf(BUILD, shooter(t))).map(([bone, pose]) => [ofShooter(bone), pose]);
+  const events = name === 'gongji' ? [{ at: IMPACT, name: '攻击' }] : undefined;
+  return [name, { seconds, events, pose: (t) => ({ ...poseOf(BUILD, fighter(t)), ...Object.fromEntries(second(t)) }) }];
+});
+
+const shooterBones = Object.entries(bonesOf(BUILD)).map(([bone, [parent, x, y]]) => [
+  ofShooter(bone),
+  [parent && ofShooter(parent), x, y],
+]);
+
+const RIG: Rig = {
+  name: 'hero',
+  bones: { ...bonesOf(BUILD), ...Object.fromEntries(shooterBones) },
+  clips: Object.fromEntries(clips),
+};
+
+function heroSkin(era: Era, folder: string) {
+  const costume = heroOf(era);
+  const { pictures, parts } = skinOf(costume, folder, `era${era.number}`, SHARP_UP_TO, 4.2);
+  const bound = (bone: string) => (costume.shoots ? ofShooter(bone) : bone);
+  return { pictures, parts: parts.map((part) => ({ ...part, bone: bound(part.bone) })) };
+}
+
+/** `skins` are the parts for the six eras' names; `eras` those whose hero this figure is. */
+const heroFigure = (name: string, skins: Part[][], eras: Era[]): Figure => ({
+  name,
+  rig: RIG,
+  skins: { default: skins[0], ...Object.fromEntries(skins.map((parts, i) => [`level${i + 1}/type1_skin1`, parts])) },
+  points: Object.fromEntries(eras.map(({ serial }) => [`fashedian${serial}`, [ofShooter('flash'), 0, 0]])),
+  scale: SIZE,
+});
+
+export function heroesOf(universe: number): Art {
+  const folder = `car/hero/${universe}`;
+  const eras = ERAS.filter((era) => era.universe === universe);
+  const skins = eras.map((era) => heroSkin(era, folder));
+  const parts = skins.map((skin) => skin.parts);
+  return {
+    pictures: [...extraPictures(folder), ...skins.flatMap((skin) => skin.pictures)],
+    figures:
+      universe === 1
+        ? [heroFigure(`${folder}/yingxio`, parts, eras)]
+        : eras.map((era, i) =>
+            heroFigure(
+              `${folder}/h${era.number}`,
+              eras.map(() => parts[i]),
+              [era],
+            ),
+          ),
+  };
+}
