@@ -10,8 +10,11 @@ import { enemiesOf } from './people/enemies';
 import { heroesOf } from './people/heroes';
 import { curtain } from './screens/curtain';
 import { loadingPictures } from './screens/loading';
+import { modeCardPictures } from './screens/modeCards';
 import { portholePictures } from './screens/portholes';
 import { silverRain, warp } from './screens/warp';
+import { titans } from './titans/titans';
+import { collectionPictures } from './ui/collection';
 import { controlPictures } from './ui/controls';
 import { markPictures } from './ui/marks';
 import { weaponsOf } from './weapons/pieces';
@@ -23,6 +26,8 @@ export default allOf(
   ...ERAS.map(enemiesOf),
   ...[1, 2, 3].map(heroesOf),
   ...bossArt(),
+  titans(),
+  { pictures: [...collectionPictures(), ...modeCardPictures()] },
   battleEffects(),
   skillEffects(),
   curtain(),

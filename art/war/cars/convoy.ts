@@ -56,7 +56,7 @@ export function carPictures(era: Era): Picture[] {
   // The game turns the wheels of the first group only, and hover pads must stay upright.
   const wheels = era.style === 'hull' ? 'lunzi2' : 'lunzi';
   return [
-    ...SLOT_COLOURS.map((_, slot) => picture(`${folder}/car${idInSlot(era, slot)}`, floor(era, slot), 220, 170)),
+    ...SLOT_COLOURS.map((_, slot) => picture(`${folder}/car${idInSlot(era, slot)}`, floor(era, slot), 250, 170)),
     picture(`${folder}/che00`, bed(car, 260), 290, 130),
     // The hero's node is 50 above his feet.
     picture(`${folder}/che04`, at(-4, 50, inked(style.deck(car))), 240, 200),

@@ -69,7 +69,7 @@ const crate = (): Drawing => [
   stroke(line('-10,0 10,0') + line('0,-10 0,10'), ACCENTS.green, 8),
 ];
 
-const parachute = (): Drawing => [
+export const parachute = (): Drawing => [
   stroke(
     line('-66,-108 -30,-32') + line('66,-108 30,-32') + line('-22,-108 -12,-32') + line('22,-108 12,-32'),
     BONE,

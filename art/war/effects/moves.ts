@@ -63,12 +63,13 @@ export const burst = (
 export function fountain(picture: string, count: number, reach: number, size: number, start = 0, end = 1): Actor[] {
   const next = dice(count + reach);
   return several(count, (i) => {
-    const [side, height, spin] = [((i + 0.5) / count) * 2 - 1, reach * (0.5 + 0.6 * next()), 400 * next() - 200];
+    const [side, height, spin] = [((i + 0.5) / count) * 2 - 1, reach * (0.25 + 0.9 * next()), 400 * next() - 200];
+    const bulk = size * (0.65 + 0.5 * next());
     return during(start, end, picture, (u) => ({
       x: side * reach * u,
-      y: height * u * (4.4 * u - 4),
+      y: 4 * height * u * (u - 1) + 0.4 * reach * u * u,
       turn: spin * (1 + 2 * u),
-      scale: size * (1 - phase(u, 0.8, 1)),
+      scale: bulk * (1 - phase(u, 0.8, 1)),
     }));
   });
 }

@@ -1,7 +1,7 @@
 // What the hero's skills look like on the field.
 import type { Art } from '../../core/content';
 import { EASE, phase, wave } from '../../core/keys';
-import { ball, blob, line, poly } from '../../core/paths';
+import { ball, blob, line, points, poly } from '../../core/paths';
 import { INK } from '../ink/light';
 import { allOf, brush, fill, picture, rimmed, type Markup } from '../ink/markup';
 import { inked } from '../ink/passes';
@@ -32,9 +32,17 @@ const whirl = (): Markup => [
 ];
 
 /** Flames from the hero's feet to over his head, open in the middle so that he stays in sight. */
-const blaze = (t: number, lag: number) => ({ scaleX: 1 - 0.04 * wave(t, 2, lag), scaleY: 1 + 0.07 * wave(t, 2, lag) });
-const AURA =
-  '-62,0,14 -84,-60,10 -78,-128,1 -58,-106,4 -50,-180,1 -24,-152,4 0,-222,1 24,-152,4 52,-184,1 58,-106,4 80,-130,1 84,-60,10 62,0,14';
+function aura(): Markup {
+  const outline = points(
+    '-62,0,14 -100,-60,40 -90,-150,1 -68,-122,8 -62,-204,1 -28,-172,8 4,-250,1 30,-174,8 66,-208,1 70,-122,8 92,-152,1 100,-60,40 62,0,14',
+  );
+  const opening = 'M-50 0C-78-60-70-150 0-156C70-150 78-60 50 0z';
+  const tongues = (size: number, colour: string) =>
+    `<path fill-rule="evenodd" fill="${colour}" d="${poly(outline.map(([x, y, r]) => [x * size, y * size ** 1.4, r]))}${opening}"/>`;
+  return [fill(opening, '#ffd84a', 0.25), tongues(1, '#ff5648'), tongues(0.88, '#ffb52e')];
+}
+
+const blaze = (t: number) => ({ scaleX: 1 - 0.04 * wave(t, 2), scaleY: 1 + 0.07 * wave(t, 2) });
 
 const METEOR_LANDS = 0.7;
 
@@ -80,7 +88,7 @@ const EFFECTS = {
   explosion: plays(0.8, explosion(1.7), fountain('plank', 6, 200, 1), fountain('bean', 4, 150, 1)),
   craze: plays(
     0.6,
-    actor('aura', (t) => blaze(t, 0)),
+    actor('aura', blaze),
     several(4, (i) =>
       looping('flame', i / 4, (u) => ({
         x: (i % 2 ? 1 : -1) * (66 - 20 * u),
@@ -116,11 +124,11 @@ export const skillEffects = (): Art =>
         rimmed('M-24-80C56-60 56 60-24 80C20 40 20-40-24-80z', '#6ad0ff', 4),
         fill('M-4-66C46-40 46 40-4 66C30 30 30-30-4-66z', '#fff'),
       ],
-      meteor: inked(comet('#ff8f2a', '#ffe066', '#7a6a90', 2.6), 4.5),
+      meteor: inked(comet('#ff8f2a', '#ffe066', '#7a6a90', 2.6), 1.8, 1),
       whirl: whirl(),
       leaf: inked(solid(blob('-13,0 0,-7 13,0 0,7'), ACCENTS.green), 2.6),
       bean: icon('bean', 0, 0, 0.5),
-      aura: [fill(poly(AURA), '#ff7a2e', 0.28), brush(poly(AURA), '#ff5648', 11), brush(poly(AURA), '#ffd84a', 4)],
+      aura: aura(),
       pillar: [1, 0.68].map((share) =>
         fill(
           poly(

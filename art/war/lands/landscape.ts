@@ -23,7 +23,7 @@ export interface Sun {
   y: number;
   size: number;
 }
-const BEHIND_THE_HERO: Sun = { x: LEFT + 200, y: -220, size: 92 };
+const BEHIND_THE_HERO: Sun = { x: LEFT + 200, y: -270, size: 92 };
 
 /** What crosses one edge of the tile comes in again at the other. */
 const wrapped = (markup: Markup) => [-1, 0, 1].map((i) => at(i * TILE_WIDTH, 0, markup));
@@ -74,7 +74,7 @@ export function farLayer(era: Era, { x, y, size } = BEHIND_THE_HERO): Markup {
     spread(starry ? 4 : 8, next, (left, i) =>
       cloud(left, -270 - ((i * 3) % 8) * 76, 0.55 + next() * 0.7, mix(sky[2], '#fff', starry ? 0.25 : 0.55), 0.85),
     ),
-    propRow(era, 0, 3, HORIZON, 1.95, next),
+    propRow(era, 0, 3, HORIZON, 1.8, next),
     stratum(HORIZON - 14, 10, mix(mix(far, sky[3], 0.3), mid, 0.3)),
     mist(era, HORIZON - 30, next),
   ];

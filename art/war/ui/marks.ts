@@ -8,7 +8,10 @@ import { at, fill, picture, rimmed, shadow } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { solid, stroke } from '../ink/shapes';
 import { ACCENTS } from './colours';
+import { hand } from './icons/controls';
 import { icon, ICONS } from './icons/icons';
+
+const TALL_ICONS = ['open', 'cart'];
 
 const ARROWS = { right: 0, down: 90, left: 180, up: 270 };
 
@@ -21,7 +24,9 @@ function arrow(turn: number): string {
 
 export const markPictures = (): Picture[] => [
   // The rim suits the sizes at which icons are mostly shown: between a half and the whole.
-  ...Object.entries(ICONS).map(([name, draw]) => picture(`ui/icon_${name}`, inked(draw(), 5.6, 2.7), 100)),
+  ...Object.entries(ICONS).map(([name, draw]) =>
+    picture(`ui/icon_${name}`, at(0, TALL_ICONS.includes(name) ? 6 : 0, inked(draw(), 5.6, 2.7)), 100),
+  ),
   ...Object.entries(ARROWS).map(([name, turn]) => picture(`ui/arrow_${name}`, arrow(turn), 90)),
   ...(['coin', 'gem', 'silver'] as const).map((name, i) => picture(`currency/${i + 1}`, icon(name, 0, 0, 0.76), 64)),
   picture('ui/dot', [rimmed(ball(0, 0, 10.5), '#ff3b3b'), fill(ball(-3.2, -3.8, 3.3), '#fff', 0.85)], 30),
@@ -53,7 +58,7 @@ export const markPictures = (): Picture[] => [
     150,
   ),
   picture('ui/box_taken', [icon('open', 0, 4, 0.8), icon('tick', 20, 16, 0.62)], 150),
-  picture('ui/finger', at(-1, 0, icon('hand', 0, 0, 1.5), { turn: 180 }), 120, 140),
+  picture('ui/finger', at(1, 0, inked(hand(-1), 3.6, 1.8), { scale: 1.5 }), 120, 140),
   picture('ui/beams', beams(254, '#fff', 14, 0.9), 512),
   picture('ui/gleam', gleam(0, 0, 24), 48),
   picture('ui/disc', fill(ball(0, 0, 63), '#fff'), 128),

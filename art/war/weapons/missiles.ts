@@ -91,7 +91,7 @@ export const CAR_MISSILES: Partial<Record<WeaponName, Drawing>> = {
   gatling: slug('#ffc22e'),
   boiler: bomb('#d98a4a'),
   rocket: rocket('#8fa060', '#e8413c'),
-  howitzer: group(slug('#7d8f4e'), 0, 0, 0, 1.7),
+  howitzer: [solid(poly('-18,-9,2 8,-9,8 24,0 8,9,8 -18,9,2'), '#7d8f4e', 'lying'), band(-14, '#ffc22e', 19, 6)],
   laser: laser('#5df2ff'),
   drone: small('drone', 0),
   missile: rocket('#f0f4ff', '#5a8cff'),

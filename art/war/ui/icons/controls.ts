@@ -1,6 +1,14 @@
-import { ball, line, poly, rect } from '../../../core/paths';
+import { ball, line, points, poly, rect } from '../../../core/paths';
 import { INK } from '../../ink/light';
-import { flat, group, solid, stroke } from '../../ink/shapes';
+import { flat, group, solid, stroke, type Side } from '../../ink/shapes';
+
+const HAND = '-8,-36,7 6,-36,7 6,-4,2 16,-8,5 26,-4,5 32,4,5 30,24,8 18,38,6 -6,38,6 -18,24,4 -30,4,6 -22,-2,5 -8,10,2';
+
+/** A hand that points up (1) or down (-1). */
+export const hand = (up: Side) => [
+  solid(poly(points(HAND).map(([x, y, radius]) => [x, y * up, radius])), '#fff3d8', 'ball'),
+  stroke(line([6, 0], [6, 8 * up]) + line([17, 0], [17, 8 * up]), INK, 3),
+];
 
 /** Signs on buttons. */
 export const CONTROL_ICONS = {
@@ -92,13 +100,7 @@ export const CONTROL_ICONS = {
     solid(rect(-8, -12, 15, 42, 3), '#ffc22e'),
     solid(rect(14, -30, 15, 60, 3), '#63cf3f'),
   ],
-  hand: () => [
-    solid(
-      poly('-8,-36,7 6,-36,7 6,-4,2 16,-8 26,-4 32,4 30,24,8 18,38,6 -6,38,6 -18,24,4 -30,4,6 -22,-2 -8,10,2', 5),
-      '#fff3d8',
-    ),
-    stroke(line('6,0 6,8') + line('17,0 17,8'), INK, 3),
-  ],
+  hand: () => hand(1),
   speed: () => [solid(poly('-30,-24 0,-3 0,-24 33,0 0,24 0,3 -30,24', 3), '#ffc22e')],
   up: () => [
     solid(poly('0,-36 32,-4,4 15,-4,2 15,14 -15,14 -15,-4,2 -32,-4,4', 3), '#63cf3f'),

@@ -31,13 +31,13 @@ export const TREASURE_ICONS = {
     flat(poly('-13,-24 13,-24 25,-2 13,20 -13,20 -25,-2', 3), '#e4ecff'),
     solid(poly('4,-19 -13,3 -2,3 -5,18 13,-5 2,-5', 1), '#9a6cf0', 'plain', { bare: true }),
   ],
-  key: () => [
+  key: (metal = '#ffc22e') => [
     group(
       [
-        solid(rect(-4, -6, 8, 40, 2), '#ffc22e', 'standing'),
-        solid(rect(2, 14, 15, 7, 2), '#ffc22e'),
-        solid(rect(2, 25, 12, 7, 2), '#ffc22e'),
-        solid(ball(0, -18, 17), '#ffc22e', 'ball'),
+        solid(rect(-4, -6, 8, 40, 2), metal, 'standing'),
+        solid(rect(2, 14, 15, 7, 2), metal),
+        solid(rect(2, 25, 12, 7, 2), metal),
+        solid(ball(0, -18, 17), metal, 'ball'),
         solid(ball(0, -18, 7), '#6a4a9a', 'plain'),
       ],
       0,

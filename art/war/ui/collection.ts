@@ -1,0 +1,91 @@
+// What the player collects: cards, skills, heaps of diamonds, and the frames of the days that bring a card.
+import type { Picture } from '../../core/content';
+import { emoji } from '../../core/emoji';
+import { ball, poly, star } from '../../core/paths';
+import { gleam } from '../effects/sparks';
+import { eraNamed } from '../eras/eras';
+import { INK, pale } from '../ink/light';
+import { at, picture, type Markup } from '../ink/markup';
+import { inked } from '../ink/passes';
+import { group, solid, type Drawing } from '../ink/shapes';
+import { hatOf, headOf } from '../people/body';
+import { heroOf } from '../people/hero';
+import { ACCENTS, QUALITIES } from './colours';
+import { inset } from './controls';
+import { icon, ICONS } from './icons/icons';
+import { medal, raised } from './surfaces';
+
+/** By card id, in five groups by what they raise. */
+const CARDS = [
+  'dagger axe hammer bow-and-arrow bomb crossed-swords firecracker rocket', // weapon attack
+  'shield brick castle anchor chains military-helmet', // weapon hit points
+  'red-heart meat-on-bone poultry-leg sparkling-heart heart-on-fire', // hero's hit points
+  'seedling green-apple cheese-wedge honey-pot battery', // energy
+  'coin money-bag purse trophy crown dragon', // coins
+].flatMap((names) => names.split(' '));
+
+const crests = (): Drawing =>
+  [
+    [-26, 0.6],
+    [-10, 0.8],
+    [10, 1],
+  ].map(([x, size]) => group(solid('M-10-36C32-26 32 26-10 36C10 18 10-18-10-36z', '#d8f6ff'), x, 0, 0, size));
+
+const twister = (): Drawing =>
+  [
+    [4, 27, 11],
+    [-3, 11, 19],
+    [3, -6, 27],
+    [0, -23, 35],
+  ].map(([x, y, r]) => solid(ball(x, y, r, 10), '#e4fff6', 'lying'));
+
+const blownUp = (): Drawing => [
+  solid(poly(star(0, 0, 42, 9, 0.62), 1), '#ffd84a', 'plain'),
+  group(ICONS.bean(), 0, 3, 0, 0.62),
+];
+
+function secondHero(): Drawing {
+  const hero = heroOf(eraNamed('1_1'));
+  return group([headOf(hero, 'shout'), hatOf(hero)], 0, 8, 0, 0.92);
+}
+
+/** By skill id. No skill has the seventh yet. */
+const SKILLS: [colour: string, draw: () => Drawing][] = [
+  [ACCENTS.blue, ICONS.ice],
+  ['#5a6ae8', crests],
+  [ACCENTS.orange, ICONS.meteor],
+  ['#2fb89a', twister],
+  [ACCENTS.red, blownUp],
+  [ACCENTS.gold, secondHero],
+  [ACCENTS.grey, ICONS.question],
+  [ACCENTS.violet, ICONS.craze],
+];
+
+const HEAPS = [
+  ['gem', 1.1],
+  ['gems', 1.3],
+  ['bag', 1.25],
+  ['cart', 1.1],
+] as const;
+
+const dayFrame = (colour: string): Markup => [
+  raised(150, 190, colour, { radius: 20, lip: 9 }),
+  at(0, -16, inset(122, 130, pale(colour, 0.62), pale(colour, 0.8))),
+  gleam(-46, -66, 9),
+  gleam(46, 32, 8),
+];
+
+export const collectionPictures = (): Picture[] => [
+  ...CARDS.map((name, i) => picture(`icon/${i + 1}`, emoji(name, 0, 0, 110, 6, INK), 128)),
+  ...SKILLS.map(([colour, draw], i) =>
+    picture(
+      `icon/skiilIcon_${i + 1}`,
+      at(0, 0, [medal(colour), at(0, -2, inked(draw(), 5, 2.5), { scale: 0.8 })], { scale: 1.08 }),
+      112,
+    ),
+  ),
+  ...HEAPS.map(([name, scale], i) =>
+    picture(`store/${i + 1}`, icon(name, 0, name === 'cart' ? 7 : 0, scale), 140, 120),
+  ),
+  ...[3, 4].map((quality) => picture(`sign/quality${quality}`, dayFrame(QUALITIES[quality - 1]), 150, 190)),
+];
