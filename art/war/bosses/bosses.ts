@@ -1,8 +1,9 @@
 // A boss is the common body at twice the size with a head of its own, so every motion fits it too.
 import type { Art } from '../../core/content';
 import { phase } from '../../core/keys';
+import { die, drop, jump, shocked, strike } from '../people/actions';
 import { dress, type Costume } from '../people/costume';
-import { die, drop, jump, shocked, strike, walk } from '../people/motions';
+import { walk } from '../people/loops';
 import type { Build } from '../people/stance';
 import { extraPictures, rigOf, skinOf } from '../people/troupe';
 import type { Head } from './features';

@@ -8,7 +8,7 @@ import { inked } from '../ink/passes';
 import { group, solid } from '../ink/shapes';
 import { still } from '../people/body';
 import { heroOf } from '../people/hero';
-import { idle, withGun } from '../people/motions';
+import { idle, withGun } from '../people/loops';
 import { SLOT_COLOURS } from '../ui/colours';
 import { battery } from '../weapons/pieces';
 import type { CarColours } from './styles/CarStyle';

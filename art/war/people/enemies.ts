@@ -2,8 +2,10 @@
 import type { Art, Figure } from '../../core/content';
 import { idInSlot, type Era } from '../eras/eras';
 import { allOf } from '../ink/markup';
+import { die, jump, shocked, shoot, strike } from './actions';
 import { foesOf } from './foes';
-import { die, hop, jump, shamble, shocked, shoot, strike, walk, withGun, type Motion } from './motions';
+import { hop, shamble, walk, withGun } from './loops';
+import type { Motion } from './stance';
 import { extraPictures, rigOf, skinOf } from './troupe';
 
 const SIZE = 0.86;

@@ -2,9 +2,10 @@
 // and they all play the same "gongji". So the rig holds two bodies, and a skin hangs on the one that suits it.
 import type { Art, Clip, Figure, Part, Rig } from '../../core/content';
 import { ERAS, type Era } from '../eras/eras';
+import { die, drop, IMPACT, jump, land, shoot, strike } from './actions';
 import { heroOf } from './hero';
-import { cheer, die, drop, idle, IMPACT, jump, land, shoot, strike, walk, withGun, type Motion } from './motions';
-import { bonesOf, poseOf, type Build } from './stance';
+import { cheer, idle, walk, withGun } from './loops';
+import { bonesOf, poseOf, type Build, type Motion } from './stance';
 import { extraPictures, skinOf } from './troupe';
 
 const BUILD: Build = { looks: 1, width: 19 };

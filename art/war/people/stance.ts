@@ -36,6 +36,9 @@ export const REST = {
 };
 export type Stance = typeof REST;
 
+/** The stance for a time from 0 to 1. */
+export type Motion = (t: number) => Partial<Stance>;
+
 /** What bones depend on. */
 export type Build = Pick<Costume, 'looks' | 'width'>;
 

@@ -5,8 +5,7 @@ import { fill, picture, shadow } from '../ink/markup';
 import { cutOut } from '../ink/puppet';
 import { bodyOf } from './body';
 import type { Costume } from './costume';
-import type { Motion } from './motions';
-import { bonesOf, poseOf, type Build } from './stance';
+import { bonesOf, poseOf, type Build, type Motion } from './stance';
 
 export const clipOf = (build: Build, seconds: number, motion: Motion): Clip => ({
   seconds,
