@@ -4,14 +4,14 @@ import { carPictures } from './cars/convoy';
 import { battleEffects } from './effects/battle';
 import { skillEffects } from './effects/skills';
 import { ERAS } from './eras/eras';
-import { allOf } from './ink/markup';
+import { allOf, coarse } from './ink/markup';
 import { landPictures } from './lands/lands';
 import { enemiesOf } from './people/enemies';
 import { heroesOf } from './people/heroes';
 import { curtain } from './screens/curtain';
 import { loadingPictures } from './screens/loading';
 import { modeCardPictures } from './screens/modeCards';
-import { portholePictures } from './screens/portholes';
+import { portholeOf, unknownPorthole } from './screens/portholes';
 import { silverRain, warp } from './screens/warp';
 import { titans } from './titans/titans';
 import { collectionPictures } from './ui/collection';
@@ -20,17 +20,15 @@ import { markPictures } from './ui/marks';
 import { weaponsOf } from './weapons/pieces';
 
 export default allOf(
-  { pictures: [...controlPictures(), ...markPictures(), ...loadingPictures(), ...portholePictures()] },
-  { pictures: [...ERAS.flatMap(carPictures), ...ERAS.flatMap(landPictures)] },
+  { pictures: [...controlPictures(), ...markPictures(), ...collectionPictures(), ...loadingPictures()] },
+  { pictures: ERAS.flatMap(carPictures) },
   ...ERAS.map(weaponsOf),
   ...ERAS.map(enemiesOf),
   ...[1, 2, 3].map(heroesOf),
-  ...bossArt(),
-  titans(),
-  { pictures: [...collectionPictures(), ...modeCardPictures()] },
   battleEffects(),
   skillEffects(),
-  curtain(),
-  warp(),
   silverRain(),
+  { pictures: [unknownPorthole()] },
+  coarse({ pictures: [...ERAS.flatMap(landPictures), ...ERAS.map(portholeOf), ...modeCardPictures()] }),
+  ...[...bossArt(), titans(), curtain(), warp()].map(coarse),
 );

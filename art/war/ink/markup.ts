@@ -36,3 +36,9 @@ export const allOf = (...lots: Partial<Art>[]): Art => ({
   pictures: lots.flatMap((lot) => lot.pictures ?? []),
   figures: lots.flatMap((lot) => lot.figures ?? []),
 });
+
+/** Large pictures with thick lines or none get no finer pixels on dense screens: a quarter of the memory. */
+export const coarse = ({ pictures = [], figures }: Partial<Art>): Partial<Art> => ({
+  figures,
+  pictures: pictures.map((each) => ({ ...each, coarse: true })),
+});

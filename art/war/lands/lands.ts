@@ -4,8 +4,6 @@ import type { Era } from '../eras/eras';
 import { at, picture, shadow, type Markup } from '../ink/markup';
 import { inked } from '../ink/passes';
 import type { Drawing } from '../ink/shapes';
-import { foesOf } from '../people/foes';
-import { missileOf } from '../weapons/missiles';
 import { farLayer, nearLayer, TILE_WIDTH } from './landscape';
 import { keep, watchtower } from './towers';
 
@@ -15,7 +13,6 @@ const LAYER_HEIGHT = 1020;
 const layer = (name: string, centreY: number, markup: Markup): Picture => ({
   ...picture(name, at(0, -centreY, markup), TILE_WIDTH, LAYER_HEIGHT),
   tiled: 'x',
-  coarse: true,
 });
 
 const tower = (name: string, drawing: Drawing, scale: number, halfWidth: number) =>
@@ -29,6 +26,5 @@ export function landPictures(era: Era): Picture[] {
     tower(`${folder}/ta01`, keep(era), 1.06, 112),
     tower(`${folder}/ta02`, watchtower(era), 1, 54),
     tower(`${folder}/ta`, watchtower(era), 0.86, 54),
-    picture(`${folder}/bullet`, missileOf(foesOf(era)[1], '#c85af0'), 56, 32),
   ];
 }

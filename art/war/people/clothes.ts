@@ -1,5 +1,9 @@
+import type { Point } from '../../core/paths';
 import { dark, INK, pale } from '../ink/light';
 import { flat, solid, spots, stroke, type Drawing, type Pen } from '../ink/shapes';
+
+/** From the shoulders down to a hem, which runs from the front to the back. */
+const shirt = (m: Pen, w: number, ...hem: Point[]) => m.poly([[2 - w, -35, 9], [w - 3, -35, 9], ...hem]);
 
 /**
  * What a figure wears between neck and hip: hip joint at 0,0, neck at y -34.
@@ -8,9 +12,9 @@ import { flat, solid, spots, stroke, type Drawing, type Pen } from '../ink/shape
 export const CLOTHES: Record<string, (m: Pen, a: string, b: string, w: number) => Drawing> = {
   fur: (m, a, b, w) => [
     solid(
-      m.poly([
-        [-w + 2, -35, 9],
-        [w - 3, -35, 9],
+      shirt(
+        m,
+        w,
         [w + 2, 6, 3],
         [w - 6, 1, 1],
         [w - 11, 9, 2],
@@ -19,23 +23,13 @@ export const CLOTHES: Record<string, (m: Pen, a: string, b: string, w: number) =
         [-11, 2, 1],
         [-w + 2, 9, 2],
         [-w - 2, 3, 3],
-      ]),
+      ),
       a,
     ),
     spots('-7,-22,4,3.4 7,-12,4.4,3.6 -10,-7,3 9,-26,3', b, m),
   ],
   coat: (m, a, b, w) => [
-    solid(
-      m.poly([
-        [-w + 2, -35, 9],
-        [w - 3, -35, 9],
-        [w + 1, -6, 3],
-        [w + 4, 12, 3],
-        [4, 6, 2],
-        [-w - 3, 12, 3],
-      ]),
-      a,
-    ),
+    solid(shirt(m, w, [w + 1, -6, 3], [w + 4, 12, 3], [4, 6, 2], [-w - 3, 12, 3]), a),
     flat(
       m.poly([
         [2, -35, 2],
@@ -49,15 +43,7 @@ export const CLOTHES: Record<string, (m: Pen, a: string, b: string, w: number) =
     spots('-1,-20,2.2 -1,-11,2.2', '#ffd24a', m),
   ],
   overall: (m, a, b, w) => [
-    solid(
-      m.poly([
-        [-w + 2, -35, 9],
-        [w - 3, -35, 9],
-        [w, 5, 3],
-        [-w, 5, 3],
-      ]),
-      b,
-    ),
+    solid(shirt(m, w, [w, 5, 3], [-w, 5, 3]), b),
     solid(
       m.poly([
         [-w, -12, 2],
@@ -75,15 +61,7 @@ export const CLOTHES: Record<string, (m: Pen, a: string, b: string, w: number) =
     stroke(m.line([-w + 9, -27], [-w + 6, -34]) + m.line([w - 8, -27], [w - 8, -34]), a, 5),
   ],
   vest: (m, a, b, w) => [
-    solid(
-      m.poly([
-        [-w + 2, -35, 9],
-        [w - 3, -35, 9],
-        [w, 5, 3],
-        [-w, 5, 3],
-      ]),
-      b,
-    ),
+    solid(shirt(m, w, [w, 5, 3], [-w, 5, 3]), b),
     solid(
       m.poly([
         [-w, -6, 3],
@@ -145,47 +123,19 @@ export const CLOTHES: Record<string, (m: Pen, a: string, b: string, w: number) =
     flat(m.ball(9, -12, 4), b),
   ],
   robe: (m, a, b, w) => [
-    solid(
-      m.poly([
-        [-w + 2, -35, 8],
-        [w - 3, -35, 8],
-        [w + 1, -12, 3],
-        [w + 6, 14, 3],
-        [-w - 6, 14, 3],
-        [-w, -12, 3],
-      ]),
-      a,
-    ),
+    solid(shirt(m, w, [w + 1, -12, 3], [w + 6, 14, 3], [-w - 6, 14, 3], [-w, -12, 3]), a),
     stroke(m.line([w - 5, -34], [-2, -16]) + m.line('-5,-35 5,-20'), b, 5.5),
     solid(m.rect(-w - 1, -15, 2 * w + 2, 8, 3), b),
   ],
   patched: (m, a, b, w) => [
-    solid(
-      m.poly([
-        [-w + 2, -35, 9],
-        [w - 3, -35, 9],
-        [w + 1, 6, 3],
-        [6, 3, 1],
-        [-4, 8, 2],
-        [-w - 1, 5, 3],
-      ]),
-      a,
-    ),
+    solid(shirt(m, w, [w + 1, 6, 3], [6, 3, 1], [-4, 8, 2], [-w - 1, 5, 3]), a),
     flat(m.poly('1,-30 13,-28 11,-15 0,-17', 1), b),
     stroke(m.line('3,-31 -1,-33'), INK, 2),
     solid(m.rect(-w - 1, -6, 2 * w + 2, 7, 3), '#4a4560'),
     solid(m.ball(-w + 6, -29, 10, 8), '#4a4560', 'ball'),
   ],
   leaves: (m, a, b, w) => [
-    solid(
-      m.poly([
-        [-w + 2, -35, 9],
-        [w - 3, -35, 9],
-        [w, 0, 3],
-        [-w, 0, 3],
-      ]),
-      a,
-    ),
+    solid(shirt(m, w, [w, 0, 3], [-w, 0, 3]), a),
     stroke(m.line([-w + 4, -32], [-2, -20], [w - 3, -24]), dark(a, 0.35), 4),
     [-w + 1, -w / 3, w / 3, w - 1].map((x, i) =>
       solid(
@@ -217,25 +167,16 @@ export const CLOTHES: Record<string, (m: Pen, a: string, b: string, w: number) =
     solid(m.rect(-w + 1, -38, 2 * w - 3, 9, 5), b),
   ],
   straps: (m, a, b, w) => [
-    solid(
-      m.poly([
-        [-w + 2, -35, 9],
-        [w - 3, -35, 9],
-        [w + 2, 8, 3],
-        [3, 4, 2],
-        [-w - 2, 8, 3],
-      ]),
-      a,
-    ),
+    solid(shirt(m, w, [w + 2, 8, 3], [3, 4, 2], [-w - 2, 8, 3]), a),
     stroke(m.line([-w + 4, -33], [w - 2, -8]) + m.line([w - 5, -34], [-w + 4, -8]), b, 6),
     solid(m.ball(1, -20, 6), '#ffd24a', 'glossy'),
     solid(m.rect(-w - 1, -7, 2 * w + 2, 7, 3), dark(b, 0.25)),
   ],
   shroud: (m, a, b, w) => [
     solid(
-      m.poly([
-        [-w + 2, -35, 8],
-        [w - 3, -35, 8],
+      shirt(
+        m,
+        w,
         [w + 3, -8, 3],
         [w + 5, 14, 1],
         [w - 5, 6, 1],
@@ -243,22 +184,14 @@ export const CLOTHES: Record<string, (m: Pen, a: string, b: string, w: number) =
         [-5, 6, 1],
         [-w + 2, 15, 1],
         [-w - 6, 5, 1],
-      ]),
+      ),
       a,
     ),
     stroke(m.line([-w + 5, -32], [-1, -20], [w - 5, -33]), b, 4),
     flat(m.poly('1,-16 6,-8 1,0 -4,-8', 1), b),
   ],
   sash: (m, a, b, w) => [
-    solid(
-      m.poly([
-        [-w + 2, -35, 9],
-        [w - 3, -35, 9],
-        [w + 3, 10, 4],
-        [-w - 3, 10, 4],
-      ]),
-      '#fff1d6',
-    ),
+    solid(shirt(m, w, [w + 3, 10, 4], [-w - 3, 10, 4]), '#fff1d6'),
     solid(
       m.poly([
         [-w + 1, -35, 8],
@@ -308,15 +241,7 @@ export const CLOTHES: Record<string, (m: Pen, a: string, b: string, w: number) =
     ),
   ],
   net: (m, a, b, w) => [
-    solid(
-      m.poly([
-        [-w + 2, -35, 9],
-        [w - 3, -35, 9],
-        [w + 1, 7, 3],
-        [-w - 1, 7, 3],
-      ]),
-      a,
-    ),
+    solid(shirt(m, w, [w + 1, 7, 3], [-w - 1, 7, 3]), a),
     [-30, -20, -10].map((y) => stroke(m.line([-w + 3, y], [w - 3, y + 11]), b, 2.6)),
     [-30, -20, -10].map((y) => stroke(m.line([-w + 3, y + 11], [w - 3, y]), b, 2.6)),
     solid(m.rect(-w - 1, -4, 2 * w + 2, 7, 3), '#e8c88a', 'lying'),

@@ -1,7 +1,8 @@
 // The lane enemies: three for each land, on four rigs.
 import type { Art, Figure } from '../../core/content';
 import { idInSlot, type Era } from '../eras/eras';
-import { allOf } from '../ink/markup';
+import { allOf, picture } from '../ink/markup';
+import { missileOf } from '../weapons/missiles';
 import { die, jump, shocked, shoot, strike } from './actions';
 import { foesOf } from './foes';
 import { hop, shamble, walk, withGun } from './loops';
@@ -48,5 +49,6 @@ export function enemiesOf(era: Era): Art {
     };
     return { pictures, figures: [figure] };
   });
-  return allOf({ pictures: extraPictures(folder) }, ...enemies);
+  const bullet = picture(`${folder}/bullet`, missileOf(foesOf(era)[1], '#c85af0'), 56, 32);
+  return allOf({ pictures: [bullet, ...extraPictures(folder)] }, ...enemies);
 }

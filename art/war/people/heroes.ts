@@ -11,7 +11,7 @@ import { extraPictures, skinOf } from './troupe';
 const BUILD: Build = { looks: 1, width: 19 };
 const SIZE = 1.22;
 /** He is shown larger when he has won, and when he comes as the second hero. */
-const SHARP_UP_TO = 1.8;
+const SHARP_UP_TO = 1.6;
 
 const MOTIONS: Record<string, [seconds: number, fighter: Motion, shooter?: Motion]> = {
   daiji: [1.6, idle, withGun(idle)],

@@ -4,7 +4,7 @@ import { clipped } from '../../core/markup';
 import { ball } from '../../core/paths';
 import { smallCar } from '../cars/convoy';
 import { beams } from '../effects/sparks';
-import { ERAS, type Era } from '../eras/eras';
+import type { Era } from '../eras/eras';
 import { dark, INK } from '../ink/light';
 import { at, fill, joined, picture, type Markup } from '../ink/markup';
 import { landscape } from '../lands/landscape';
@@ -26,17 +26,10 @@ function eraView(era: Era): Markup {
   ];
 }
 
-export const portholePictures = (): Picture[] => [
-  ...ERAS.map((era) => picture(`era/t${era.id}/porthole`, porthole(eraView(era)), 500, 510)),
-  picture(
-    'ui/porthole_unknown',
-    at(
-      0,
-      0,
-      porthole([fill(ball(0, 0, 230), SURFACES.sunk), beams(300, SURFACES.edge, 12, 0.5), icon('question', 0, 0, 3.2)]),
-      { scale: 0.5 },
-    ),
-    250,
-    256,
-  ),
-];
+export const portholeOf = (era: Era) => picture(`era/t${era.id}/porthole`, porthole(eraView(era)), 500, 510);
+
+/** For eras not yet reached; the game shows it at twice its size. */
+export function unknownPorthole(): Picture {
+  const view = [fill(ball(0, 0, 230), SURFACES.sunk), beams(300, SURFACES.edge, 12, 0.5), icon('question', 0, 0, 3.2)];
+  return picture('ui/porthole_unknown', at(0, 0, porthole(view), { scale: 0.5 }), 250, 256);
+}

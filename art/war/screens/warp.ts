@@ -118,17 +118,14 @@ export function warp(): Art {
         200,
         120,
       ),
-      {
-        ...picture(
-          'warp/stars',
-          times(46, () =>
-            fill(ball(next() * 740 - 370, next() * 870 - 435, 1.6 + next() * 3), '#fff', round(0.3 + next() * 0.6)),
-          ),
-          750,
-          880,
+      picture(
+        'warp/stars',
+        times(46, () =>
+          fill(ball(next() * 740 - 370, next() * 870 - 435, 1.6 + next() * 3), '#fff', round(0.3 + next() * 0.6)),
         ),
-        coarse: true,
-      },
+        750,
+        880,
+      ),
     ],
   };
 }
