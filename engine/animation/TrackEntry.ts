@@ -1,0 +1,26 @@
+import type { Clip } from '../assets/Figure';
+
+/** One playing of an animation. */
+export class TrackEntry {
+  /** Seconds into the present pass. */
+  time = 0;
+  /** Gets the name of each of the animation's events, in every pass. */
+  onEvent: ((name: string) => void) | null = null;
+  /** @internal Null while the figure is still loading. */
+  clip: Clip | null = null;
+  /** @internal */
+  nextEvent = 0;
+  /** @internal It holds its last pose. */
+  ended = false;
+  /** @internal Called once, after the first pass. */
+  done: (() => void) | null = null;
+
+  constructor(
+    readonly name: string,
+    readonly loop: boolean,
+  ) {}
+
+  get duration(): number {
+    return this.clip?.duration ?? 0;
+  }
+}

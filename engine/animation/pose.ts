@@ -1,0 +1,81 @@
+// Poses are sampled ahead and shared by all figures of a family; showing one is a blend of two samples.
+import type { BonePoint, Figure, FigurePart } from '../assets/Figure';
+import { BONE_STRIDE } from '../assets/formats';
+import type { Drawable } from '../draw/Drawable';
+import { ALPHA, FRAME, GREY, type QuadList } from '../draw/QuadList';
+import type { Vec2 } from '../math/Vec2';
+import type { TrackEntry } from './TrackEntry';
+
+const OPACITY = 6;
+const LOOK = 7;
+
+/** The two samples round the entry's time. */
+const moment = { earlier: 0, later: 0, blend: 0.5 };
+
+function seek(figure: Figure, { clip, time }: TrackEntry): Float32Array {
+  const { duration, last, samples } = clip!;
+  const stride = figure.rig.bones.length * BONE_STRIDE;
+  const position = Math.min(1, time / duration) * last;
+  const index = position | 0;
+  moment.earlier = index * stride;
+  moment.later = Math.min(index + 1, last) * stride;
+  moment.blend = position - index;
+  return samples;
+}
+
+export function pointOf(figure: Figure, entry: TrackEntry, { bone, x, y }: BonePoint, out: Vec2): Vec2 {
+  const samples = seek(figure, entry);
+  const from = moment.earlier + bone * BONE_STRIDE;
+  const to = moment.later + bone * BONE_STRIDE;
+  const fromX = samples[from] * x + samples[from + 2] * y + samples[from + 4];
+  const fromY = samples[from + 1] * x + samples[from + 3] * y + samples[from + 5];
+  const toX = samples[to] * x + samples[to + 2] * y + samples[to + 4];
+  const toY = samples[to + 1] * x + samples[to + 3] * y + samples[to + 5];
+  out.x = (fromX + (toX - fromX) * moment.blend) * figure.scale;
+  out.y = (fromY + (toY - fromY) * moment.blend) * figure.scale;
+  return out;
+}
+
+export function drawFigure(
+  out: QuadList,
+  at: number,
+  skeleton: Drawable,
+  figure: Figure,
+  parts: readonly FigurePart[],
+  entry: TrackEntry,
+): void {
+  const samples = seek(figure, entry);
+  const { earlier, later, blend } = moment;
+  const { stack } = out;
+  const own = at + FRAME;
+  const a = stack[at] * figure.scale;
+  const b = stack[at + 1] * figure.scale;
+  const c = stack[at + 2] * figure.scale;
+  const d = stack[at + 3] * figure.scale;
+  stack[own + GREY] = stack[at + GREY];
+  let paintedOpacity = -1;
+  let paintedAdditive = false;
+
+  for (let i = 0; i < parts.length; i++) {
+    const { bone, quads, additive } = parts[i];
+    const from = earlier + bone * BONE_STRIDE;
+    const to = later + bone * BONE_STRIDE;
+    const opacity = samples[from + OPACITY] + (samples[to + OPACITY] - samples[from + OPACITY]) * blend;
+    const look = samples[from + LOOK] | 0;
+    const quad = quads[look < quads.length ? look : 0];
+    if (opacity <= 0 || !quad) continue;
+    for (let k = 0; k < 6; k += 2) {
+      const x = samples[from + k] + (samples[to + k] - samples[from + k]) * blend;
+      const y = samples[from + k + 1] + (samples[to + k + 1] - samples[from + k + 1]) * blend;
+      stack[own + k] = a * x + c * y + (k === 4 ? stack[at + 4] : 0);
+      stack[own + k + 1] = b * x + d * y + (k === 4 ? stack[at + 5] : 0);
+    }
+    if (opacity !== paintedOpacity || additive !== paintedAdditive) {
+      paintedOpacity = opacity;
+      paintedAdditive = additive;
+      stack[own + ALPHA] = stack[at + ALPHA] * opacity;
+      out.setPaint(skeleton, skeleton.color, own, additive || skeleton.additive);
+    }
+    out.put(quad, own);
+  }
+}

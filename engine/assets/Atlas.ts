@@ -1,0 +1,54 @@
+import { Asset } from './Asset';
+import type { PictureData } from './formats';
+import type { Page } from './Page';
+import { Picture } from './Picture';
+
+/** The pictures of one folder. */
+export class Atlas extends Asset {
+  private readonly made = new Map<string, Picture>();
+  /** Loaded on purpose, and not given up since. */
+  private kept = false;
+
+  constructor(
+    folder: string,
+    readonly pages: readonly Page[],
+    private readonly data: Readonly<Record<string, PictureData>>,
+  ) {
+    super(folder);
+  }
+
+  get isLoaded(): boolean {
+    return this.pages.every((page) => page.texture);
+  }
+
+  get pictures(): Picture[] {
+    return Object.keys(this.data).map((name) => this.picture(name)!);
+  }
+
+  /** By its name within the folder. */
+  picture(name: string): Picture | null {
+    if (!this.made.has(name) && Object.hasOwn(this.data, name)) {
+      const data = this.data[name];
+      this.made.set(name, new Picture(this.name ? `${this.name}/${name}` : name, this.pages[data[0]], data, this));
+    }
+    return this.made.get(name) ?? null;
+  }
+
+  async load(): Promise<this> {
+    this.kept = true;
+    await Promise.all(this.pages.map((page) => page.load()));
+    return this;
+  }
+
+  /** Pages that nobody holds go once they have not been drawn from one sweep to the next: so nothing on screen flickers. */
+  sweep(): void {
+    for (const page of this.pages) {
+      if (!page.used && !this.kept && this.refCount === 0) page.unload();
+      page.used = false;
+    }
+  }
+
+  protected free(): void {
+    this.kept = false;
+  }
+}

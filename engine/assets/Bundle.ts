@@ -1,0 +1,97 @@
+import { Prefab } from '../prefab/Prefab';
+import { tracked } from './pending';
+import { PrefabAsset } from './PrefabAsset';
+
+/** A function is called when the prefab is first loaded: use one to build a family lazily, or to split code off. */
+export type PrefabEntry = Prefab | (() => Prefab | Promise<Prefab>);
+
+/** The default export of a bundle's `index.ts`. */
+export interface BundleContent {
+  prefabs?: Readonly<Record<string, PrefabEntry>>;
+  scenes?: Readonly<Record<string, PrefabEntry>>;
+  /** Tables and texts. */
+  data?: Readonly<Record<string, unknown>>;
+}
+
+/** Prefabs of one kind by path, each loaded once. */
+class Shelf {
+  private readonly loaded = new Map<string, PrefabAsset>();
+  private readonly loading = new Map<string, Promise<PrefabAsset>>();
+
+  constructor(
+    private readonly owner: string,
+    readonly entries: Readonly<Record<string, PrefabEntry>>,
+  ) {}
+
+  get(path: string): PrefabAsset | null {
+    const asset = this.loaded.get(path);
+    return asset?.isLoaded ? asset : null;
+  }
+
+  async load(path: string): Promise<PrefabAsset> {
+    const asset = this.get(path);
+    if (asset) return asset;
+    if (!this.loading.has(path))
+      this.loading.set(
+        path,
+        this.fetch(path).finally(() => this.loading.delete(path)),
+      );
+    return this.loading.get(path)!;
+  }
+
+  private async fetch(path: string): Promise<PrefabAsset> {
+    if (!Object.hasOwn(this.entries, path)) throw new Error(`${this.owner} has no "${path}"`);
+    const entry = this.entries[path];
+    const prefab = entry instanceof Prefab ? entry : await tracked(Promise.resolve(entry()));
+    const asset = await PrefabAsset.load(path.slice(path.lastIndexOf('/') + 1), prefab);
+    this.loaded.set(path, asset);
+    return asset;
+  }
+}
+
+/** The prefabs, scenes and data of one folder of a game. */
+export class Bundle {
+  private readonly prefabs: Shelf;
+  private readonly scenes: Shelf;
+
+  constructor(
+    readonly name: string,
+    private readonly contents: BundleContent,
+  ) {
+    this.prefabs = new Shelf(`The bundle ${name}`, contents.prefabs ?? {});
+    this.scenes = new Shelf(`The bundle ${name}`, contents.scenes ?? {});
+  }
+
+  get prefabPaths(): string[] {
+    return Object.keys(this.prefabs.entries);
+  }
+
+  get sceneNames(): string[] {
+    return Object.keys(this.scenes.entries);
+  }
+
+  /** The asset's name is the last step of its path. */
+  loadPrefab(path: string): Promise<PrefabAsset> {
+    return this.prefabs.load(path);
+  }
+
+  /** Null unless it is in memory. */
+  getPrefab(path: string): PrefabAsset | null {
+    return this.prefabs.get(path);
+  }
+
+  /** All prefabs below a folder. */
+  loadPrefabs(folder: string): Promise<PrefabAsset[]> {
+    return Promise.all(this.prefabPaths.filter((it) => it.startsWith(`${folder}/`)).map((it) => this.loadPrefab(it)));
+  }
+
+  /** For `director.runScene`. */
+  loadScene(name: string): Promise<PrefabAsset> {
+    return this.scenes.load(name);
+  }
+
+  /** Null if the bundle has no such entry. */
+  getData<T>(path: string): T | null {
+    return (this.contents.data?.[path] as T | undefined) ?? null;
+  }
+}

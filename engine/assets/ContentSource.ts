@@ -1,0 +1,14 @@
+/** A picture in the graphics card's memory. */
+export interface Texture {
+  readonly width: number;
+  readonly height: number;
+  dispose(): void;
+}
+
+/** Where a game's content comes from: the web in a page, the disk without a screen. Files may be whole addresses too. */
+export interface ContentSource {
+  readJson<T>(file: string): Promise<T>;
+  readBytes(file: string): Promise<ArrayBuffer>;
+  /** Picks the file that suits the screen. */
+  readTexture(files: readonly [coarse: string, fine: string]): Promise<Texture>;
+}

@@ -1,0 +1,35 @@
+import { type Asset, CompoundAsset } from './Asset';
+import type { PictureData } from './formats';
+import type { PictureName } from './names';
+import type { Page } from './Page';
+
+/** A picture's place on its page. Its size is known before the page is loaded. */
+export class Picture extends CompoundAsset {
+  declare readonly name: PictureName;
+
+  constructor(
+    name: string,
+    readonly page: Page,
+    readonly data: PictureData,
+    readonly atlas: Asset,
+  ) {
+    super(name, [atlas]);
+  }
+
+  get width(): number {
+    return this.data[7];
+  }
+
+  get height(): number {
+    return this.data[8];
+  }
+
+  /** The drawing's own 0,0 as a node's anchor. */
+  get anchorX(): number {
+    return this.data[9] / this.width;
+  }
+
+  get anchorY(): number {
+    return 1 - this.data[10] / this.height;
+  }
+}

@@ -1,0 +1,185 @@
+import { audio } from '../audio/audio';
+import { Atlas } from './Atlas';
+import type { ContentSource } from './ContentSource';
+import { Figure, Rig } from './Figure';
+import type { FigureFile, Manifest, PictureData, RigData } from './formats';
+import type { FigureName, PictureName, SoundName } from './names';
+import { Page } from './Page';
+import type { Picture } from './Picture';
+import { Sound } from './Sound';
+
+/** The file name under which a source hands out the page with "white" and "disc". */
+export const SHAPES_FILE = 'engine:shapes';
+export const SHAPES_PAGE = { width: 80, height: 72, disc: { x: 4, y: 4, size: 64 }, white: { x: 72, y: 0, size: 8 } };
+
+const whole = (x: number, y: number, width: number, height = width): PictureData =>
+  [0, x, y, width, height, 0, 0, width, height, width / 2, height / 2] as const;
+
+/** A game's pictures, figures and sounds, by name. Nothing answers inside the call. */
+class Content {
+  private manifest: Manifest = { atlases: {}, figures: {}, sounds: {} };
+  private source: ContentSource | null = null;
+  private readonly atlases = new Map<string, Atlas>();
+  private readonly pictures = new Map<string, Picture>();
+  private readonly figures = new Map<string, Figure>();
+  private readonly sounds = new Map<string, Sound>();
+  private readonly files = new Map<string, Promise<unknown>>();
+
+  get isOpen(): boolean {
+    return this.source !== null;
+  }
+
+  async open(source: ContentSource): Promise<void> {
+    this.manifest = await source.readJson<Manifest>('manifest.json');
+    this.source = source;
+    for (const cache of [this.atlases, this.pictures, this.figures, this.sounds, this.files]) cache.clear();
+    const { width, height, disc, white } = SHAPES_PAGE;
+    const shapes = new Page(width, height, () => source.readTexture([SHAPES_FILE, SHAPES_FILE]));
+    const data = { disc: whole(disc.x, disc.y, disc.size), white: whole(white.x + 3, white.y + 3, 2) };
+    this.atlases.set('', await new Atlas('', [shapes], data).load());
+  }
+
+  hasPicture(name: string): name is PictureName {
+    return this.picture(name) !== null;
+  }
+
+  hasFigure(name: string): name is FigureName {
+    return Object.hasOwn(this.manifest.figures, name);
+  }
+
+  hasSound(name: string): name is SoundName {
+    return this.sound(name) !== null;
+  }
+
+  /** At once, loaded or not; null if the game has no such folder. */
+  atlas(folder: string): Atlas | null {
+    if (!this.atlases.has(folder) && Object.hasOwn(this.manifest.atlases, folder)) {
+      const { pages, pictures } = this.manifest.atlases[folder];
+      const made = pages.map(({ width, height, files }) => new Page(width, height, () => this.from.readTexture(files)));
+      this.atlases.set(folder, new Atlas(folder, made, pictures));
+    }
+    return this.atlases.get(folder) ?? null;
+  }
+
+  /** At once, loaded or not; null if the game has no such picture. */
+  picture(name: string): Picture | null {
+    const known = this.pictures.get(name);
+    if (known) return known;
+    const cut = name.lastIndexOf('/');
+    const picture = this.atlas(name.slice(0, Math.max(0, cut)))?.picture(name.slice(cut + 1)) ?? null;
+    if (picture) this.pictures.set(name, picture);
+    return picture;
+  }
+
+  /** Null until it has been loaded. */
+  figure(name: string): Figure | null {
+    return this.figures.get(name) ?? null;
+  }
+
+  /** At once, loaded or not; null if the game has no such sound. */
+  sound(name: string): Sound | null {
+    if (!this.sounds.has(name) && Object.hasOwn(this.manifest.sounds, name)) {
+      this.sounds.set(name, new Sound(name, this.manifest.sounds[name], (file) => this.decode(file)));
+    }
+    return this.sounds.get(name) ?? null;
+  }
+
+  /** All pictures and figures of a folder. */
+  async loadFolder(folder: string): Promise<Atlas> {
+    const atlas = this.atlas(folder) ?? missing('folder', folder);
+    const figures = Object.keys(this.manifest.figures).filter((name) => this.manifest.figures[name] === folder);
+    await Promise.all([atlas.load(), ...figures.map((name) => this.loadFigure(name))]);
+    return atlas;
+  }
+
+  async loadPicture(name: string): Promise<Picture> {
+    const picture = this.picture(name) ?? missing('picture', name);
+    await (picture.atlas as Atlas).load();
+    return picture;
+  }
+
+  async loadFigure(name: string): Promise<Figure> {
+    const figure = await this.readFigure(name);
+    await Promise.all([...figure.pictures.keys()].map((picture) => this.loadPicture(picture)));
+    return figure;
+  }
+
+  /** Its bones and motions only; its pictures come when they are drawn. */
+  async readFigure(name: string): Promise<Figure> {
+    if (!this.hasFigure(name)) missing('figure', name);
+    const file = this.manifest.atlases[this.manifest.figures[name]].figures!;
+    const data = (await this.once(file, (json: FigureFile) => json)).figures[name];
+    const rig = await this.once(data.rig, (json: RigData) => new Rig(json));
+    if (!this.figures.has(name)) {
+      const names = Object.values(data.skins).flatMap((parts) => parts.flatMap((part) => part.pictures));
+      const pictures = names.flatMap((it) => (it ? [[it, this.picture(it) ?? missing('picture', it)] as const] : []));
+      this.figures.set(name, new Figure(name, data, rig, new Map(pictures)));
+    }
+    return this.figures.get(name)!;
+  }
+
+  async loadSound(name: string): Promise<Sound> {
+    return (this.sound(name) ?? missing('sound', name)).load();
+  }
+
+  /** Afterwards the address is a picture name like any other. */
+  async loadRemotePicture(url: string): Promise<Picture> {
+    if (!this.pictures.has(url)) {
+      const read = () => this.from.readTexture([url, url]);
+      const texture = await read();
+      const page = Object.assign(new Page(texture.width, texture.height, read), { texture });
+      const atlas = new Atlas('', [page], { [url]: whole(0, 0, texture.width, texture.height) });
+      this.atlases.set(url, atlas);
+      this.pictures.set(url, atlas.picture(url)!);
+    }
+    return this.loadPicture(url);
+  }
+
+  /** Afterwards the address is a sound name like any other. */
+  async loadRemoteSound(url: string): Promise<Sound> {
+    const data = { takes: [{ file: url, start: 0, length: Infinity }] };
+    if (!this.sounds.has(url)) this.sounds.set(url, new Sound(url, data, (file) => this.decode(file)));
+    return this.loadSound(url);
+  }
+
+  loadRemoteJson<T>(url: string): Promise<T> {
+    return this.from.readJson(url);
+  }
+
+  /** Gives the memory of unused pages back; the loop calls it every few seconds. */
+  sweep(): void {
+    for (const atlas of this.atlases.values()) atlas.sweep();
+  }
+
+  /** After a lost graphics context: every page that was there is loaded again. */
+  async reloadPages(): Promise<void> {
+    const pages = [...this.atlases.values()].flatMap((atlas) => atlas.pages).filter((page) => page.texture);
+    for (const page of pages) page.unload();
+    await Promise.all(pages.map((page) => page.load()));
+  }
+
+  private get from(): ContentSource {
+    if (!this.source) throw new Error('No content has been opened');
+    return this.source;
+  }
+
+  private decode(file: string): Promise<unknown> {
+    return audio.output.decode(() => this.from.readBytes(file));
+  }
+
+  /** Reads a file once; a failure is forgotten, so that the next call tries again. */
+  private once<J, T>(file: string, convert: (json: J) => T): Promise<T> {
+    if (!this.files.has(file)) {
+      const reading = this.from.readJson<J>(file).then(convert);
+      this.files.set(file, reading);
+      reading.catch(() => this.files.delete(file));
+    }
+    return this.files.get(file) as Promise<T>;
+  }
+}
+
+function missing(kind: string, name: string): never {
+  throw new Error(`There is no ${kind} "${name}"`);
+}
+
+export const content = new Content();

@@ -1,0 +1,75 @@
+import { content } from '../assets/content';
+import type { SoundName } from '../assets/names';
+import { Component } from '../tree/Component';
+import { AudioEvent } from './audio';
+import { Playing } from './Playing';
+
+/** Plays one sound at a time and can pause it. Music asked for before the first touch begins with that touch. */
+export class AudioSource extends Component {
+  loop = false;
+  playOnLoad = false;
+  private name: SoundName | null = null;
+  private gain = 1;
+  private now: Playing | null = null;
+  private pausedAt = 0;
+
+  get clip(): SoundName | null {
+    return this.name;
+  }
+  /** Another clip stops the old one. */
+  set clip(name: SoundName | null) {
+    if (name === this.name) return;
+    this.stop();
+    // A piece of music takes some 35 MB when decoded: only one is kept.
+    const old = this.name === null ? null : content.sound(this.name);
+    if (old && !old.data.plan && old.refCount === 0) old.release();
+    this.name = name;
+  }
+
+  get volume(): number {
+    return this.gain;
+  }
+  set volume(value: number) {
+    this.gain = value;
+    if (this.now) this.now.volume = value;
+  }
+
+  get playing(): boolean {
+    return this.now !== null && !this.now.isOver;
+  }
+
+  /** Goes on after a pause, else begins anew. */
+  play(): void {
+    const from = this.pausedAt;
+    this.stop();
+    if (this.name === null) return;
+    const onEnded = () => this.node.emit(AudioEvent.ENDED, this);
+    this.now = new Playing(this.name, { volume: this.gain, loop: this.loop, from, onEnded });
+  }
+
+  pause(): void {
+    if (!this.playing) return;
+    const { position } = this.now!;
+    this.stop();
+    this.pausedAt = position;
+  }
+
+  stop(): void {
+    this.now?.stop();
+    this.now = null;
+    this.pausedAt = 0;
+  }
+
+  rewind(): void {
+    if (this.playing) this.play();
+    else this.pausedAt = 0;
+  }
+
+  override _load(): void {
+    if (this.playOnLoad) this.play();
+  }
+
+  override _disable(): void {
+    this.pause();
+  }
+}

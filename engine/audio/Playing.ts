@@ -1,0 +1,108 @@
+import { content } from '../assets/content';
+import type { SoundName } from '../assets/names';
+import type { Sound } from '../assets/Sound';
+import { reportFault } from '../faults';
+import { audio, AudioEvent } from './audio';
+import type { Playback } from './AudioOutput';
+import type { Voice } from './Mixer';
+
+/** An effect that takes longer than this to load would no longer belong to what caused it. */
+const LATEST_START = 0.35;
+
+export interface PlayOptions {
+  volume?: number;
+  loop?: boolean;
+  /** Seconds into the sound. */
+  from?: number;
+  /** Never inside the call, and not after `stop`. Also called for a sound that is missing or was not let in. */
+  onEnded?: () => void;
+}
+
+/** One playing of a sound, from the request to its end. */
+export class Playing {
+  private playback: Playback | null = null;
+  private voice: Voice | null = null;
+  private over = false;
+  private gain: number;
+
+  constructor(
+    name: SoundName,
+    private readonly options: PlayOptions,
+  ) {
+    this.gain = options.volume ?? 1;
+    audio.emit(AudioEvent.REQUESTED, name);
+    const sound = content.sound(name);
+    const { output } = audio;
+    if (!sound || (!output.isAwake && !options.loop)) {
+      this.dropOut();
+    } else if (sound.buffers) {
+      this.begin(sound);
+    } else {
+      const askedAt = output.now;
+      sound.load().then(
+        () => (options.loop || output.now - askedAt < LATEST_START ? this.begin(sound) : this.dropOut()),
+        (error: unknown) => {
+          reportFault(`sound "${name}"`, error);
+          this.dropOut();
+        },
+      );
+    }
+  }
+
+  get isOver(): boolean {
+    return this.over;
+  }
+
+  /** Seconds into the sound. */
+  get position(): number {
+    return (this.options.from ?? 0) + (this.playback?.elapsed ?? 0);
+  }
+
+  set volume(value: number) {
+    this.gain = value;
+    this.playback?.setGain(value * (this.voice?.gain ?? 1));
+  }
+
+  stop(): void {
+    this.over = true;
+    this.playback?.stop();
+    if (this.voice) audio.mixer.end(this.voice);
+  }
+
+  private begin({ name, data, buffers }: Sound): void {
+    if (this.over) return;
+    const { output } = audio;
+    const voice = (this.voice = data.plan ? audio.mixer.ask(name, data.plan, data.takes.length, output.now) : null);
+    if (!buffers || (data.plan && !voice)) return this.dropOut();
+    if (voice) voice.giveWay = () => this.dropOut();
+    const take = data.takes[voice?.take ?? 0];
+    const loop = this.options.loop ? (data.loop ?? ([take.start, take.start + take.length] as const)) : null;
+    const from = this.options.from ?? 0;
+    this.playback = output.play({
+      buffer: buffers[voice?.take ?? 0],
+      start: loop ? loop[0] + (from % (loop[1] - loop[0])) : take.start + from,
+      length: Math.max(0, take.length - from),
+      loop,
+      speed: voice?.speed ?? 1,
+      gain: this.gain * (voice?.gain ?? 1),
+      music: !data.plan,
+      onEnded: () => this.end(),
+    });
+    if (data.plan?.duck && this.gain > 0) output.duck(data.plan.duck, take.length);
+  }
+
+  private dropOut(): void {
+    this.playback?.stop();
+    if (this.options.onEnded) queueMicrotask(() => this.end());
+    else this.end();
+  }
+
+  private end(): void {
+    if (this.over) return;
+    this.stop();
+    this.options.onEnded?.();
+  }
+}
+
+/** Plays by the mixing rules; the same sound may overlap itself, a missing one is silent. */
+export const playSound = (name: SoundName, options: PlayOptions = {}): Playing => new Playing(name, options);

@@ -1,0 +1,61 @@
+import { TouchType } from '../input/TouchEvent';
+import type { Label } from '../text/Label';
+import { Component } from '../tree/Component';
+
+/** On the edit box's node, with the edit box. */
+export const EditEvent = { BEGAN: 'editing-began', CHANGED: 'text-changed', ENDED: 'editing-ended' } as const;
+
+/** Lets the player type into a box, until `done`. Gives back a function that ends it early. */
+export type Keyboard = (box: EditBox, typed: (text: string) => void, done: () => void) => () => void;
+
+/** A line of text that the player can change. While that goes on, a field of the page lies over it. */
+export class EditBox extends Component {
+  static override readonly copied = ['text', 'hint', 'label'];
+  /** Null without a screen. */
+  static keyboard: Keyboard | null = null;
+
+  /** Shows the text, or the hint half transparent. */
+  label!: Label;
+  hint = '';
+  maxLength = 64;
+  numeric = false;
+  private value = '';
+  private closeKeyboard: (() => void) | null = null;
+
+  get text(): string {
+    return this.value;
+  }
+  set text(value: string) {
+    this.value = value;
+    if (this.life.loaded) this.show();
+  }
+
+  override _enable(): void {
+    this.show();
+    this.node.on(TouchType.END, this.edit, this);
+  }
+
+  override _disable(): void {
+    this.closeKeyboard?.();
+    this.node.offTarget(this);
+  }
+
+  private edit(): void {
+    if (this.closeKeyboard) return;
+    this.node.emit(EditEvent.BEGAN, this);
+    const typed = (text: string) => {
+      this.text = text;
+      this.node.emit(EditEvent.CHANGED, this);
+    };
+    const done = () => {
+      this.closeKeyboard = null;
+      this.node.emit(EditEvent.ENDED, this);
+    };
+    this.closeKeyboard = EditBox.keyboard?.(this, typed, done) ?? null;
+  }
+
+  private show(): void {
+    this.label.text = this.value || this.hint;
+    this.label.node.opacity = this.value ? 255 : 128;
+  }
+}

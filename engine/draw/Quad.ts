@@ -1,0 +1,43 @@
+import type { Page } from '../assets/Page';
+import type { Picture } from '../assets/Picture';
+
+const UV_ONE = 65535;
+
+/** An upright rectangle in a node's space, y up, and the piece of a page that fills it. */
+export class Quad {
+  left = 0.5;
+  bottom = 0.5;
+  right = 0.5;
+  top = 0.5;
+  uLeft = 0;
+  vBottom = 0;
+  uRight = 0;
+  vTop = 0;
+
+  constructor(public page: Page) {}
+
+  /** The picture with its own 0,0 at x, y. */
+  static atPivot({ page, data }: Picture, x = 0, y = 0, scale = 1): Quad {
+    const [, pageX, pageY, width, height, left, top, , , pivotX, pivotY] = data;
+    const quad = new Quad(page).show(pageX, pageY, width, height);
+    return quad.place(x + (left - pivotX) * scale, y + (pivotY - top - height) * scale, width * scale, height * scale);
+  }
+
+  place(left: number, bottom: number, width: number, height: number): this {
+    this.left = left;
+    this.bottom = bottom;
+    this.right = left + width;
+    this.top = bottom + height;
+    return this;
+  }
+
+  /** A piece of the page, y down. */
+  show(x: number, y: number, width: number, height: number): this {
+    const { page } = this;
+    this.uLeft = Math.round((x / page.width) * UV_ONE);
+    this.uRight = Math.round(((x + width) / page.width) * UV_ONE);
+    this.vTop = Math.round((y / page.height) * UV_ONE);
+    this.vBottom = Math.round(((y + height) / page.height) * UV_ONE);
+    return this;
+  }
+}

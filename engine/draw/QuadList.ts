@@ -1,0 +1,146 @@
+import type { Page } from '../assets/Page';
+import type { Color } from '../math/Color';
+import { Rect } from '../math/Rect';
+import type { Drawable } from './Drawable';
+import type { Quad } from './Quad';
+
+/** Sixteen-bit indices reach no further. */
+export const MOST_QUADS = 16383;
+export const TEXTURE_SLOTS = 8;
+/** Words of a vertex: x, y, uv, colour, flash, and slot with grey and additive. */
+export const VERTEX_WORDS = 6;
+
+/** A frame of the matrix stack: a b c d x y, then these two. */
+export const ALPHA = 6;
+export const GREY = 7;
+export const FRAME = 8;
+const DEEPEST = 96;
+
+/** Quads that one draw call can show. */
+export class Run {
+  first = 0;
+  count = 0;
+  pageCount = 0;
+  readonly pages: Page[] = [];
+  clipped = false;
+  /** In the world. */
+  readonly clip = new Rect();
+}
+
+let runsBegun = 0;
+
+/**
+ * One frame's picture as vertices. Fractions and 32-bit words travel in typed arrays, never as arguments:
+ * a call would box each of them, thousands a frame.
+ */
+export class QuadList {
+  readonly vertices = new Float32Array(MOST_QUADS * 4 * VERTEX_WORDS);
+  /** The world matrices of the nodes on the way down, `FRAME` numbers each; a drawable may use the frames after its own. */
+  readonly stack = new Float32Array(DEEPEST * FRAME);
+  readonly runs: Run[] = [];
+  runCount = 0;
+  count = 0;
+  private readonly words = new Int32Array(this.vertices.buffer);
+  /** Colour, flash and the rest, for the quads that follow. */
+  private readonly paint = new Int32Array(3);
+  private run = new Run();
+  private runId = 0;
+
+  begin(): void {
+    this.count = this.runCount = 0;
+    this.beginRun(null);
+  }
+
+  /** The upright rectangle of the world outside which nothing is drawn now. */
+  get clip(): Rect | null {
+    return this.run.clipped ? this.run.clip : null;
+  }
+  set clip(box: Rect | null) {
+    this.beginRun(box);
+  }
+
+  /** Takes opacity and grey from the stack frame at `at`, the effects from the drawable. */
+  setPaint(drawable: Drawable, color: Color, at: number, additive: boolean): void {
+    const { stack, paint } = this;
+    const { flash, flashColor, greyness } = drawable;
+    const alpha = color.a * stack[at + ALPHA];
+    paint[0] = (byte(alpha) << 24) | (byte(color.b) << 16) | (byte(color.g) << 8) | byte(color.r);
+    paint[1] = flash > 0 ? (byte(flash * 255) << 24) | (flashColor.b << 16) | (flashColor.g << 8) | flashColor.r : 0;
+    paint[2] = (stack[at + GREY] > 0 ? 0xff00 : byte(greyness * 255) << 8) | (additive ? 0xff0000 : 0);
+  }
+
+  /** Under the matrix at `at` of the stack. */
+  put(quad: Quad, at: number): void {
+    const { page } = quad;
+    if ((page.run !== this.runId && !this.bind(page)) || this.count === MOST_QUADS) return;
+    const { stack, vertices, words, paint } = this;
+    const { left, bottom, right, top } = quad;
+    const a = stack[at];
+    const b = stack[at + 1];
+    const c = stack[at + 2];
+    const d = stack[at + 3];
+    const x = stack[at + 4];
+    const y = stack[at + 5];
+    const i = this.count++ * 4 * VERTEX_WORDS;
+    this.run.count++;
+    vertices[i] = a * left + c * bottom + x;
+    vertices[i + 1] = b * left + d * bottom + y;
+    words[i + 2] = (quad.vBottom << 16) | quad.uLeft;
+    vertices[i + 6] = a * right + c * bottom + x;
+    vertices[i + 7] = b * right + d * bottom + y;
+    words[i + 8] = (quad.vBottom << 16) | quad.uRight;
+    vertices[i + 12] = a * right + c * top + x;
+    vertices[i + 13] = b * right + d * top + y;
+    words[i + 14] = (quad.vTop << 16) | quad.uRight;
+    vertices[i + 18] = a * left + c * top + x;
+    vertices[i + 19] = b * left + d * top + y;
+    words[i + 20] = (quad.vTop << 16) | quad.uLeft;
+    words[i + 3] = words[i + 9] = words[i + 15] = words[i + 21] = paint[0];
+    words[i + 4] = words[i + 10] = words[i + 16] = words[i + 22] = paint[1];
+    words[i + 5] = words[i + 11] = words[i + 17] = words[i + 23] = paint[2] | page.slot;
+  }
+
+  /** Makes the frame at `local` a world frame: it was written relative to the frame at `parent`. */
+  compose(parent: number, local: number): void {
+    const { stack } = this;
+    const a = stack[parent];
+    const b = stack[parent + 1];
+    const c = stack[parent + 2];
+    const d = stack[parent + 3];
+    for (let i = local; i < local + 6; i += 2) {
+      const x = stack[i];
+      const y = stack[i + 1];
+      stack[i] = a * x + c * y;
+      stack[i + 1] = b * x + d * y;
+    }
+    stack[local + 4] += stack[parent + 4];
+    stack[local + 5] += stack[parent + 5];
+    stack[local + ALPHA] *= stack[parent + ALPHA];
+    stack[local + GREY] = stack[parent + GREY];
+  }
+
+  private bind(page: Page): boolean {
+    page.used = true;
+    if (!page.texture) {
+      page.want();
+      return false;
+    }
+    if (this.run.pageCount === TEXTURE_SLOTS) this.beginRun(this.clip);
+    page.run = this.runId;
+    page.slot = this.run.pageCount++;
+    this.run.pages[page.slot] = page;
+    return true;
+  }
+
+  private beginRun(clip: Rect | null): void {
+    const run = (this.run = this.runs[this.runCount++] ??= new Run());
+    this.runId = runsBegun = (runsBegun + 1) & 0x3fffffff;
+    run.first = this.count;
+    run.count = run.pageCount = 0;
+    run.clipped = clip !== null;
+    if (clip) run.clip.set(clip.x, clip.y, clip.width, clip.height);
+  }
+}
+
+/** Tweens overshoot. */
+const byte = (value: number) => (value >= 255 ? 255 : value > 0 ? value | 0 : 0);

@@ -1,0 +1,77 @@
+import { content } from '../assets/content';
+import type { PictureName } from '../assets/names';
+import type { Picture } from '../assets/Picture';
+import { reportFault } from '../faults';
+import { Drawable } from './Drawable';
+import type { QuadList } from './QuadList';
+import { SpriteQuads } from './SpriteQuads';
+
+/**
+ * - "stretch": fills the node's rectangle; a picture with borders is sliced. The default on a node with a size.
+ * - "picture": the node takes the picture's size. The default on a node without one.
+ * - "pivot": the node takes the picture's size, and the drawing's own 0,0 as its anchor.
+ * - "contain", "cover": keeps its proportions inside, or all over, the node's rectangle.
+ * - "tile": repeated from the lower left corner.
+ */
+export type SpriteFit = 'stretch' | 'picture' | 'pivot' | 'contain' | 'cover' | 'tile';
+
+/** Shows a picture. If its page is not in memory it is loaded, and the picture appears when it is there. */
+export class Sprite extends Drawable {
+  static override readonly copied: readonly string[] = [...Drawable.copied, 'fit', 'frame', 'fill'];
+
+  /** 0 to 1: how much of it shows, from the left. A sliced picture grows narrower, any other is cut. */
+  fill = 1;
+  private name: PictureName | null = null;
+  private shown: Picture | null = null;
+  private fitting: SpriteFit | null = null;
+  private readonly quads = new SpriteQuads();
+
+  get frame(): PictureName | null {
+    return this.name;
+  }
+  set frame(name: PictureName | null) {
+    if (name === this.name) return;
+    this.name = name;
+    this.shown = name === null ? null : content.picture(name);
+    if (name !== null && !this.shown && content.isOpen) reportFault('Sprite', `there is no picture "${name}"`);
+    this.shown?.page.want();
+    this.sizeNode();
+  }
+
+  get picture(): Picture | null {
+    return this.shown;
+  }
+
+  get fit(): SpriteFit {
+    return this.fitting ?? (this.node.width === 0 && this.node.height === 0 ? 'picture' : 'stretch');
+  }
+  set fit(value: SpriteFit) {
+    this.fitting = value;
+    this.sizeNode();
+  }
+
+  _draw(out: QuadList, at: number): void {
+    if (!this.shown) return;
+    const { quads } = this;
+    quads.update(this, this.shown);
+    out.setPaint(this, this.color, at, this.additive);
+    for (let i = 0; i < quads.count; i++) out.put(quads.all[i], at);
+  }
+
+  private sizeNode(): void {
+    const { node, shown } = this;
+    if (!shown) return;
+    const fit = (this.fitting = this.fit);
+    if (fit === 'picture' || fit === 'pivot') {
+      node.setSize(shown.width, shown.height);
+    } else {
+      // One measure alone keeps the proportions.
+      node.width ||= (node.height * shown.width) / shown.height;
+      node.height ||= (node.width * shown.height) / shown.width;
+    }
+    if (fit === 'pivot') {
+      node.anchorX = shown.anchorX;
+      node.anchorY = shown.anchorY;
+    }
+  }
+}

@@ -1,0 +1,69 @@
+// The 2D layer of both games. Nothing in here needs a browser: that half is `#engine/browser/boot`.
+export { BoneFollower } from './animation/BoneFollower';
+export { CLIP_FINISHED, ClipPlayer, type FrameClip } from './animation/ClipPlayer';
+export { MotionStreak } from './animation/MotionStreak';
+export { Particles } from './animation/Particles';
+export { Skeleton } from './animation/Skeleton';
+export { TrackEntry } from './animation/TrackEntry';
+export { Asset } from './assets/Asset';
+export { Atlas } from './assets/Atlas';
+export { Bundle, type BundleContent, type PrefabEntry } from './assets/Bundle';
+export { type BundleLoader, bundles } from './assets/bundles';
+export { content } from './assets/content';
+export { Figure } from './assets/Figure';
+export {
+  type FigureName,
+  figureNamed,
+  type PictureName,
+  pictureNamed,
+  type SoundName,
+  soundNamed,
+} from './assets/names';
+export { tracked } from './assets/pending';
+export { Picture } from './assets/Picture';
+export { PrefabAsset } from './assets/PrefabAsset';
+export { Sound } from './assets/Sound';
+export { audio, AudioEvent } from './audio/audio';
+export { AudioSource } from './audio/AudioSource';
+export { Playing, type PlayOptions, playSound } from './audio/Playing';
+export { BlockInput } from './controls/BlockInput';
+export { Button, ButtonEvent } from './controls/Button';
+export { EditBox, EditEvent } from './controls/EditBox';
+export { ScrollEvent, ScrollView } from './controls/ScrollView';
+export { SLID, Slider } from './controls/Slider';
+export { Toggle, TOGGLED, ToggleGroup } from './controls/Toggle';
+export { Camera } from './draw/Camera';
+export { Drawable } from './draw/Drawable';
+export { Graphics } from './draw/Graphics';
+export { Mask } from './draw/Mask';
+export { Opacity } from './draw/Opacity';
+export { ProgressBar } from './draw/ProgressBar';
+export { Sprite, type SpriteFit } from './draw/Sprite';
+export { Emitter, type EventName, type Handler } from './events/Emitter';
+export { guarded, onFault, reportFault } from './faults';
+export { TouchEvent, TouchType } from './input/TouchEvent';
+export { Layout } from './layout/Layout';
+export { FILL, Widget } from './layout/Widget';
+export { director, DirectorEvent } from './loop/director';
+export { game, GameLifeEvent } from './loop/game';
+export { DESIGN_HEIGHT, DESIGN_WIDTH, view, ViewEvent } from './loop/view';
+export { Color, type ColorLike } from './math/Color';
+export { Rect } from './math/Rect';
+export { clamp, DEGREES, lerp, type Point, RADIANS, Vec2 } from './math/Vec2';
+export { BoxCollider, CircleCollider, Collider, type ContactHandler, PolygonCollider } from './physics/Collider';
+export { type Contact, ContactEvent, PIXELS_PER_UNIT, type RayHit } from './physics/contacts';
+export { physics } from './physics/physics';
+export { type BodyType, RigidBody } from './physics/RigidBody';
+export { Call, call } from './prefab/Call';
+export { instantiate } from './prefab/instantiate';
+export type { ComponentProps, NodeProps, RefFor, RefTo } from './prefab/jsx';
+export { Prefab, type PrefabChildren, Ref, ref, refs } from './prefab/Prefab';
+export { Label, type LabelOverflow } from './text/Label';
+export { RichText } from './text/RichText';
+export { Component, type ComponentType } from './tree/Component';
+export { isValid, Node } from './tree/Node';
+export { NodePool } from './tree/NodePool';
+export { TRANSFORM_CHANGED, TransformBit } from './tree/Spatial';
+export { type Easing, EASINGS } from './tween/easing';
+export { stopTweens } from './tween/running';
+export { Tween, tween, type TweenGoals, type TweenOptions } from './tween/Tween';

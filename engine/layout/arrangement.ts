@@ -1,0 +1,17 @@
+/** A widget or layout that is in play. */
+export interface Arranger {
+  /** @internal Arranges if something that it depends on has changed; true if it did. */
+  _arrange(): boolean;
+}
+
+export const arrangers = new Set<Arranger>();
+
+/** Layouts grow with their children and widgets follow their parents, so one change can take several rounds. */
+const MOST_ROUNDS = 5;
+
+export function arrange(): void {
+  for (let round = 0, changed = true; changed && round < MOST_ROUNDS; round++) {
+    changed = false;
+    for (const arranger of arrangers) changed = arranger._arrange() || changed;
+  }
+}

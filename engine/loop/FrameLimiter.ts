@@ -1,0 +1,29 @@
+const FRAME_MS = 1000 / 60;
+/** Displays tick unevenly: without this a 60 Hz screen would lose frames to the limiter. */
+const TOLERANCE_MS = 3;
+const LONGEST_DT = 0.1;
+
+/** Turns the display's ticks into at most 60 updates a second, since some rules count frames. */
+export class FrameLimiter {
+  private last = NaN;
+  private due = 0;
+
+  /** The frame's `dt` in seconds, or 0 if this tick is to be skipped. */
+  tick(nowMs: number): number {
+    if (Number.isNaN(this.last)) {
+      this.last = nowMs - FRAME_MS;
+      this.due = nowMs;
+    }
+    if (nowMs < this.due - TOLERANCE_MS) return 0;
+    // Keeping to the grid gives 60 on a 90 Hz screen too; a late frame starts a new grid instead of a rush.
+    this.due = (nowMs - this.due > FRAME_MS || nowMs < this.due ? nowMs : this.due) + FRAME_MS;
+    const dt = (nowMs - this.last) / 1000;
+    this.last = nowMs;
+    return Math.min(dt, LONGEST_DT);
+  }
+
+  /** Forgets the time since the last frame: after a blocking alert, a pause or a hidden page. */
+  rebase(): void {
+    this.last = NaN;
+  }
+}

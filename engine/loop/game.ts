@@ -1,0 +1,60 @@
+import { ScopedEmitter } from '../events/ScopedEmitter';
+
+export const GameLifeEvent = {
+  /** The page is hidden or left: save now, synchronously. */
+  HIDE: 'hide',
+  SHOW: 'show',
+  /** `game.end()` was called. */
+  END: 'end',
+} as const;
+
+export interface Platform {
+  /** The development server, not a build. */
+  debug: boolean;
+  preview: boolean;
+  native: boolean;
+  browser: boolean;
+  system: 'iOS' | 'Android' | 'other';
+  /** The full tag, as "zh-CN". */
+  language: string;
+}
+
+/** The page as a whole. */
+class Game extends ScopedEmitter {
+  readonly platform: Platform = {
+    debug: false,
+    preview: false,
+    native: false,
+    browser: false,
+    system: 'other',
+    language: 'zh-CN',
+  };
+  /** While true the loop stands still. */
+  paused = false;
+  /** Where the running time comes from; without a screen it follows the frames. */
+  clock: () => number = () => performance.now();
+  private isHidden = false;
+
+  /** Milliseconds since the start, with fractions; hidden and blocked periods count. */
+  get runningTime(): number {
+    return this.clock();
+  }
+
+  get hidden(): boolean {
+    return this.isHidden;
+  }
+  set hidden(value: boolean) {
+    if (value === this.isHidden) return;
+    this.isHidden = value;
+    this.emit(value ? GameLifeEvent.HIDE : GameLifeEvent.SHOW);
+  }
+
+  /** Saves as on hiding, stops the loop and leaves the page. */
+  end(): void {
+    this.hidden = true;
+    this.paused = true;
+    this.emit(GameLifeEvent.END);
+  }
+}
+
+export const game = new Game();

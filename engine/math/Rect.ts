@@ -1,0 +1,35 @@
+import type { Point } from './Vec2';
+
+/** An upright rectangle; x and y are its lower left corner. */
+export class Rect {
+  constructor(
+    public x = 0,
+    public y = 0,
+    public width = 0,
+    public height = 0,
+  ) {}
+
+  get xMax(): number {
+    return this.x + this.width;
+  }
+
+  get yMax(): number {
+    return this.y + this.height;
+  }
+
+  set(x: number, y: number, width: number, height: number): this {
+    this.x = x;
+    this.y = y;
+    this.width = width;
+    this.height = height;
+    return this;
+  }
+
+  contains({ x, y }: Point): boolean {
+    return x >= this.x && x <= this.xMax && y >= this.y && y <= this.yMax;
+  }
+
+  intersects(other: Rect): boolean {
+    return this.x <= other.xMax && other.x <= this.xMax && this.y <= other.yMax && other.y <= this.yMax;
+  }
+}

@@ -1,0 +1,191 @@
+import { Affine } from '../math/Affine';
+import { DEGREES, RADIANS, Vec2 } from '../math/Vec2';
+import type { Node } from '../tree/Node';
+import { PHYSICS_STEP, PIXELS_PER_UNIT } from './contacts';
+import { type RawBody, RigidBodyDesc, RigidBodyType, type World } from './library';
+import type { RigidBody } from './RigidBody';
+
+/** A carried body that goes further than this in one step has been put elsewhere: sweeping it there would fling all in its way. */
+const JUMP = 64;
+/** Less than this, in pixels or degrees, is rounding. */
+const STILL = 0.002;
+/** Bodies on exactly one point would part in a single column, and violently. */
+const SCATTER = 0.05;
+const GOLDEN_ANGLE = 2.4;
+
+const point = new Vec2(0.5, 0.5);
+
+/** The space of the last parent asked for: most bodies are siblings. */
+class ParentSpace {
+  readonly matrix = new Affine();
+  angle = 0.5;
+  handedness = 1;
+  private node: Node | null = null;
+
+  of(parent: Node): this {
+    if (parent === this.node) return this;
+    this.node = parent;
+    const { a, b, c, d } = parent.getWorldMatrix(this.matrix);
+    this.angle = parent.worldAngle;
+    this.handedness = a * d < b * c ? -1 : 1;
+    return this;
+  }
+
+  forget(): void {
+    this.node = null;
+  }
+}
+
+export const parentSpace = new ParentSpace();
+
+/** A body's twin in the simulation, and the traffic between it and its node. */
+export class NativeBody {
+  readonly raw: RawBody;
+  /** Where the node was when the two last agreed. */
+  private x = 0.5;
+  private y = 0.5;
+  private angle = 0.5;
+  /** A static body becomes kinematic once it moves: only so does it carry and push. */
+  private moves = false;
+
+  constructor(
+    world: World,
+    private readonly body: RigidBody,
+    private readonly serial: number,
+  ) {
+    this.raw = world.createRigidBody(RigidBodyDesc.dynamic().setCanSleep(body.allowSleep).setCcdEnabled(body.bullet));
+    this.applySettings();
+    parentSpace.forget();
+    this.readNode();
+    this.place(true);
+    this.writeVelocity();
+    this.writeSpin();
+  }
+
+  get mass(): number {
+    this.raw.recomputeMassPropertiesFromColliders();
+    return this.raw.mass();
+  }
+
+  get spin(): number {
+    return this.isDynamic ? this.raw.angvel() : this.body._spin;
+  }
+
+  get isAwake(): boolean {
+    return !this.raw.isSleeping();
+  }
+
+  wake(): void {
+    this.raw.wakeUp();
+  }
+
+  applySettings(): void {
+    const { raw, body } = this;
+    const carried =
+      body.type === 'kinematic' || this.moves ? RigidBodyType.KinematicPositionBased : RigidBodyType.Fixed;
+    const type = this.isDynamic ? RigidBodyType.Dynamic : carried;
+    if (type !== raw.bodyType()) raw.setBodyType(type, true);
+    raw.setGravityScale(body.gravityScale, true);
+    raw.setLinearDamping(body.linearDamping);
+    raw.setAngularDamping(body.angularDamping);
+    raw.lockRotations(body.fixedRotation && this.isDynamic, true);
+    raw.wakeUp();
+  }
+
+  readVelocity(): void {
+    if (this.isDynamic) this.raw.linvel(this.body._velocity);
+  }
+
+  writeVelocity(): void {
+    if (this.isDynamic) this.raw.setLinvel(this.body._velocity, true);
+  }
+
+  writeSpin(): void {
+    if (this.isDynamic) this.raw.setAngvel(this.body._spin, true);
+  }
+
+  applyImpulse(x: number, y: number): void {
+    if (this.mass > 0) this.raw.applyImpulse(point.set(x, y), true);
+  }
+
+  /** Before a step. With `placing`, every move is a jump. */
+  followNode(placing: boolean): void {
+    const { body, raw, x, y, angle } = this;
+    if (body.type === 'kinematic') this.drift();
+    else if (body._force.x !== 0 || body._force.y !== 0)
+      raw.applyImpulse(point.copy(body._force).scale(PHYSICS_STEP), true);
+    this.readNode();
+    const distance = Math.abs(this.x - x) + Math.abs(this.y - y);
+    if (!(distance > STILL || Math.abs(this.angle - angle) > STILL)) {
+      // Kept, so that a slow creep adds up to a move.
+      this.x = x;
+      this.y = y;
+      this.angle = angle;
+    } else if (placing || this.isDynamic || distance > JUMP) {
+      this.place(distance > JUMP);
+    } else {
+      if (!this.moves && body.type === 'static') {
+        this.moves = true;
+        this.applySettings();
+      }
+      raw.setNextKinematicTranslation(point.set(this.x / PIXELS_PER_UNIT, this.y / PIXELS_PER_UNIT));
+      raw.setNextKinematicRotation(this.angle * RADIANS);
+    }
+  }
+
+  /** After a step and its callbacks. */
+  moveNode(): void {
+    const { raw, body, x, y } = this;
+    if (!this.isDynamic || raw.isSleeping()) return;
+    const { node } = body;
+    const { angle } = this;
+    this.readNode();
+    if (Math.abs(this.x - x) + Math.abs(this.y - y) > STILL) {
+      // A contact callback has put the node elsewhere: that holds, and the body follows at the next step.
+      this.x = x;
+      this.y = y;
+      this.angle = angle;
+      return;
+    }
+    const space = parentSpace.of(node.parent!);
+    raw.translation(point);
+    this.x = point.x *= PIXELS_PER_UNIT;
+    this.y = point.y *= PIXELS_PER_UNIT;
+    space.matrix.applyInverse(point);
+    if (!body.fixedRotation) {
+      this.angle = raw.rotation() * DEGREES;
+      node.angle = (this.angle - space.angle) * space.handedness;
+    }
+    node.setPosition(point.x, point.y);
+  }
+
+  private get isDynamic(): boolean {
+    return this.body.type === 'dynamic';
+  }
+
+  private readNode(): void {
+    const { node } = this.body;
+    const space = parentSpace.of(node.parent!);
+    space.matrix.apply(point.copy(node));
+    this.x = point.x;
+    this.y = point.y;
+    this.angle = space.angle + node.angle * space.handedness;
+  }
+
+  /** A kinematic body with a velocity moves its node. */
+  private drift(): void {
+    const { node, _velocity: velocity, _spin: spin } = this.body;
+    if (spin !== 0) node.angle += spin * DEGREES * PHYSICS_STEP;
+    if (velocity.x === 0 && velocity.y === 0) return;
+    const way = PIXELS_PER_UNIT * PHYSICS_STEP;
+    node.setWorldPosition(node.worldX + velocity.x * way, node.worldY + velocity.y * way);
+  }
+
+  private place(scattered: boolean): void {
+    const scatter = scattered && this.isDynamic ? SCATTER : 0;
+    point.x = (this.x + scatter * Math.cos(this.serial * GOLDEN_ANGLE)) / PIXELS_PER_UNIT;
+    point.y = (this.y + scatter * Math.sin(this.serial * GOLDEN_ANGLE)) / PIXELS_PER_UNIT;
+    this.raw.setTranslation(point, true);
+    this.raw.setRotation(this.angle * RADIANS, true);
+  }
+}

@@ -1,0 +1,176 @@
+import type { Emitter } from '../events/Emitter';
+import { reportFault } from '../faults';
+import { type Point, Vec2 } from '../math/Vec2';
+import type { Collider } from './Collider';
+import { ContactDetails } from './ContactDetails';
+import { ContactEvent, PHYSICS_STEP, PIXELS_PER_UNIT, type RayHit } from './contacts';
+import { EventQueue, Ray, World } from './library';
+import { NativeBody, parentSpace } from './NativeBody';
+import { NativeShape } from './NativeShape';
+import { physics } from './physics';
+import type { RigidBody } from './RigidBody';
+
+/** Units: a ray that starts on the surface that it has just hit would find it again. */
+const RAY_HEAD_START = 0.001;
+
+/** Keeps the library's world in step with the bodies and colliders that are in play. */
+export class Simulation {
+  private world: World | null = null;
+  private queue!: EventQueue;
+  /** Our own map: the library's look-up hands out a newer collider for the handle of a removed one. */
+  private readonly shapes = new Map<number, NativeShape>();
+  /** Shapes on a node below their body's. */
+  private readonly riders = new Set<NativeShape>();
+  private readonly firsts: NativeShape[] = [];
+  private readonly seconds: NativeShape[] = [];
+  private readonly begins: boolean[] = [];
+  private eventCount = 0;
+  private bodiesMade = 0;
+  private readonly details = new ContactDetails();
+  private readonly ray = new Ray(new Vec2(), new Vec2());
+  private readonly hit = { collider: null! as Collider, point: new Vec2(), normal: new Vec2(), distance: 0 };
+
+  step(placing: boolean): void {
+    try {
+      this.admitNewcomers();
+      parentSpace.forget();
+      for (const body of physics._bodies) this.nativeOf(body).followNode(placing);
+      for (const shape of this.riders) shape.followNode();
+      const world = this.open();
+      world.gravity = physics.gravity;
+      world.step(this.queue);
+      this.eventCount = 0;
+      // An error thrown in here would vanish: only collect.
+      this.queue.drainCollisionEvents(this.collect);
+    } catch (error) {
+      reportFault('physics', error);
+      return this.rebuild();
+    }
+    for (let i = 0; i < this.eventCount; i++) this.tell(this.firsts[i], this.seconds[i], this.begins[i]);
+    parentSpace.forget();
+    for (const body of physics._bodies) body._native?.moveNode();
+  }
+
+  /** Forces last for one frame. */
+  endFrame(): void {
+    for (const body of physics._bodies) body._force.x = body._force.y = 0;
+  }
+
+  /** An emptied world would behave differently from a new one, so each level gets its own. */
+  close(): void {
+    if (!this.world) return;
+    this.world.free();
+    this.queue.free();
+    this.world = null;
+  }
+
+  admitNewcomers(): void {
+    if (physics._newColliders.size === 0) return;
+    for (const collider of physics._newColliders) {
+      physics._newColliders.delete(collider);
+      const body = collider.body;
+      // A body that is switched off takes its shapes along; it calls them back when it returns.
+      if (!body?.enabledInHierarchy) continue;
+      const shape = (collider._native = new NativeShape(this.open(), collider, this.nativeOf(body)));
+      this.shapes.set(shape.raw.handle, shape);
+      if (collider.node !== body.node) this.riders.add(shape);
+    }
+  }
+
+  removeBody(body: RigidBody): void {
+    for (const collider of body._colliders) this.forget(collider);
+    if (body._native) this.world!.removeRigidBody(body._native.raw);
+    body._native = null;
+  }
+
+  removeShape(collider: Collider): void {
+    if (collider._native) this.world!.removeCollider(collider._native.raw, true);
+    this.forget(collider);
+  }
+
+  refreshReporting(): void {
+    for (const shape of this.shapes.values()) shape.applyFilter();
+  }
+
+  raycast(from: Point, to: Point, mask: number): RayHit | null {
+    const { ray, hit } = this;
+    const direction = (ray.dir as Vec2).copy(to).subtract(from);
+    const length = direction.length / PIXELS_PER_UNIT - RAY_HEAD_START;
+    if (!this.world || !(length > 0)) return null;
+    direction.normalize();
+    ray.origin.x = from.x / PIXELS_PER_UNIT + direction.x * RAY_HEAD_START;
+    ray.origin.y = from.y / PIXELS_PER_UNIT + direction.y * RAY_HEAD_START;
+    const found = this.world.castRayAndGetNormal(ray, length, true, undefined, (0xffff0000 | mask) >>> 0);
+    const shape = found?.collider && this.shapes.get(found.collider.handle);
+    if (!shape) return null;
+    hit.collider = shape.collider;
+    hit.distance = (found.timeOfImpact + RAY_HEAD_START) * PIXELS_PER_UNIT;
+    hit.point.copy(direction).scale(hit.distance).add(from);
+    hit.normal.copy(found.normal);
+    return hit;
+  }
+
+  private open(): World {
+    if (!this.world) {
+      this.world = new World(physics.gravity);
+      this.world.timestep = PHYSICS_STEP;
+      this.queue = new EventQueue(true);
+      this.bodiesMade = 0;
+    }
+    return this.world;
+  }
+
+  private nativeOf(body: RigidBody): NativeBody {
+    return (body._native ??= new NativeBody(this.open(), body, this.bodiesMade++));
+  }
+
+  private forget(collider: Collider): void {
+    const shape = collider._native;
+    if (!shape) return;
+    shape.alive = false;
+    this.shapes.delete(shape.raw.handle);
+    this.riders.delete(shape);
+    collider._native = null;
+  }
+
+  /** A world that has thrown is dead for good, and can't even be freed: a new one is made from the nodes. */
+  private rebuild(): void {
+    this.world = null;
+    for (const body of physics._bodies) {
+      body._native = null;
+      for (const collider of body._colliders) {
+        if (!collider._native) continue;
+        this.forget(collider);
+        collider._remake();
+      }
+    }
+  }
+
+  private readonly collect = (firstHandle: number, secondHandle: number, begins: boolean): void => {
+    const first = this.shapes.get(firstHandle);
+    const second = this.shapes.get(secondHandle);
+    if (!first || !second) return;
+    this.firsts[this.eventCount] = first;
+    this.seconds[this.eventCount] = second;
+    this.begins[this.eventCount++] = begins;
+  };
+
+  private tell(first: NativeShape, second: NativeShape, begins: boolean): void {
+    if (first.collider.body?.type === 'static' && second.collider.body?.type === 'static') return;
+    // Judged once for the pair: if the first handler pools its ball, the gate still hears of it.
+    if (!first.alive || !second.alive) return;
+    const name = begins ? ContactEvent.BEGIN : ContactEvent.END;
+    this.emit(first.collider._events, name, first, second);
+    if (second.alive) this.emit(second.collider._events, name, second, first);
+    this.emit(physics, name, first, second);
+  }
+
+  private emit(listeners: Emitter | null, name: string, self: NativeShape, other: NativeShape): void {
+    if (!listeners?.hasListener(name)) return;
+    try {
+      listeners.emit(name, self.collider, other.collider, this.details.between(this.world!, self, other));
+    } catch (error) {
+      reportFault(`${name} of "${self.collider.node.name}"`, error);
+    }
+  }
+}

@@ -1,0 +1,75 @@
+import { tracked } from '../assets/pending';
+import { ScopedEmitter } from '../events/ScopedEmitter';
+import { type Point, Vec2 } from '../math/Vec2';
+import type { Collider } from './Collider';
+import { PHYSICS_STEP, type RayHit } from './contacts';
+import type { RigidBody } from './RigidBody';
+import type { Simulation } from './Simulation';
+
+/** The world of bodies. The library behind it is loaded with the first prefab that has one. */
+class Physics extends ScopedEmitter {
+  /** Off, bodies stand still; they may be made, moved and destroyed meanwhile. The last writer wins. */
+  enabled = true;
+  /** Units a second squared. */
+  readonly gravity = new Vec2(0, -10);
+  /** For group 1 << i, the groups that it meets. A pair touches only if each is in the other's mask. Set it before the first body. */
+  masks: readonly number[] = [0xffff];
+  /** 1: exactly one step a frame, so physics slows down with the frames. More: as many as the frame took, up to this. */
+  mostStepsPerFrame = 1;
+
+  /** @internal What is in play; the simulation follows these. */
+  readonly _bodies = new Set<RigidBody>();
+  /** @internal Colliders that still need their shape in the simulation. */
+  readonly _newColliders = new Set<Collider>();
+  /** @internal */
+  _simulation: Simulation | null = null;
+  private loading: Promise<void> | null = null;
+  private owed = 0;
+  private wasOff = false;
+
+  load(): Promise<void> {
+    return (this.loading ??= tracked(import('./Simulation')).then(
+      ({ Simulation }) => void (this._simulation = new Simulation()),
+      (error: unknown) => {
+        this.loading = null;
+        throw error;
+      },
+    ));
+  }
+
+  /** The closest collider of the mask's groups between two world points, sensors included. New colliders count after the next step. */
+  raycast(from: Point, to: Point, mask = 0xffff): RayHit | null {
+    return this._simulation?.raycast(from, to, mask) ?? null;
+  }
+
+  /** @internal */
+  advance(dt: number, timeScale: number): void {
+    const simulation = this._simulation;
+    if (!simulation) return;
+    if (this._bodies.size === 0 && this._newColliders.size === 0) return simulation.close();
+    let steps = this.stepsDue(dt, timeScale);
+    // What has moved while physics was off is placed, not swept there.
+    for (; steps > 0 && this.enabled; steps--) {
+      simulation.step(this.wasOff);
+      this.wasOff = false;
+    }
+    this.wasOff ||= !this.enabled;
+    simulation.endFrame();
+  }
+
+  protected override listeningChanged(): void {
+    this._simulation?.refreshReporting();
+  }
+
+  private stepsDue(dt: number, timeScale: number): number {
+    const steps =
+      this.mostStepsPerFrame === 1 ? timeScale : Math.min(dt / PHYSICS_STEP, this.mostStepsPerFrame * timeScale);
+    // Frames of about one step must give one step each, not none and two in turn.
+    this.owed += Math.abs(steps - 1) < 0.1 ? 1 : steps;
+    const due = Math.floor(this.owed + 1e-6);
+    this.owed -= due;
+    return due;
+  }
+}
+
+export const physics = new Physics();

@@ -1,0 +1,125 @@
+// Plays scenes in Node.js, without a screen and as fast as the machine can: for tests and balance tools.
+import { readFileSync } from 'node:fs';
+import { setImmediate as nextTurn } from 'node:timers/promises';
+import { content } from '../assets/content';
+import { awaitLoads } from '../assets/pending';
+import { PrefabAsset } from '../assets/PrefabAsset';
+import { onFault } from '../faults';
+import { pointOnScreen } from '../input/hitTest';
+import { director } from '../loop/director';
+import { game } from '../loop/game';
+import { DESIGN_HEIGHT, DESIGN_WIDTH, view } from '../loop/view';
+import { lerp, type Point } from '../math/Vec2';
+import { physics } from '../physics/physics';
+import { instantiate } from '../prefab/instantiate';
+import type { Prefab } from '../prefab/Prefab';
+import { sweepDestroyed } from '../tree/destruction';
+import { Node } from '../tree/Node';
+import { stopAllTweens } from '../tween/running';
+import { seededRandom } from './seededRandom';
+
+export const FRAME = 1 / 60;
+
+export interface HeadlessOptions {
+  /** The game whose pictures, figures and sounds are there, as "data/sub4". */
+  game?: string;
+  /** Seeds `Math.random`. */
+  seed?: number;
+  /** The screen; the design's if left out. */
+  width?: number;
+  height?: number;
+}
+
+let elapsedMs = 0;
+let openGame: string | undefined;
+
+/** Steps the engine. Faults that the engine would only log make the next step throw, unless they are taken. */
+export class Headless {
+  private readonly faults: Error[] = [];
+
+  constructor() {
+    onFault((where, cause) => this.faults.push(new Error(`${where}: ${String(cause)}`, { cause })));
+  }
+
+  /** The faults since the last call, for tests that expect one. */
+  takeFaults(): string[] {
+    return this.faults.splice(0).map((fault) => fault.message);
+  }
+
+  /** Frames with nothing in between: promises don't settle meanwhile. */
+  step(frames = 1, dt = FRAME): void {
+    for (let i = 0; i < frames; i++) {
+      elapsedMs += dt * 1000;
+      director.step(dt);
+      if (this.faults.length > 0) throw this.faults.splice(0)[0];
+    }
+  }
+
+  /** Frames as in a page: promises settle between them. */
+  async run(seconds: number): Promise<void> {
+    for (let frames = Math.round(seconds / FRAME); frames > 0; frames--) await this.frame();
+  }
+
+  /** Runs until the condition holds. Time stands still while code is being imported, so the limit is game time alone. */
+  async until(condition: () => unknown, limitSeconds = 30): Promise<void> {
+    for (let frames = limitSeconds / FRAME; !condition(); frames--) {
+      if (frames <= 0) throw new Error(`Not within ${limitSeconds} s: ${String(condition)}`);
+      await this.frame();
+    }
+  }
+
+  /** Loads what the prefab names and puts an instance under the root, whose origin is the lower left corner. */
+  async add(prefab: Prefab): Promise<Node> {
+    return director.root.addChild(instantiate(await PrefabAsset.load('test', prefab)));
+  }
+
+  /** A real touch on a node's middle: whatever lies above it gets it instead. */
+  tap(target: Node | Point): void {
+    this.drag(target, target, 0);
+  }
+
+  drag(from: Node | Point, to: Node | Point, frames = 10): void {
+    const [start, end] = [from, to].map((it) => (it instanceof Node ? pointOnScreen(it) : it));
+    director.input.start(start);
+    for (let i = 1; i <= frames; i++) {
+      director.input.move({ x: lerp(start.x, end.x, i / frames), y: lerp(start.y, end.y, i / frames) });
+      this.step();
+    }
+    director.input.end(end);
+    sweepDestroyed();
+  }
+
+  private async frame(): Promise<void> {
+    do await nextTurn();
+    while (await awaitLoads());
+    this.step();
+  }
+}
+
+/** An empty stage: whatever an earlier one left is destroyed. */
+export async function headless(options: HeadlessOptions = {}): Promise<Headless> {
+  director.input.cancel();
+  director.root.destroyAllChildren();
+  sweepDestroyed();
+  stopAllTweens();
+  director.scene = null;
+  director.timeScale = 1;
+  physics.enabled = true;
+  director.step(0);
+  game.clock = () => elapsedMs;
+  view.setScreen(options.width ?? DESIGN_WIDTH, options.height ?? DESIGN_HEIGHT);
+  Math.random = seededRandom(options.seed ?? 1);
+  if (!content.isOpen || options.game !== openGame) await openFromDisk((openGame = options.game));
+  await physics.load();
+  return new Headless();
+}
+
+function openFromDisk(folder: string | undefined): Promise<void> {
+  const read = (file: string) => readFileSync(`.content/public/${folder}/content/${file}`, 'utf8');
+  const nothing = '{"atlases": {}, "figures": {}, "sounds": {}}';
+  return content.open({
+    readJson: async <T>(file: string) => JSON.parse(folder ? read(file) : nothing) as T,
+    readBytes: async () => new ArrayBuffer(0),
+    readTexture: async () => ({ width: 1, height: 1, dispose() {} }),
+  });
+}

@@ -1,0 +1,62 @@
+// What is destroyed stays valid until the frame sweeps it away, so the rest of a handler can still act on it.
+import type { Component } from './Component';
+import { callHook, setInPlay, stopComponent } from './lifecycle';
+import type { Node } from './Node';
+
+const doomed: (Node | Component)[] = [];
+let sweeping = false;
+
+export function doom(part: Node | Component): void {
+  // A frame sweeps before this microtask comes; outside a frame it goes as soon as the running handler has returned.
+  if (doomed.push(part) === 1) queueMicrotask(sweepDestroyed);
+}
+
+export function sweepDestroyed(): void {
+  if (sweeping || doomed.length === 0) return;
+  sweeping = true;
+  // The list may grow meanwhile: hooks destroy further things.
+  for (const part of doomed) {
+    if (!part.isValid) continue;
+    if ('life' in part) destroyComponent(part);
+    else destroyNode(part);
+  }
+  doomed.length = 0;
+  sweeping = false;
+}
+
+function sayFarewell(component: Component): void {
+  if (component.life.loaded && component.isValid) callHook(component, 'onDestroy');
+}
+
+function invalidate(component: Component): void {
+  const { life } = component;
+  life.destroyed = true;
+  for (const emitter of life.subscriptions ?? []) emitter.offTarget(component);
+  life.subscriptions = null;
+}
+
+function destroyComponent(component: Component): void {
+  stopComponent(component);
+  sayFarewell(component);
+  invalidate(component);
+  component.node._removeComponent(component);
+}
+
+function childrenFirst(node: Node, all: Node[] = []): Node[] {
+  for (const child of node.children) childrenFirst(child, all);
+  all.push(node);
+  return all;
+}
+
+function destroyNode(root: Node): void {
+  root._active = false;
+  setInPlay(root, false);
+  for (const node of childrenFirst(root)) [...node.components].forEach(sayFarewell);
+  root.removeFromParent();
+  // Collected anew: a hook may have taken a child to safety.
+  for (const node of childrenFirst(root)) {
+    node.components.forEach(invalidate);
+    node.offAll();
+    node._destroyed = true;
+  }
+}
