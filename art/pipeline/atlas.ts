@@ -13,7 +13,7 @@ const MARGIN = 2;
 /** A picture with more pixels gets a page of its own: it would leave a shared one half empty. */
 const LARGE = 700 * 700;
 /** Faults of compression are half as large on a 2x page. */
-const QUALITY = [88, 76];
+const QUALITY = [85, 72];
 
 /** Pixels on a page, shown under one name or several. */
 interface Piece extends Raster {
@@ -84,7 +84,7 @@ function encode({ width, height, places }: Layout, level: number): Promise<Buffe
     page.paste(piece.bitmaps[level], kept, x * scale, y * scale, MARGIN * scale, piece.pictures[0].tiled);
   }
   return sharp(page.bytes, { raw: { width: page.width, height: page.height, channels: 4 } })
-    .webp({ quality: QUALITY[level], smartSubsample: true, effort: 3 })
+    .webp({ quality: QUALITY[level], smartSubsample: true, effort: 4, alphaQuality: 80 })
     .toBuffer();
 }
 
@@ -102,9 +102,10 @@ function describe(picture: Picture, page: number, { piece, x, y }: Layout['place
   const [keptX, keptY, width, height] = piece.kept.map((value) => value / density);
   const [left, top] = [piece.shown[0] + keptX, piece.shown[1] + keptY];
   const [boxX, boxY, fullWidth, fullHeight] = picture.box ?? [left, top, width, height];
-  const onPage = [page, x / density, y / density, width, height] as const;
-  const inWhole = [left - boxX, top - boxY, fullWidth, fullHeight, 0 - boxX, 0 - boxY] as const;
-  return borders ? [...onPage, ...inWhole, borders] : [...onPage, ...inWhole];
+  const onPage = [page, x / density, y / density, width, height];
+  const inWhole = [left - boxX, top - boxY, fullWidth, fullHeight, -boxX, -boxY];
+  const numbers = [...onPage, ...inWhole].map((value) => Math.round(value * 100) / 100 + 0);
+  return (borders ? [...numbers, borders] : numbers) as PictureData;
 }
 
 export async function buildAtlas(folder: string, pictures: Picture[], emit: Emit): Promise<AtlasData> {
