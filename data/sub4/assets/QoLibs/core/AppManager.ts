@@ -11,7 +11,8 @@ export class AppManager {
   checkEndTime(): void {
     const now = TimeUtil.getTime();
     this._endTime ||= TimeUtil.getDayEndTime(now);
-    setTimeout(() => this.checkEndTime(), MINUTE_TIMESTAMPS);
+    // Where the game runs in Node.js, the endless check must not keep the process alive.
+    setTimeout(() => this.checkEndTime(), MINUTE_TIMESTAMPS).unref?.();
     if (now <= this._endTime) return;
     this._endTime = TimeUtil.getDayEndTime(now);
     EventManager.instance.emit(AppEvent.DAY_UPDATE);

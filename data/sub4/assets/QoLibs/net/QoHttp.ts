@@ -47,7 +47,7 @@ export class QoHttp {
   private readonly _record = new RecordKeeper(this._gameHttp, this._batcher);
   private _reportUserInfoTime = 0;
 
-  private constructor() {
+  constructor() {
     game.on(GameLifeEvent.HIDE, this._hideGame, this);
     TimerManager.instance.schedule(this._checkOnline, this, ONLINE_REPORT_PERIOD);
   }

@@ -1,4 +1,4 @@
-import { loadConfigAssets } from '../config/configAssets';
+import { loadConfigAsset } from '../config/configAssets';
 import { appProxy } from '../core/appProxy';
 import { TypeUtil } from '../core/TypeUtil';
 import { qo } from '../host/qo';
@@ -34,9 +34,9 @@ export async function readConfigFile(): Promise<ServerConfig> {
   const cached = readCached();
   if (TypeUtil.isObject(cached)) return cached;
   try {
-    const { qo_local_cfg, game_cfg } = await loadConfigAssets();
-    const config = await qo_local_cfg();
-    for (const [name, section] of Object.entries(game_cfg)) config[name] ||= section;
+    const shipped = await loadConfigAsset('qo_local_cfg');
+    const config = (await shipped?.()) ?? {};
+    for (const [name, section] of Object.entries((await loadConfigAsset('game_cfg')) ?? {})) config[name] ||= section;
     return config;
   } catch {
     return {};

@@ -1,0 +1,8 @@
+import type { BundleContent } from '#engine';
+import type { ConfigAssets } from '../QoLibs/config/configAssets';
+import { qo_local_cfg } from './qo_local_cfg';
+import { advice, compliance_age, compliance_agreement, compliance_privacy } from './texts';
+
+const data: ConfigAssets = { advice, compliance_age, compliance_agreement, compliance_privacy, qo_local_cfg };
+
+export default { data } satisfies BundleContent;

@@ -1,0 +1,68 @@
+import { TRANSFORM_CHANGED, TransformBit, Widget } from '#engine';
+import type { PlacedAd, ScreenRect } from '../host/AdApi';
+import { screenRectOf } from '../platform/screenRect';
+import { TimerManager } from '../time/TimerManager';
+import { ComponentBase } from '../ui/ComponentBase';
+
+/** Lays a platform ad over its node: shown while the node is, moved with it, but never resized. */
+export abstract class AdComponentBase extends ComponentBase {
+  /** Milliseconds from `start` to the set-up. */
+  delay = 0;
+  /** Which of the configured units. */
+  adId = 0;
+  private _ad: PlacedAd | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on(TRANSFORM_CHANGED, this.onTransformChanged, this);
+  }
+
+  override start(): void {
+    super.start();
+    // A function of its own, since the timer service would take the shared method for one timer.
+    TimerManager.instance.scheduleOnce(() => this.initView(), this, this.delay);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    if (this._ad) this.showAd(this._ad);
+  }
+
+  override onDisable(): void {
+    super.onDisable();
+    this._ad?.hide();
+  }
+
+  getStyle(updateWidget = false): ScreenRect {
+    if (updateWidget) this.getComponent(Widget)?.updateAlignment();
+    const { left, top, width, height } = screenRectOf(this.node);
+    return { left: Math.ceil(left), top: Math.ceil(top), width: Math.ceil(width), height: Math.ceil(height) };
+  }
+
+  initView(): void {
+    this._ad = this.obtainAd(this.getStyle(true));
+    if (this._ad && this.node.activeInHierarchy) this.showAd(this._ad);
+  }
+
+  updateView(): void {
+    if (!this._ad?.style) return;
+    const { left, top } = this.getStyle();
+    Object.assign(this._ad.style, { top, left });
+  }
+
+  protected abstract obtainAd(style: ScreenRect): PlacedAd | null;
+
+  /** Called after each successful show. */
+  protected onShown(): void {}
+
+  private showAd(ad: PlacedAd): void {
+    Promise.resolve(ad.show()).then(
+      () => this.onShown(),
+      () => {},
+    );
+  }
+
+  private onTransformChanged(kind: number): void {
+    if (kind === TransformBit.POSITION) this.updateView();
+  }
+}

@@ -1,0 +1,115 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { settle } from '../../../testing/settle';
+import { QoConfig } from '../config/QoConfig';
+import { EventManager } from '../core/EventManager';
+import type { FullScreenAd, VideoCloseRecord } from '../host/AdApi';
+import { qo } from '../host/qo';
+import { loginProxy } from '../net/loginProxy';
+import type { AdReport } from '../report/ReportInterface';
+import { basicsProxy } from '../save/basicsProxy';
+import { AdManager } from './AdManager';
+import { AdEvent } from './AdProxy';
+
+/** A platform's ad that closes when the test says so. */
+class SlowAd implements FullScreenAd {
+  load = () => Promise.resolve();
+  show = () => Promise.resolve();
+  close!: (record?: VideoCloseRecord) => void;
+  onLoad(): void {}
+  onError(): void {}
+  onClose(listener: (record?: VideoCloseRecord) => void): void {
+    this.close = listener;
+  }
+}
+
+const REQUEST = { name: '结算翻倍', pos: 3 };
+let ads: AdManager;
+let video: SlowAd;
+let heard: string[];
+
+beforeEach(() => {
+  ads = new AdManager();
+  video = new SlowAd();
+  heard = [];
+  QoConfig.ad = { open: true, rewardedVideoIds: ['unit'] };
+  loginProxy.init({ ad_total: 0, isTest: false });
+  basicsProxy.init({ rv_3: 0 });
+  vi.spyOn(qo, 'createRewardedVideoAd').mockImplementation(() => video);
+  vi.spyOn(qo, 'onEvent').mockImplementation((_, report) => {
+    const { type, errMsg } = report as AdReport;
+    heard.push(errMsg ? `${type} ${errMsg}` : type);
+  });
+  for (const event of [AdEvent.RV_START, AdEvent.RV_END]) EventManager.instance.on(event, () => heard.push(event));
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  EventManager.instance.offAll();
+});
+
+it.each([
+  [{ isEnded: true }, 1],
+  [{ isEnded: false, count: '2' }, 2],
+  [{ isEnded: false }, 0],
+])('credits the close %j as %i, once, however often the platform repeats it', async (record, count) => {
+  const outcome = ads.showRewardedVideoAd(REQUEST).catch((error: unknown) => error);
+  expect(heard).toEqual(['AD_RV_START', 'load_start']);
+  await settle();
+  video.close(record);
+  video.close(record);
+  expect(await outcome).toEqual(
+    count ? { ecpm: 0, token: '', count } : { errCode: -1, errMsg: '看完视频，才能获取奖励' },
+  );
+  expect(heard).toEqual(['AD_RV_START', 'load_start', 'load', 'play', 'AD_RV_END', 'end']);
+  expect([loginProxy.adSum, basicsProxy.getRewardAdNum(3)]).toEqual([count, count]);
+});
+
+it('refuses a second request and lets the first go on', async () => {
+  const first = ads.showRewardedVideoAd(REQUEST);
+  await expect(ads.showRewardedVideoAd(REQUEST)).rejects.toMatchObject({ errMsg: '视频正在加载中...' });
+  expect(ads.isRewardedVideoAdShowing).toBe(true);
+  await settle();
+  video.close({ isEnded: true });
+  await expect(first).resolves.toMatchObject({ count: 1 });
+});
+
+it.each<[string, () => unknown, string[]]>([
+  ['视频出了小差，请稍后再来体验吧~', () => (QoConfig.ad = { open: true }), []],
+  ['视频出了小差，请稍后再试', () => vi.spyOn(qo, 'createRewardedVideoAd').mockReturnValue(null), []],
+  ['视频加载失败，请稍后再试', () => (video.load = () => Promise.reject()), ['load_start', 'load 未知错误']],
+  [
+    '无广告',
+    () => (video.show = () => Promise.reject({ errCode: 4, errMsg: '无广告' })),
+    ['load_start', 'load', 'play 4_无广告'],
+  ],
+])('resumes the game after the refusal %s', async (errMsg, arrange, stages) => {
+  arrange();
+  await expect(ads.showRewardedVideoAd(REQUEST)).rejects.toMatchObject({ errMsg });
+  expect(heard).toEqual(['AD_RV_START', ...stages, 'AD_RV_END']);
+  expect(ads.isRewardedVideoAdShowing).toBe(false);
+});
+
+it('does not pause for a request without a position', async () => {
+  await expect(ads.showRewardedVideoAd({ name: '', pos: 0 })).rejects.toMatchObject({
+    errMsg: 'pos和position不能同时为空',
+  });
+  expect(heard).toEqual([]);
+});
+
+it('rewards a tester without a video and counts none', async () => {
+  loginProxy.init({ isTest: true });
+  expect(await ads.showRewardedVideoAd(REQUEST)).toEqual({ ecpm: 0, token: '' });
+  expect([heard, loginProxy.adSum]).toEqual([['AD_RV_START', 'AD_RV_END'], 0]);
+});
+
+it('keeps the game paused until both a video and an interstitial have closed', async () => {
+  const interstitial = new SlowAd();
+  QoConfig.ad!.interstitialIds = ['between'];
+  vi.spyOn(qo, 'createInterstitialAd').mockReturnValue(interstitial);
+  const both = Promise.all([ads.showInterstitialAd({ name: '' }), ads.showRewardedVideoAd(REQUEST)]);
+  await settle();
+  video.close({ isEnded: true });
+  interstitial.close();
+  await both;
+  expect(heard.filter((name) => name?.startsWith('AD_'))).toEqual(['AD_RV_START', 'AD_RV_START', 'AD_RV_END']);
+});

@@ -1,0 +1,9 @@
+import type { PlacedAd, ScreenRect } from '../host/AdApi';
+import { AdComponentBase } from './AdComponentBase';
+import { AdManager } from './AdManager';
+
+export class BannerAdComponent extends AdComponentBase {
+  protected obtainAd(style: ScreenRect): PlacedAd | null {
+    return AdManager.instance.getBannerAd(this.adId, style);
+  }
+}

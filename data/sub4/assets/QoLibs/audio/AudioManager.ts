@@ -1,0 +1,210 @@
+import { audio, AudioEvent, AudioSource, content, soundNamed, type SoundName } from '#engine';
+import { AdEvent } from '../ads/AdProxy';
+import { EventManager } from '../core/EventManager';
+import { Logger } from '../core/Logger';
+import { basicsProxy } from '../save/basicsProxy';
+import { rootNode } from '../ui/AppBase';
+
+export interface SoundRequest {
+  clip?: SoundName;
+  /** A sound's name that is worked out at run time. */
+  path?: string;
+  /** Not needed: sounds are named game-wide. */
+  bundleName?: string;
+  /** The address of a sound that is not the game's own. */
+  url?: string;
+  /** By default music repeats and an effect does not. */
+  loop?: boolean;
+  /** Of an effect; by default the player's setting. */
+  volume?: number;
+}
+
+export enum EffectState {
+  /** A remote sound is on its way. */
+  INIT,
+  PLAYING,
+  PAUSED,
+  /** The slot is free. */
+  STOPPED,
+}
+
+interface Slot {
+  readonly source: AudioSource;
+  state: EffectState;
+  request: SoundRequest;
+  /** Counts the effects started here, so that a late load can tell that its own is over. */
+  turn: number;
+}
+
+const NO_SLOT = -1;
+
+/** All sound of the game: one piece of music and a pool of effects. It outlives the scenes. */
+export class AudioManager {
+  private static _instance: AudioManager | null = null;
+  static get instance(): AudioManager {
+    return (this._instance ??= new AudioManager());
+  }
+
+  private readonly _bgmAS = rootNode.addComponent(AudioSource, { loop: true, volume: basicsProxy.bgmVolume });
+  private readonly _slots: Slot[] = [];
+  private _bgmTurn = 0;
+  private _needBgmResume = false;
+
+  constructor() {
+    rootNode.on(AudioEvent.ENDED, this._onAudioEnded, this);
+    EventManager.instance.on(AdEvent.RV_START, () => (this._needBgmResume = this.isBgmPlaying()));
+    EventManager.instance.on(AdEvent.RV_END, () => this._needBgmResume && this.resumeBgm());
+  }
+
+  /** The old music plays on until the new one is there, and stays when that fails. The latest request wins. */
+  async playBgm({ clip, path, url, loop = true }: SoundRequest): Promise<void> {
+    const own = clip ?? path;
+    const name = own ?? url;
+    if (!name) return;
+    const turn = ++this._bgmTurn;
+    await (own ? content.loadSound(name) : content.loadRemoteSound(name));
+    if (turn !== this._bgmTurn) return;
+    this._bgmAS.stop();
+    this._bgmAS.clip = soundNamed(name);
+    this._bgmAS.loop = loop;
+    this._bgmAS.play();
+  }
+
+  isBgmPlaying(): boolean {
+    return this._bgmAS.playing;
+  }
+  pauseBgm(): void {
+    this._bgmAS.pause();
+  }
+  resumeBgm(): void {
+    if (!this._bgmAS.playing) this._bgmAS.play();
+  }
+  stopBgm(): void {
+    this._bgmTurn++;
+    this._bgmAS.stop();
+  }
+
+  getBgmVolume(): number {
+    return basicsProxy.bgmVolume;
+  }
+  setBgmVolume(volume: number): void {
+    basicsProxy.bgmVolume = this._bgmAS.volume = volume;
+    if (volume === 0) this.pauseBgm();
+    else this.resumeBgm();
+  }
+
+  /** Gives the effect's slot, or -1 when effects are off or all channels are taken. */
+  playEffect(request?: SoundRequest | null): number {
+    if (!request || basicsProxy.effectVolume === 0) return NO_SLOT;
+    const index = this._takeSlot(request);
+    if (index === NO_SLOT) return NO_SLOT;
+    const slot = this._slots[index];
+    const name = request.clip ?? request.path;
+    slot.source.loop = request.loop ?? false;
+    slot.source.volume = request.volume ?? basicsProxy.effectVolume;
+    if (name && content.hasSound(name)) this._start(slot, name);
+    else if (request.url) void this._startRemote(slot, request.url);
+    else this._giveUp(slot, name);
+    return index;
+  }
+
+  pauseEffect(index: number): void {
+    const slot = this._busySlot(index);
+    if (!slot) return;
+    slot.state = EffectState.PAUSED;
+    slot.source.pause();
+  }
+
+  resumeEffect(index: number): void {
+    const slot = this._slots[index] as Slot | undefined;
+    if (!slot || slot.source.playing || (slot.state === EffectState.STOPPED && !slot.source.clip)) return;
+    slot.state = EffectState.PLAYING;
+    slot.source.play();
+  }
+
+  stopEffect(index: number): void {
+    const slot = this._busySlot(index);
+    if (!slot) return;
+    slot.state = EffectState.STOPPED;
+    slot.turn++;
+    slot.source.stop();
+  }
+
+  stopAllEffect(): void {
+    for (const index of this._slots.keys()) this.stopEffect(index);
+  }
+
+  isEffectPlaying(index: number): boolean {
+    return this._busySlot(index)?.state === EffectState.PLAYING;
+  }
+  /** As the slot's source sees it. */
+  isEffectPlaying2(index: number): boolean {
+    return this._busySlot(index)?.source.playing ?? false;
+  }
+  getEffectAudioInfo(index: number): SoundRequest | undefined {
+    return this._slots[index]?.request;
+  }
+
+  getEffectVolume(): number {
+    return basicsProxy.effectVolume;
+  }
+  setEffectVolume(volume: number): void {
+    basicsProxy.effectVolume = volume;
+    for (const { source } of this._slots) source.volume = volume;
+    if (volume === 0) this.stopAllEffect();
+  }
+
+  setVolume(bgmVolume: number, effectVolume = bgmVolume): void {
+    this.setBgmVolume(bgmVolume);
+    this.setEffectVolume(effectVolume);
+  }
+
+  private _takeSlot(request: SoundRequest): number {
+    let index = 0;
+    while (this._busySlot(index)) index++;
+    if (index >= audio.maxChannels - 1) {
+      Logger.debug('音效播放已达最大值');
+      return NO_SLOT;
+    }
+    const slot = (this._slots[index] ??= {
+      source: rootNode.addComponent(AudioSource),
+      state: EffectState.INIT,
+      request,
+      turn: 0,
+    });
+    slot.state = EffectState.INIT;
+    slot.request = request;
+    slot.turn++;
+    slot.source.clip = null;
+    return index;
+  }
+
+  private _busySlot(index: number): Slot | null {
+    const slot = this._slots[index] as Slot | undefined;
+    return slot && slot.state !== EffectState.STOPPED ? slot : null;
+  }
+
+  private _start(slot: Slot, name: SoundName): void {
+    slot.source.clip = name;
+    if (slot.state === EffectState.PAUSED) return;
+    slot.state = EffectState.PLAYING;
+    slot.source.play();
+  }
+
+  private async _startRemote(slot: Slot, url: string): Promise<void> {
+    const { turn } = slot;
+    const sound = await content.loadRemoteSound(url).catch(() => null);
+    if (turn !== slot.turn) return;
+    if (sound) this._start(slot, soundNamed(url));
+    else this._giveUp(slot, url);
+  }
+
+  private _giveUp(slot: Slot, name: string | undefined): void {
+    Logger.error('音效加载失败', name);
+    slot.state = EffectState.STOPPED;
+  }
+
+  private _onAudioEnded(source: AudioSource): void {
+    for (const slot of this._slots) if (slot.source === source) slot.state = EffectState.STOPPED;
+  }
+}

@@ -1,0 +1,52 @@
+import { game, GameLifeEvent } from '#engine';
+import { EventManager } from '../core/EventManager';
+import { qo } from '../host/qo';
+import { basicsProxy } from '../save/basicsProxy';
+import { TimeUtil } from '../time/TimeUtil';
+import { Toast } from '../ui/Toast';
+import { canAdd, OfferButton } from './OfferButton';
+
+/** Adds the game to the device's desktop. Every add is announced as `AppEvent.ADD_SHORTCUT`. */
+export class ShortcutButton extends OfferButton {
+  /** On the `EventManager`: the day's first launch from the desktop. */
+  static readonly ADD_REWARD = 'SHORTCUT_ADD_REWARD';
+
+  static checkShortcut(callback?: (can: boolean) => void): void {
+    qo.checkShortcut(canAdd(callback));
+  }
+
+  static addShortcut(callback?: () => void): void {
+    qo.addShortcut({
+      success() {
+        callback?.();
+        basicsProxy.shortcutTime = TimeUtil.nowTime;
+      },
+    });
+  }
+
+  /** Launches from the desktop are rewarded. */
+  reward = false;
+  protected check = ShortcutButton.checkShortcut;
+  protected add = ShortcutButton.addShortcut;
+
+  protected override onOffered(): void {
+    if (this.reward) {
+      game.on(GameLifeEvent.SHOW, this._checkFromShortcut, this);
+      this._checkFromShortcut();
+    }
+    super.onOffered();
+  }
+
+  protected override onAdded(): void {
+    super.onAdded();
+    if (this.reward) Toast.makeText(null, '每日从桌面进入可以获得奖励', Toast.LENGTH_LONG).show();
+  }
+
+  private _checkFromShortcut(): void {
+    if (qo.getEnterOptionsSync().extra?.launch_from !== 'desktop') return;
+    game.off(GameLifeEvent.SHOW, this._checkFromShortcut, this);
+    if (basicsProxy.getTodayNum('shortcut') > 0) return;
+    basicsProxy.updateTodayNum('shortcut', 1);
+    EventManager.instance.emit(ShortcutButton.ADD_REWARD);
+  }
+}

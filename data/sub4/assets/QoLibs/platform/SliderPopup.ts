@@ -1,0 +1,49 @@
+import type { Label } from '#engine';
+import { EventManager } from '../core/EventManager';
+import { qo } from '../host/qo';
+import { PopupBase } from '../ui/PopupBase';
+import { TipUtil } from '../ui/TipUtil';
+import { toErrorRecord } from '../core/CustomError';
+import { SliderButton, SliderStatus } from './SliderButton';
+
+/** Sends the player to the host's sidebar, and pays once the game has been entered from there. */
+export class SliderPopup extends PopupBase {
+  /** The label of the get button, which is its parent. */
+  btnLabel!: Label;
+
+  override onLoad(): void {
+    super.onLoad();
+    EventManager.instance.on(SliderButton.SLIDER_STATUS, this._showStatus, this);
+    this._showStatus(SliderButton.status);
+  }
+
+  override onDestroy(): void {
+    EventManager.instance.off(SliderButton.SLIDER_STATUS, this._showStatus, this);
+    super.onDestroy();
+  }
+
+  async onBtnGet(): Promise<void> {
+    if (SliderButton.status === SliderStatus.AVAILABLE) return qo.navigateToScene({ scene: 'sidebar' });
+    if (SliderButton.status === SliderStatus.CLAIMED) return;
+    // First, so that a second press during the payment finds nothing to claim.
+    SliderButton.status = SliderStatus.CLAIMED;
+    try {
+      await this.getReward();
+      this.removeUI();
+    } catch (error) {
+      TipUtil.showErrorToast(toErrorRecord(error, '领取失败'));
+    }
+  }
+
+  onBtnRemove(): void {
+    this.removeUI();
+  }
+
+  /** A game's subclass pays here. */
+  protected async getReward(): Promise<void> {}
+
+  private _showStatus(status: SliderStatus): void {
+    if (status === SliderStatus.CLAIMED) this.btnLabel.node.parent!.active = false;
+    else this.btnLabel.text = status === SliderStatus.AVAILABLE ? '跳转侧边栏' : '领取奖励';
+  }
+}

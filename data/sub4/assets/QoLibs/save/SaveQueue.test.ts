@@ -1,0 +1,50 @@
+import { expect, it } from 'vitest';
+import type { Values } from './dottedKeys';
+import { SaveQueue } from './SaveQueue';
+
+/** A queue whose uploads end when the test says so. */
+function slowServer() {
+  const sent: Values[] = [];
+  const flights: { resolve: (value: unknown) => void; reject: (error: unknown) => void }[] = [];
+  const queue = new SaveQueue((data) => {
+    sent.push({ ...data });
+    return new Promise((resolve, reject) => flights.push({ resolve, reject }));
+  });
+  const land = async (how: 'resolve' | 'reject') => {
+    flights.shift()?.[how]('outcome');
+    await Promise.resolve();
+  };
+  return { queue, sent, land };
+}
+
+it('holds everything until it is opened, then keeps one upload in flight and merges the rest', async () => {
+  const { queue, sent, land } = slowServer();
+  const saves = [queue.save({ coin: 1 })];
+  expect(sent).toEqual([]);
+  queue.open();
+  saves.push(queue.save({ coin: 2, 'hero.y': 1 }), queue.save({ coin: 3 }), queue.save({ hero: {} }));
+  await land('resolve');
+  await land('resolve');
+  expect(sent).toEqual([{ coin: 1 }, { coin: 3, hero: {} }]);
+  expect(await Promise.all(saves)).toEqual([true, true, true, true]);
+});
+
+it('sends the keys of a failed upload with the next save, under its newer values', async () => {
+  const { queue, sent, land } = slowServer();
+  queue.open();
+  const failed = queue.save({ coin: 1, level: 2 });
+  await Promise.all([land('reject'), expect(failed).rejects.toBe('outcome')]);
+  expect(sent).toHaveLength(1);
+  void queue.save({ coin: 9 });
+  await land('resolve');
+  expect(sent.slice(1)).toEqual([{ coin: 9, level: 2 }]);
+});
+
+it('gives a save that arrived during a failing upload a try of its own', async () => {
+  const { queue, sent, land } = slowServer();
+  queue.open();
+  queue.save({ coin: 1, level: 2 }).catch(() => {});
+  void queue.save({ coin: 9 });
+  await land('reject');
+  expect(sent[1]).toEqual({ coin: 9, level: 2 });
+});

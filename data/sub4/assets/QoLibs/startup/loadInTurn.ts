@@ -1,0 +1,28 @@
+import { Logger } from '../core/Logger';
+import { qo } from '../host/qo';
+import { ResUtil } from '../ui/ResUtil';
+import { TipUtil } from '../ui/TipUtil';
+
+const FIRST_PAUSE = 1000;
+const LONGEST_PAUSE = 8000;
+const FAILURES_BEFORE_TIP = 3;
+
+/** Loads the bundles one at a time and in order, each until it is there, and tells `onLoaded` of each. */
+export async function loadInTurn(bundles: string[], onLoaded: (bundleName: string) => void): Promise<void> {
+  for (let failures = 0; bundles.length > 0;) {
+    const [bundleName] = bundles;
+    try {
+      await ResUtil.loadBundle({ bundleName });
+    } catch (error) {
+      if (failures === 0) Logger.error('资源加载失败', bundleName, error);
+      await new Promise((resolve) => setTimeout(resolve, Math.min(FIRST_PAUSE * 2 ** failures, LONGEST_PAUSE)));
+      // Some web views never ask again for a script that has once failed: only a new start helps there.
+      if (++failures === FAILURES_BEFORE_TIP)
+        TipUtil.showTipPopup('资源加载失败，请检查网络后重试', () => qo.restartGame());
+      continue;
+    }
+    failures = 0;
+    bundles.shift();
+    onLoaded(bundleName);
+  }
+}

@@ -1,0 +1,15 @@
+import { FILL, ref, Widget } from '#engine';
+import { GameComponent } from '../QoLibs/startup/GameComponent';
+
+const info = ref();
+
+/** Invisible. "Info" lies over the loading screen's version text. */
+export const QoGame = (
+  <node name="QoGame">
+    <Widget {...FILL} />
+    <GameComponent buttonClipPath="btn" buttonClipBundle="Sounds" infoNode={info} />
+    <node ref={info} name="Info" width={240} height={70}>
+      <Widget left={0} bottom={0} />
+    </node>
+  </node>
+);

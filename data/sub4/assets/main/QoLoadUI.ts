@@ -1,0 +1,35 @@
+import { director, instantiate, tracked } from '#engine';
+import type { GameTables } from '../QoC/rows/GameTables';
+import { AppManager } from '../QoLibs/core/AppManager';
+import { localError } from '../QoLibs/core/CustomError';
+import type { ServerConfig } from '../QoLibs/net/remoteConfig';
+import type { Values } from '../QoLibs/save/dottedKeys';
+import { LoadUIBase } from '../QoLibs/startup/LoadUIBase';
+import { QoGame } from './QoGame';
+
+const gameData = () => tracked(import('../QoC'));
+
+/** This game's side of the start-up: it hands the tables and the player's record to the game's data. */
+export class QoLoadUI extends LoadUIBase {
+  protected override bundles = ['QoC', 'kv_res'];
+
+  override start(): void {
+    super.start();
+    director.root.addChild(instantiate(QoGame));
+  }
+
+  protected loginComplete(): void {}
+
+  protected async gameConfigRes({ game }: ServerConfig): Promise<void> {
+    if (!game) throw localError('获取配置失败');
+    (await gameData()).initTables(game as GameTables);
+  }
+
+  protected async userDataRes(data: { client: Values; server: Values }): Promise<void> {
+    (await gameData()).initPlayer(data);
+  }
+
+  protected override loadComplete(): void {
+    AppManager.instance.checkEndTime();
+  }
+}

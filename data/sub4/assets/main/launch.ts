@@ -1,0 +1,8 @@
+import { director, PrefabAsset } from '#engine';
+import '../bundles';
+import { Load } from './Load';
+
+/** Opens the loading screen, which takes the game on from there. */
+export async function launch(): Promise<void> {
+  director.runScene(await PrefabAsset.load('Load', Load));
+}

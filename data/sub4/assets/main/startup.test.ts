@@ -1,0 +1,155 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { WarOptions } from '../../testing/bootWar';
+import { restartWar } from '../../testing/restartWar';
+import { MemoryStore } from '../QoLibs/host/browser/deviceStore';
+
+/** A page on its loading screen whose server refuses each route as often as `refusals` says. */
+async function openWith(refusals: Record<string, number>, options?: WarOptions) {
+  const page = await restartWar();
+  const asked: string[] = [];
+  const { request } = page.qo;
+  page.qo.request = (call) => {
+    const route = call.url.split('/').at(-1)!;
+    asked.push(route);
+    if (refusals[route]-- > 0) queueMicrotask(() => call.fail?.({ errCode: 28 }));
+    else request(call);
+  };
+  const tip = vi.spyOn(page.TipUtil, 'showTipPopup').mockImplementation(() => {});
+  const war = await page.openWar(options);
+  const timesAsked = (route: string) => asked.filter((other) => other === route).length;
+  return { ...page, ...war, tip, timesAsked };
+}
+
+beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}));
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+it('lets the bar creep to the cap of each step and wait there', async () => {
+  const page = await restartWar();
+  const waiting: (() => void)[] = [];
+  const { request } = page.qo;
+  page.qo.request = (call) =>
+    /login|config|download/.test(call.url) ? void waiting.push(() => request(call)) : request(call);
+  const { stage } = await page.openWar();
+  const bar = page.director.scene!.getComponentInChildren(page.ProgressBar)!;
+  const caption = bar.getComponentInChildren(page.Label)!;
+  const shown = () => `${caption.text} ${bar.progress}`;
+
+  await stage.run(10 / 60);
+  expect(shown()).toBe('登录中... 0.2');
+  const waits = [];
+  // The record is asked for before the config, but answered last here.
+  for (let step = 0; step < 3; step++) {
+    await stage.run(1);
+    waits.push(shown());
+    waiting.pop()!();
+  }
+  expect(waits).toEqual(['登录中... 0.4', '读取配置中... 0.8', '资源加载中... 0.9']);
+  await stage.until(page.isAtHome);
+});
+
+it.each([
+  { route: 'login', attempts: 2, message: '网络请求错误（28），请重试。' },
+  { route: 'config', attempts: 2, message: '获取配置失败' },
+  { route: 'game.json', attempts: 2, message: '请求错误' },
+  { route: 'download', attempts: 3, message: '网络请求错误（28），请重试。' },
+])(
+  'retries $route silently, then asks the player, and goes on with the record',
+  async ({ route, attempts, message }) => {
+    const page = await openWith({ [route]: attempts + 1 }, { record: { coin: 77 } });
+    for (const tips of [1, 2]) {
+      await page.stage.until(() => page.tip.mock.calls.length === tips);
+      const [text, retry] = page.tip.mock.lastCall!;
+      expect([text, page.timesAsked(route)]).toEqual([message, attempts + tips - 1]);
+      retry();
+    }
+    await page.stage.until(page.isAtHome);
+    expect(page.userData.coin).toBe(77);
+  },
+);
+
+it("ends the game on the tip's cancel", async () => {
+  const page = await openWith({ login: 2 });
+  await page.stage.until(() => page.tip.mock.lastCall);
+  page.tip.mock.lastCall![2]!();
+  expect(page.game.paused).toBe(true);
+});
+
+it('plays from the mirror and the cached config when the login keeps failing in a mode that has them', async () => {
+  const store = new MemoryStore();
+  const online = await openWith({}, { store, record: { coin: 77 }, config: { reqNetType: 1 } });
+  await online.stage.until(online.isAtHome);
+
+  const offline = await openWith({ login: Infinity }, { store, config: { reqNetType: 1 } });
+  await offline.stage.until(offline.isAtHome);
+  expect([offline.qo.gameConfig.reqNetType, offline.userData.coin]).toEqual([-1, 77]);
+  expect(['login', 'config', 'game.json', 'download'].map(offline.timesAsked)).toEqual([2, 0, 0, 0]);
+});
+
+it('asks for a failing bundle again after a pause that grows', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const page = await openWith({});
+  const load = vi.fn(() => import('../kv_res'));
+  for (let i = 0; i < 3; i++) load.mockRejectedValueOnce(new Error('offline'));
+  page.bundles.register({ kv_res: load });
+  await page.stage.run(2);
+  const attempts = [];
+  for (let second = 0; second < 4; second++) {
+    attempts.push(load.mock.calls.length);
+    await vi.advanceTimersByTimeAsync(1000);
+  }
+  expect([attempts, page.director.scene?.name]).toEqual([[1, 2, 2, 3], 'Load']);
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(page.tip).toHaveBeenCalledOnce();
+  await page.stage.until(page.isAtHome);
+});
+
+it('pauses for a rewarded video, tells the host, resumes, and has the video saved before the reward', async () => {
+  const page = await restartWar();
+  const { hostWords: heard, store } = await page.bootWar();
+  const { AdManager } = await import('../QoLibs/ads/AdManager');
+  const { EventManager } = await import('../QoLibs/core/EventManager');
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  for (const event of ['AD_RV_START', 'AD_RV_END']) EventManager.instance.on(event, () => heard.push(event));
+
+  const watch = () =>
+    AdManager.instance.showRewardedVideoAd({ name: '游戏加速', pos: 2 }).then(() => heard.push('reward'));
+  await Promise.allSettled([watch(), watch()]);
+  expect(heard).toEqual(['AD_RV_START', 'video', 'AD_RV_END', 'reward']);
+  expect(store.getItem('kv_server_account')).toContain('"base_rv_2":1');
+});
+
+it('shows the id after five quick taps on the version, on the loading screen only', async () => {
+  const page = await openWith({ config: 2 }, { record: {} });
+  const copy = vi.spyOn(page.qo, 'setClipboardData').mockImplementation(() => {});
+  const tap = (times: number) => Array.from({ length: times }, () => page.stage.tap({ x: 5, y: 5 }));
+  await page.stage.until(() => page.tip.mock.lastCall);
+  tap(4);
+  await page.stage.run(1.1);
+  tap(4);
+  expect(copy).not.toHaveBeenCalled();
+  tap(1);
+  expect(copy.mock.calls.map(([{ data }]) => data)).toEqual(['10000001']);
+
+  page.tip.mock.lastCall![1]();
+  await page.stage.until(page.isAtHome);
+  tap(5);
+  expect(copy).toHaveBeenCalledOnce();
+});
+
+it('announces a new day once, within a minute of midnight', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'Date'], now: new Date(2030, 0, 1, 23, 58, 30) });
+  const page = await restartWar();
+  const { stage } = await page.bootWar();
+  const newDay = vi.fn();
+  (await import('../QoLibs/core/EventManager')).EventManager.instance.on('APP_DAY_UPDATE', newDay);
+  const announced = [];
+  for (let minute = 0; minute < 3; minute++) {
+    stage.step(60, 1);
+    await vi.advanceTimersByTimeAsync(60_000);
+    announced.push(newDay.mock.calls.length);
+  }
+  expect(announced).toEqual([0, 1, 1]);
+});

@@ -1,0 +1,5 @@
+import { boot } from '#engine/browser/boot';
+import { launch } from './assets/main/launch';
+
+await boot();
+await launch();

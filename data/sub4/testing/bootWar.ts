@@ -1,0 +1,75 @@
+import { bundles, director, game, Prefab } from '#engine';
+import { headless, type Headless, type HeadlessOptions } from '#engine/testing/headless';
+import { seededRandom } from '#engine/testing/seededRandom';
+import { launch } from '../assets/main/launch';
+import { initPlayer } from '../assets/QoC';
+import type { PageConfig } from '../assets/QoLibs/config/PageConfig';
+import { deviceStore, MemoryStore } from '../assets/QoLibs/host/browser/deviceStore';
+import { qo } from '../assets/QoLibs/host/qo';
+import { basicsProxy } from '../assets/QoLibs/save/basicsProxy';
+import { BasicsRecord } from '../assets/QoLibs/save/BasicsRecord';
+import { LayerManager } from '../assets/QoLibs/ui/LayerManager';
+import { SceneManager } from '../assets/QoLibs/ui/SceneManager';
+import { presetStorage, type Preset } from './presetRecord';
+
+export interface WarOptions extends Preset, Omit<HeadlessOptions, 'game'> {
+  /** The device's storage, to go on where an earlier page has left off. */
+  store?: MemoryStore;
+  /** What a host script would have put into `qo.gameConfig`. */
+  config?: Partial<PageConfig>;
+}
+
+export interface War {
+  stage: Headless;
+  store: MemoryStore;
+  /** The words that the host has been told, as "video" and "over". */
+  hostWords: string[];
+}
+
+let running: War | null = null;
+
+export const isAtHome = (): boolean =>
+  director.scene?.name === 'Main' && !!LayerManager.instance.getCurrentLayer()?.activeInHierarchy;
+
+/** Opens the game's page without a screen and leaves it on its loading screen, before the first frame. */
+export async function openWar(options: WarOptions = {}): Promise<War> {
+  const { store = new MemoryStore(), record, base } = options;
+  const hostWords: string[] = [];
+  if (record || base) for (const [key, text] of Object.entries(presetStorage(options))) store.setItem(key, text);
+  deviceStore.use(store);
+  Object.assign(qo.gameConfig, options.config);
+  game.platform.browser = true;
+  globalThis.alert = (word) => void hostWords.push(String(word));
+  const stage = await headless({ ...options, game: 'data/sub4' });
+  await launch();
+  return (running = { stage, store, hostWords });
+}
+
+/**
+ * Starts the whole game without a screen and runs it until the home scene takes touches.
+ * The game's services live as long as their modules, so a second call does not start it again: it hands the running
+ * game the new `record` and `seed` and returns to a fresh home scene. For a real restart see `restartWar`.
+ */
+export async function bootWar(options: WarOptions = {}): Promise<War> {
+  if (running) await replacePlayer(running, options);
+  const war = running ?? (await openWar(options));
+  await war.stage.until(isAtHome);
+  // For the tab's page to load and the curtain, if there is one, to open.
+  await war.stage.run(1);
+  return war;
+}
+
+async function replacePlayer({ stage, hostWords }: War, { record = {}, base, seed = 1 }: WarOptions): Promise<void> {
+  // An empty scene in between, so that no screen of the old player sees the new one's data.
+  bundles.register({
+    testing: async () => ({ default: { scenes: { Empty: new Prefab('node', { name: 'Empty' }, [], []) } } }),
+  });
+  SceneManager.instance.runScene('Empty', 'testing');
+  await stage.until(() => director.scene?.name === 'Empty');
+  await stage.run(0.5);
+  Math.random = seededRandom(seed);
+  basicsProxy.init({ ...new BasicsRecord(), ...base });
+  initPlayer({ client: structuredClone(record) });
+  hostWords.length = 0;
+  SceneManager.instance.runScene('Main', 'kv_main');
+}

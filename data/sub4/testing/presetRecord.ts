@@ -1,0 +1,19 @@
+import type { GameRecord } from '../assets/QoC/record/GameRecord';
+import type { BasicsRecord } from '../assets/QoLibs/save/BasicsRecord';
+import type { Account } from '../v2/accountFile';
+
+export interface Preset {
+  /** What differs from a new player's record. */
+  record?: Partial<GameRecord>;
+  /** The same for the framework's part: volumes and counters. */
+  base?: Partial<BasicsRecord>;
+}
+
+const prefixed = (prefix: string, part: object) => Object.entries(part).map(([key, value]) => [prefix + key, value]);
+
+/** The entries of a device's storage on which this player has played before. It imports no code of the game. */
+export function presetStorage({ record = {}, base = {} }: Preset): Record<string, string> {
+  const archive = Object.fromEntries([...prefixed('game_', record), ...prefixed('base_', base)]);
+  const account: Account = { user_id: 10_000_001, add_time: 1_750_000_000, login_num: 1, archive };
+  return { kv_server_account: JSON.stringify(account) };
+}

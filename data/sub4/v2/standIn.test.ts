@@ -1,0 +1,141 @@
+import { seededRandom } from '#engine/testing/seededRandom';
+import { afterEach, expect, it, vi } from 'vitest';
+import { MemoryStore } from '../assets/QoLibs/host/browser/deviceStore';
+import { restartWar, type WarPage } from '../testing/restartWar';
+import { settle } from '../testing/settle';
+import { ACCOUNT_KEY, SPARE_KEY } from './accountFile';
+
+/** A device's storage that can be cut off between any two writes, or run out of room. */
+class FrailStore extends MemoryStore {
+  writesLeft = Infinity;
+  room = Infinity;
+
+  constructor(earlier?: MemoryStore) {
+    super();
+    for (const [key, text] of earlier?.items ?? []) this.items.set(key, text);
+  }
+
+  override setItem(key: string, text: string): void {
+    const others = [...this.items].reduce((sum, [name, value]) => sum + (name === key ? 0 : value.length), 0);
+    if (others + text.length > this.room) throw new Error('The quota has been exceeded');
+    if (this.writesLeft-- > 0) super.setItem(key, text);
+  }
+}
+
+async function open(store: FrailStore) {
+  const page = await restartWar();
+  return { ...page, ...(await page.bootWar({ store })) };
+}
+
+/** Two keys that belong together, as a price paid and the thing bought do. */
+const earn = (page: WarPage, coin: number, now = false) =>
+  page.QoHttp.instance.setUserData({ coin, coinSum: 2 * coin }, now);
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+it('loses at most the last minute in a hundred kills at random moments, and nothing after hiding', async () => {
+  const random = seededRandom(5);
+  let store = new FrailStore();
+  let [least, most] = [0, 0];
+  for (let kill = 0; kill <= 100; kill++) {
+    store = new FrailStore(store);
+    // Every tenth page dies during its start-up, before it has read anything.
+    if (kill % 10 === 9) {
+      store.writesLeft = Math.floor(random() * 5);
+      await open(store);
+      continue;
+    }
+    const page = await open(store);
+    let { coin } = page.userData;
+    expect(coin, `after kill ${kill}`).toSatisfy((found: number) => found >= least && found <= most);
+    expect(page.ServerManager.instance.snapshot().coinSum).toBe(2 * coin);
+
+    const history = [{ second: -Infinity, coin }];
+    const lifetime = random() * 200;
+    // Half of the kills fall between two writes of one step.
+    if (random() < 0.5) store.writesLeft = random() * 60;
+    let second = 0;
+    for (; second < lifetime && store.writesLeft > 0; second++) {
+      if (random() < 0.3) {
+        void earn(page, ++coin, random() < 0.03);
+        history.push({ second, coin });
+      }
+      page.stage.step(1, 1);
+      await settle();
+    }
+    const isHidden = store.writesLeft > 10 && random() < 0.5;
+    // No promise gets to run after the hiding: the next page starts from the storage as it is then.
+    page.game.hidden = isHidden;
+    store.writesLeft = 0;
+    least = isHidden ? coin : history.findLast((save) => save.second < second - 60)!.coin;
+    most = coin;
+  }
+  expect(least).toBeGreaterThan(500);
+});
+
+it('registers a player once and gives the present time', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2030, 0, 1, 12) });
+  const store = new FrailStore();
+  const logins = [];
+  for (const day of [1, 2]) {
+    vi.setSystemTime(new Date(2030, 0, day, 12));
+    await open(store);
+    const { loginProxy } = await import('../assets/QoLibs/net/loginProxy');
+    const { TimeUtil } = await import('../assets/QoLibs/time/TimeUtil');
+    logins.push([loginProxy.isNew, new Date(loginProxy.regTime).getDate(), TimeUtil.getDate().getDate()]);
+  }
+  expect(logins).toEqual([
+    [true, 1, 1],
+    [false, 1, 2],
+  ]);
+});
+
+it('keeps what is saved after the clock has been set back', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2030, 0, 1) });
+  const store = new FrailStore();
+  await earn(await open(store), 5, true);
+  vi.setSystemTime(new Date(2020, 0, 1));
+  await earn(await open(store), 9, true);
+  expect((await open(store)).userData.coin).toBe(9);
+});
+
+it.each([
+  { damaged: [ACCOUNT_KEY], text: '{"user_id":1,"arch', coin: 5 },
+  { damaged: [ACCOUNT_KEY], text: '[]', coin: 5 },
+  { damaged: [SPARE_KEY, 'qo_storage_keys', 'qo_report_online'], text: 'null', coin: 5 },
+  { damaged: [ACCOUNT_KEY, SPARE_KEY], text: '\0', coin: 0 },
+])('starts with $coin coins when $damaged hold $text', async ({ damaged, text, coin }) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const store = new FrailStore();
+  await earn(await open(store), 5, true);
+  for (const key of damaged) store.setItem(key, text);
+  expect((await open(store)).userData.coin).toBe(coin);
+});
+
+it('gives up its spare on a full device, tells the player when that is not enough, and catches up later', async () => {
+  for (const channel of ['warn', 'error'] as const) vi.spyOn(console, channel).mockImplementation(() => {});
+  const store = new FrailStore();
+  const page = await open(store);
+  const toast = vi.spyOn(page.TipUtil, 'showErrorToast');
+  const aMinute = async () => {
+    page.stage.step(61, 1);
+    await settle();
+  };
+
+  store.room = [...store.items.values()].join('').length;
+  await earn(page, 100, true);
+  expect(store.getItem(ACCOUNT_KEY)).toContain('"game_coin":100');
+
+  store.room = 0;
+  void earn(page, 200);
+  await aMinute();
+  expect(toast).toHaveBeenCalledWith(expect.objectContaining({ errMsg: '存储空间不足，进度暂时无法保存' }));
+  expect(store.getItem(ACCOUNT_KEY)).toContain('"game_coin":100');
+
+  store.room = Infinity;
+  await aMinute();
+  expect((await open(store)).userData.coin).toBe(200);
+});
