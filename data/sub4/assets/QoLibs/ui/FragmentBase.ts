@@ -1,0 +1,15 @@
+import { qo } from '../host/qo';
+import { ComponentBase } from './ComponentBase';
+
+/** A tab page. The host counts it as a page, under its node's name, while it is active. */
+export class FragmentBase extends ComponentBase {
+  override onEnable(): void {
+    super.onEnable();
+    qo.onPageStart(this.node.name);
+  }
+
+  override onDisable(): void {
+    qo.onPageEnd(this.node.name);
+    super.onDisable();
+  }
+}

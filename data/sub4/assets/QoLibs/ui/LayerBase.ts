@@ -1,0 +1,56 @@
+import { ViewAdType } from '../ads/AdProxy';
+import { AppEvent } from '../core/AppEvent';
+import { EventManager } from '../core/EventManager';
+import { UICacheMode } from '../core/UICacheMode';
+import { qo } from '../host/qo';
+import { ReportUtil } from '../report/ReportUtil';
+import { ComponentBase } from './ComponentBase';
+import { fullScreenNode } from './fullScreenNode';
+import { LayerManager } from './LayerManager';
+
+/** The root component of a full-screen view. `LayerManager` shows and removes it. */
+export class LayerBase<Params = unknown> extends ComponentBase {
+  /** Nothing beneath the layer gets a touch. */
+  blockInput = true;
+  /** A change of scene removes it. */
+  onlyScene = true;
+  cacheMode = UICacheMode.ONCE;
+  viewAdType = ViewAdType.NONE;
+  private _layerName = '';
+
+  get layerName(): string {
+    return this._layerName;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.addChild(fullScreenNode('BgNode', -1, { blocksInput: this.blockInput }));
+  }
+
+  /** Gets the parameters of every request to show it. */
+  init(_params: Params): void {}
+  onShow(): void {}
+  onHide(): void {}
+
+  remove(): void {
+    LayerManager.instance.remove(this._layerName, this.cacheMode);
+  }
+
+  _init(key: string, params: Params): void {
+    this._layerName = key;
+    this.init(params);
+  }
+
+  _show(): void {
+    qo.onPageStart(this._layerName);
+    ReportUtil.lastEvent('layer', this._layerName);
+    EventManager.instance.emit(AppEvent.LAYER_SHOW, this._layerName);
+    this.onShow();
+  }
+
+  _hide(): void {
+    qo.onPageEnd(this._layerName);
+    this.onHide();
+    EventManager.instance.emit(AppEvent.LAYER_HIDE, this._layerName);
+  }
+}

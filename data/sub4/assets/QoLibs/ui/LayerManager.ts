@@ -1,0 +1,140 @@
+import { guarded, instantiate, type Node, type PrefabAsset } from '#engine';
+import { AppEvent } from '../core/AppEvent';
+import { appProxy } from '../core/appProxy';
+import { EventManager } from '../core/EventManager';
+import { Logger } from '../core/Logger';
+import { UICacheMode } from '../core/UICacheMode';
+import { rootNode, RootOrder } from './AppBase';
+import { fullScreenNode } from './fullScreenNode';
+import { LayerBase } from './LayerBase';
+import { TipUtil } from './TipUtil';
+import { loadView, missedItsScene, NAMELESS, viewKey, type ViewOptions } from './viewRequest';
+
+export type LayerShowOptions = ViewOptions;
+
+const NOT_A_LAYER = '请将Layer继承LayerBase';
+
+/** The stack of full-screen views. Only the top one is active; they hang above the scene and can outlive it. */
+export class LayerManager {
+  private static _instance: LayerManager | null = null;
+  static get instance(): LayerManager {
+    return (this._instance ??= new LayerManager());
+  }
+
+  private _layerNode: Node | null = null;
+  /** Keys, bottom first. */
+  private readonly _layers: string[] = [];
+  /** The layers in the stack and those parked by `AWAY`. */
+  private readonly _cached = new Map<string, LayerBase>();
+  private readonly _prefabs = new Map<string, PrefabAsset>();
+  /** For each key that is loading, the request that may show it. */
+  private readonly _waitLayers = new Map<string, object>();
+
+  init(): void {
+    this._layerNode = rootNode.addChild(fullScreenNode('LayerNode', RootOrder.LAYERS));
+    EventManager.instance.on(AppEvent.SCENE_CHANGED, this._checkLayer, this);
+  }
+
+  /** With a node or prefab at hand the layer stands when the call returns. */
+  async show(options: LayerShowOptions): Promise<void> {
+    if (!this._layerNode) throw new Error('请先初始化LayerManager');
+    const key = viewKey(options);
+    if (!key) return Logger.error(NAMELESS);
+    if (key === this.getCurrentName()) return Logger.warn('该全屏层已经在最上层');
+    if (this._waitLayers.has(key)) return Logger.warn('该层等待展示中...');
+
+    let layer = this._cached.get(key) ?? null;
+    if (!layer) {
+      const prefab = options.prefab ?? this._prefabs.get(key) ?? (await this._load(key, options));
+      if (!prefab) return;
+      layer = instantiate(prefab).getComponent(LayerBase);
+      if (!layer) return Logger.error(NOT_A_LAYER);
+      this._cached.set(key, layer);
+    }
+    this._push(key, layer);
+    layer._init(key, options.params);
+    layer._show();
+    EventManager.instance.emit(AppEvent.LAYER_CHANGED);
+  }
+
+  /** Without a mode the layer's own counts. A load under way for the key will show nothing. */
+  remove(key: string | null, mode?: UICacheMode): void {
+    if (key === null) return;
+    this._waitLayers.delete(key);
+    if (key === this.getCurrentName()) {
+      EventManager.instance.emit(AppEvent.LAYER_CHANGED);
+      const below = this.getLayer(this._layers.at(-2) ?? null);
+      if (below) below.active = true;
+    }
+    this._unstack(key);
+
+    const layer = this._cached.get(key);
+    mode ??= layer?.cacheMode ?? UICacheMode.ONCE;
+    // Out of the cache before any hook runs: a `show` of the same key must not take the dying node.
+    if (mode !== UICacheMode.AWAY) this._cached.delete(key);
+    if (layer?.isValid) {
+      guarded(`hiding ${key}`, () => layer._hide());
+      if (mode === UICacheMode.AWAY) layer.node.removeFromParent();
+      else layer.node.destroy();
+    }
+    if (mode === UICacheMode.ONCE) {
+      this._prefabs.get(key)?.decRef();
+      this._prefabs.delete(key);
+    }
+  }
+
+  back(): void {
+    if (this._layers.length === 0) Logger.warn('已经没有层UI了');
+    else this.remove(this.getCurrentName());
+  }
+
+  has(key: string): boolean {
+    return this._layers.includes(key);
+  }
+
+  getCurrentName(): string | null {
+    return this._layers.at(-1) ?? null;
+  }
+
+  getLayer(key: string | null): Node | null {
+    return key === null ? null : (this._cached.get(key)?.node ?? null);
+  }
+
+  getCurrentLayer(): Node | null {
+    return this.getLayer(this.getCurrentName());
+  }
+
+  /** The prefab, now held and cached; null if it failed or is no longer wanted. */
+  private async _load(key: string, options: LayerShowOptions): Promise<PrefabAsset | null> {
+    const request = { scene: appProxy.curScene };
+    this._waitLayers.set(key, request);
+    const asset = await loadView(options, TipUtil.TYPE_LAYER);
+    if (this._waitLayers.get(key) !== request) return null;
+    this._waitLayers.delete(key);
+    if (!asset) return null;
+    const settings = asset.prefab.settingsOf(LayerBase);
+    if (!settings) Logger.error(NOT_A_LAYER);
+    if (!settings || missedItsScene(settings, request.scene)) return null;
+    asset.addRef();
+    this._prefabs.set(key, asset);
+    return asset;
+  }
+
+  private _push(key: string, { node }: LayerBase): void {
+    this._unstack(key);
+    const covered = this.getCurrentLayer();
+    if (covered) covered.active = false;
+    node.removeFromParent();
+    node.active = true;
+    this._layers.push(key);
+    this._layerNode!.addChild(node);
+  }
+
+  private _unstack(key: string): void {
+    if (this.has(key)) this._layers.splice(this._layers.indexOf(key), 1);
+  }
+
+  private _checkLayer(): void {
+    for (const [key, layer] of Array.from(this._cached)) if (layer.onlyScene) this.remove(key);
+  }
+}

@@ -1,0 +1,151 @@
+import { Color, FILL, type Node, type Point, Sprite, stopTweens, type Tween, tween, Widget } from '#engine';
+import { ViewAdType } from '../ads/AdProxy';
+import { AppEvent } from '../core/AppEvent';
+import { EventManager } from '../core/EventManager';
+import { UICacheMode } from '../core/UICacheMode';
+import { qo } from '../host/qo';
+import { ReportUtil } from '../report/ReportUtil';
+import { ComponentBase } from './ComponentBase';
+import { fullScreenNode } from './fullScreenNode';
+import { PopupManager } from './PopupManager';
+
+export enum AnimType {
+  NONE,
+  SCALE,
+  FADE,
+  /** `PopupManager.globalAnim`, or the popup's own `customShowAnim`. */
+  CUSTOM,
+  SCALE_EASING,
+}
+
+const SEED_SCALE = 0.01;
+
+const finish = (steps: Tween<Node>) => new Promise<void>((resolve) => steps.call(() => resolve()).start());
+
+/** The root component of a popup: mask, animations and reports. `PopupManager` shows and hides it. */
+export class PopupBase<Params = unknown> extends ComponentBase {
+  /** The mask swallows touches. */
+  blockInput = true;
+  bgColor = new Color(0, 0, 0, 200);
+  hideAnim = true;
+  animType = AnimType.SCALE_EASING;
+  closeTime = 0.1;
+  viewAdType = ViewAdType.NONE;
+  /** It stays active under a later popup. */
+  keepPopup = false;
+  /** A change of scene removes it. */
+  onlyScene = true;
+  cacheMode = UICacheMode.ONCE;
+
+  /** Whether its show has begun, and ended, since it was put on the stack. */
+  _isShow = false;
+  _showComplete = false;
+  private _popupName = '';
+  private _closePosition: Point | null = null;
+  private _mask!: Sprite;
+  /** Covers the buttons while it closes, so that a double tap acts once. */
+  private _lid!: Node;
+
+  get popupName(): string {
+    return this._popupName;
+  }
+
+  get closing(): boolean {
+    return this._lid.active;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    if (!this.getComponent(Widget)) this.node.addComponent(Widget, FILL);
+    const mask = this.node.addChild(fullScreenNode('BgNode', -1, { blocksInput: this.blockInput }));
+    this._mask = mask.addComponent(Sprite, { fit: 'stretch', frame: 'white', color: this.bgColor });
+    this._lid = this.node.addChild(fullScreenNode('Lid', 999, { blocksInput: true }));
+    this._lid.active = false;
+  }
+
+  /** Gets the parameters of the request, before any show. */
+  init(_params: Params): void {}
+  /** After the show animation. */
+  onShow(): void {}
+  /** Before the hide animation. */
+  onHide(): void {}
+
+  removeUI(): void {
+    // Its key may already belong to a successor.
+    if (!this.closing) PopupManager.instance.remove(this._popupName, this.cacheMode);
+  }
+
+  protected customShowAnim(): Promise<void> | null {
+    const steps = PopupManager.instance.globalAnim;
+    return steps && finish(steps.clone(this.node));
+  }
+
+  /** A kept popup begins as a new one would. */
+  _init(key: string, closePosition: Point | undefined, params: Params): void {
+    this._popupName = key;
+    this._closePosition = closePosition ?? null;
+    this._isShow = this._showComplete = this._lid.active = false;
+    this._mask.enabled = true;
+    stopTweens(this.node);
+    this.node.scale = 1;
+    this.node.opacity = 255;
+    this.init(params);
+  }
+
+  /** Never resolves if a hide cuts its animation short. */
+  async _show(): Promise<void> {
+    this._isShow = true;
+    qo.onPageStart(this._popupName);
+    ReportUtil.lastEvent('ui', this._popupName);
+    EventManager.instance.emit(AppEvent.POPUP_SHOW, this._popupName);
+    this.node.active = true;
+    stopTweens(this.node);
+    this.node.setPosition(0, 0);
+    // The mask covers the screen even while the popup is a dot.
+    this._mask.node.scale = 2 / SEED_SCALE;
+    const animation = this._startShowAnimation();
+    if (animation) await animation;
+    this._showComplete = true;
+    this._mask.node.scale = 1;
+    this.onShow();
+  }
+
+  async _hide(anim = true): Promise<void> {
+    this._lid.active = true;
+    qo.onPageEnd(this._popupName);
+    EventManager.instance.emit(AppEvent.POPUP_HIDE, this._popupName);
+    this.onHide();
+    stopTweens(this.node);
+    if (!anim || !this.hideAnim || this.animType === AnimType.NONE) {
+      this.node.active = false;
+      return;
+    }
+    if (this._closePosition) tween(this.node).to(this.closeTime, { position: this._closePosition }).start();
+    const fades = this.animType === AnimType.FADE;
+    this._mask.enabled = fades;
+    await finish(
+      tween(this.node)
+        .to(this.closeTime, fades ? { opacity: 0 } : { scale: 0 })
+        .set({ active: false }),
+    );
+  }
+
+  private _startShowAnimation(): Promise<void> | null {
+    const { node } = this;
+    switch (this.animType) {
+      case AnimType.NONE:
+        return null;
+      case AnimType.CUSTOM:
+        return this.customShowAnim();
+      case AnimType.FADE:
+        node.opacity = 0;
+        return finish(tween(node).to(0.25, { opacity: 255 }));
+      case AnimType.SCALE:
+        node.scale = SEED_SCALE;
+        return finish(tween(node).to(0.2, { scale: 1.1 }).to(0.05, { scale: 1 }));
+      case AnimType.SCALE_EASING:
+        node.scale = SEED_SCALE;
+        return finish(tween(node).to(0.35, { scale: 1 }, { easing: 'backOut' }));
+    }
+  }
+}

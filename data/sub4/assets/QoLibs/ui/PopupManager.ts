@@ -1,0 +1,229 @@
+import { instantiate, type Node, type Point, type PrefabAsset, type Tween } from '#engine';
+import { AppEvent } from '../core/AppEvent';
+import { appProxy } from '../core/appProxy';
+import { EventManager } from '../core/EventManager';
+import { Logger } from '../core/Logger';
+import { UICacheMode } from '../core/UICacheMode';
+import { rootNode, RootOrder } from './AppBase';
+import { BlockInputManager } from './BlockInputManager';
+import { fullScreenNode } from './fullScreenNode';
+import { PopupBase } from './PopupBase';
+import { TipUtil } from './TipUtil';
+import { loadView, missedItsScene, NAMELESS, viewKey, type ViewOptions } from './viewRequest';
+
+export interface PopupShowOptions extends ViewOptions {
+  /** Higher ones stand above lower ones; 0 if not given. */
+  priority?: number;
+  /** Where it moves while it hides. */
+  closePosition?: Point;
+  /** The popups below stay active. */
+  keep?: boolean;
+}
+
+interface Request extends PopupShowOptions {
+  readonly key: string;
+  readonly priority: number;
+  readonly scene: string;
+  /** Counts the requests. */
+  readonly serial: number;
+}
+
+const logError = (error: unknown) => Logger.error(error);
+
+/** The stack of popups, ordered by priority. Touches are blocked from a request until its popup stands. */
+export class PopupManager {
+  private static _instance: PopupManager | null = null;
+  static get instance(): PopupManager {
+    return (this._instance ??= new PopupManager());
+  }
+
+  /** The template of the `CUSTOM` show animation. */
+  globalAnim: Tween<Node> | null = null;
+
+  private _popupNode: Node | null = null;
+  /** Bottom first. */
+  private readonly _stack: Request[] = [];
+  private readonly _pending = new Set<Request>();
+  /** The request that is to be shown on top. */
+  private _current: Request | null = null;
+  /** The popups in the stack and those kept by `AWAY`. A key keeps its place in the map's order. */
+  private readonly _cached = new Map<string, PopupBase | null>();
+  private readonly _prefabs = new Map<string, PrefabAsset>();
+  private _requests = 0;
+
+  /** The keys of the stack, bottom first. */
+  get popups(): string[] {
+    return this._stack.map(({ key }) => key);
+  }
+
+  init(): void {
+    this._popupNode = rootNode.addChild(fullScreenNode('PopupNode', RootOrder.POPUPS));
+    EventManager.instance.on(AppEvent.SCENE_CHANGED, this._checkPopup, this);
+  }
+
+  /** With a node or prefab at hand the popup's show has begun when the call returns. */
+  show(options: PopupShowOptions): void {
+    if (!this._popupNode) throw new Error('请先初始化PopupManager');
+    const key = viewKey(options);
+    if (!key) throw new Error(NAMELESS);
+    if (this.has(key) || this._pendingFor(key)) return Logger.warn('弹框', key, '正在展示');
+
+    const priority = options.priority ?? 0;
+    const request = { ...options, key, priority, scene: appProxy.curScene, serial: ++this._requests };
+    if ([...this._pending].every((other) => other.priority <= priority)) this._current = request;
+    this._pending.add(request);
+    BlockInputManager.instance.popupBlockInputNum = 1;
+    this._dealShow(request).catch((error: unknown) => {
+      // A popup whose hooks threw is half made: it goes, and the touches come back.
+      Logger.error(error);
+      if (this._stack.includes(request)) this.remove(key, UICacheMode.ONCE, false);
+      this._complete(request);
+    });
+  }
+
+  /** Takes the popup off the stack, or withdraws its request. Without a mode the popup's own counts. */
+  remove(key: string, mode?: UICacheMode, anim = true): void {
+    if (!this.has(key)) {
+      const request = this._pendingFor(key);
+      if (request) this._pending.delete(request);
+      return;
+    }
+    const wasTop = key === this.getCurrentName();
+    this._hidePopup(key, mode, anim);
+    if (!wasTop) return;
+    this._showLast();
+    EventManager.instance.emit(AppEvent.POPUP_CHANGED);
+  }
+
+  removeAll(mode?: UICacheMode, anim = false): void {
+    this._pending.clear();
+    const top = this.getCurrentName();
+    const others = [...this._cached].filter(([key, popup]) => popup && key !== top);
+    // All at once, so that none of them is shown on the way.
+    this._stack.splice(0, this._stack.length - 1);
+    for (const [key] of others) this._hidePopup(key, mode, false);
+    if (top) this.remove(top, mode, anim);
+    else EventManager.instance.emit(AppEvent.POPUP_CHANGED);
+    this._releaseInputIfIdle();
+  }
+
+  has(key: string): boolean {
+    return this._stack.some((request) => request.key === key);
+  }
+
+  getCurrentName(): string | null {
+    return this._stack.at(-1)?.key ?? null;
+  }
+
+  getPopup(key: string | null): Node | null {
+    return key === null ? null : (this._cached.get(key)?.node ?? null);
+  }
+
+  getCurrentPopup(): Node | null {
+    return this.getPopup(this.getCurrentName());
+  }
+
+  private _pendingFor(key: string): Request | undefined {
+    return [...this._pending].find((request) => request.key === key);
+  }
+
+  private async _dealShow(request: Request): Promise<void> {
+    const { key } = request;
+    let popup = this._cached.get(key);
+    if (!popup) {
+      const prefab = request.prefab ?? this._prefabs.get(key) ?? (await this._load(request));
+      if (!prefab || !this._pending.has(request)) return this._complete(request);
+      popup = instantiate(prefab).getComponent(PopupBase);
+      if (!popup) throw new Error('请将Popup继承PopupBase');
+      this._cached.set(key, popup);
+    }
+    this._insert(popup, request);
+    // Its `init` may have closed it.
+    if (!this._stack.includes(request)) return;
+
+    if (request === this._current && request === this._stack.at(-1)) {
+      if (!request.keep) this._coverBelow(popup);
+      const shown = popup._show();
+      EventManager.instance.emit(AppEvent.POPUP_CHANGED);
+      await shown.catch(logError);
+    } else {
+      popup.node.active = false;
+    }
+    this._complete(request);
+  }
+
+  /** The prefab, now held and cached; null if it failed or is no longer wanted. */
+  private async _load(request: Request): Promise<PrefabAsset | null> {
+    const asset = await loadView(request, TipUtil.TYPE_POPUP);
+    if (!asset || !this._pending.has(request)) return null;
+    if (missedItsScene(asset.prefab.settingsOf(PopupBase), request.scene)) return null;
+    asset.addRef();
+    this._prefabs.set(request.key, asset);
+    return asset;
+  }
+
+  /** Of equal priorities the later request stands higher, in whatever order their loads end. */
+  private _insert(popup: PopupBase, request: Request): void {
+    this._stack.push(request);
+    this._stack.sort((a, b) => a.priority - b.priority || a.serial - b.serial);
+    const { node } = popup;
+    node.zIndex = request.priority;
+    node.parent = this._popupNode;
+    const above = this.getPopup(this._stack[this._stack.indexOf(request) + 1]?.key ?? null);
+    node.siblingIndex = above?.siblingIndex ?? -1;
+    popup._init(request.key, request.closePosition, request.params);
+  }
+
+  private _coverBelow(top: PopupBase): void {
+    for (const { key } of this._stack) {
+      const popup = this._cached.get(key);
+      if (popup && popup !== top && !popup.keepPopup) popup.node.active = false;
+    }
+  }
+
+  private _complete(request: Request): void {
+    this._pending.delete(request);
+    this._releaseInputIfIdle();
+    // The last one looks too: the current request may have failed before the others arrived.
+    if (request === this._current || this._pending.size === 0) this._showLast();
+  }
+
+  private _releaseInputIfIdle(): void {
+    if (this._pending.size === 0) BlockInputManager.instance.popupBlockInputNum = 0;
+  }
+
+  /** A covered popup comes back as it was; one that has only waited gets its whole show. */
+  private _showLast(): void {
+    const popup = this._cached.get(this.getCurrentName() ?? '');
+    if (!popup || popup.node.active) return;
+    popup.node.active = true;
+    if (!popup._isShow) popup._show().catch(logError);
+  }
+
+  private _hidePopup(key: string, askedMode: UICacheMode | undefined, anim: boolean): void {
+    const popup = this._cached.get(key);
+    if (this.has(key)) this._stack.splice(this.popups.indexOf(key), 1);
+    if (!popup) return Logger.warn(key, '已被销毁');
+    const { node } = popup;
+    const mode = askedMode ?? popup.cacheMode;
+    const released = mode === UICacheMode.ONCE ? this._prefabs.get(key) : undefined;
+    if (mode !== UICacheMode.AWAY) this._cached.set(key, null);
+    if (released) this._prefabs.delete(key);
+
+    const unfinished = this._pendingFor(key);
+    if (unfinished) this._complete(unfinished);
+
+    const dispose = () => {
+      if (mode !== UICacheMode.AWAY) node.destroy();
+      else if (!this.has(key)) node.removeFromParent();
+      released?.decRef();
+    };
+    const hidden = node.activeInHierarchy ? popup._hide(anim).catch(logError) : null;
+    if (hidden && anim) void hidden.then(dispose);
+    else dispose();
+  }
+
+  private _checkPopup(): void {
+    for (const [key, popup] of Array.from(this._cached)) if (popup?.onlyScene && this.has(key)) this.remove(key);
+  }
+}

@@ -1,0 +1,47 @@
+import { type Bundle, bundles, content, type PrefabAsset } from '#engine';
+import { Logger } from '../core/Logger';
+
+export interface AssetAddress {
+  bundleName: string;
+  path: string;
+}
+
+/** Loads from the game's bundles. Nothing is held for the caller: who keeps an asset gives it to `addRef`. */
+export class ResUtil {
+  /** For the player. */
+  static readonly LOAD_FAILED = '资源加载失败，请检查网络后重试';
+
+  static loadBundle({ bundleName }: { bundleName: string }): Promise<Bundle> {
+    return bundles.load(bundleName);
+  }
+
+  /** A prefab, with every picture and figure that it names. */
+  static async loadAsset({ bundleName, path }: AssetAddress): Promise<PrefabAsset> {
+    return (await bundles.load(bundleName)).loadPrefab(path);
+  }
+
+  static async loadScene({ bundleName, path }: AssetAddress): Promise<PrefabAsset> {
+    return (await bundles.load(bundleName)).loadScene(path);
+  }
+
+  /** Null unless the prefab is in memory. */
+  static loadAssetSync(path: string, bundleName: string): PrefabAsset | null {
+    return bundles.get(bundleName)?.getPrefab(path) ?? null;
+  }
+
+  /** Whatever bears that name: the bundle's prefabs below it, its scene, and the folder of pictures and figures. */
+  static async loadDir({ bundleName, dir }: { bundleName: string; dir: string }): Promise<PrefabAsset[]> {
+    const bundle = await bundles.load(bundleName);
+    const [prefabs] = await Promise.all([
+      bundle.loadPrefabs(dir),
+      bundle.sceneNames.includes(dir) ? bundle.loadScene(dir) : null,
+      content.atlas(dir) ? content.loadFolder(dir) : null,
+    ]);
+    return prefabs;
+  }
+
+  /** In the background. What fails here is loaded again by whoever needs it. */
+  static preloadDir(folder: { bundleName: string; dir: string }): void {
+    this.loadDir(folder).catch((error: unknown) => Logger.warn('预加载失败', folder.dir, error));
+  }
+}

@@ -1,0 +1,25 @@
+import { ViewAdType } from '../ads/AdProxy';
+import { AppEvent } from '../core/AppEvent';
+import { appProxy } from '../core/appProxy';
+import { EventManager } from '../core/EventManager';
+import { ReportUtil } from '../report/ReportUtil';
+import { ComponentBase } from './ComponentBase';
+import { SceneManager } from './SceneManager';
+
+/** The root component of a scene. A subclass shows its layer in `start`. */
+export class SceneBase extends ComponentBase {
+  viewAdType = ViewAdType.NONE;
+
+  override onLoad(): void {
+    super.onLoad();
+    SceneManager.instance.scene = this.node;
+    EventManager.instance.emit(AppEvent.SCENE_SHOW, appProxy.curScene);
+    ReportUtil.lastEvent('scene', appProxy.curScene);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    // By now this is the key of its successor.
+    EventManager.instance.emit(AppEvent.SCENE_HIDE, appProxy.curScene);
+  }
+}

@@ -1,0 +1,90 @@
+import { director, type Node, type PrefabAsset } from '#engine';
+import { AppEvent } from '../core/AppEvent';
+import { appProxy } from '../core/appProxy';
+import { EventManager } from '../core/EventManager';
+import { Logger } from '../core/Logger';
+import { ResUtil } from './ResUtil';
+import { TipUtil } from './TipUtil';
+
+/** Holds the scenes that are asked for without a bundle. */
+const DEFAULT_BUNDLE = 'main';
+
+interface Change {
+  /** The stack to return to if the scene can't be loaded; without one the player is asked to try again. */
+  readonly fallback: readonly string[];
+  readonly onLaunched?: () => void;
+}
+
+/** Moves between scenes and remembers the way back. A scene's key is "name&bundle". */
+export class SceneManager {
+  private static _instance: SceneManager | null = null;
+  static get instance(): SceneManager {
+    return (this._instance ??= new SceneManager());
+  }
+
+  /** The root of the running scene. */
+  scene: Node | null = null;
+  fragment: Node | null = null;
+
+  private _sceneList: readonly string[] = [];
+  /** Of overlapping changes the last one asked for wins. */
+  private _change: Change | null = null;
+  private _running: PrefabAsset | null = null;
+
+  runScene(sceneName: string, bundleName = '', onLaunched?: () => void): void {
+    const key = `${sceneName}&${bundleName}`;
+    const fallback = this._sceneList;
+    if (key === fallback.at(-1)) return Logger.warn('已经在该场景中');
+    this._sceneList = [...fallback.filter((other) => other !== key), key];
+    TipUtil.showLoading(TipUtil.TYPE_SCENE);
+    void this._changeToTop({ fallback, onLaunched });
+  }
+
+  backScene(onLaunched?: () => void): void {
+    if (this._sceneList.length < 2) return Logger.warn('已经在第一个场景');
+    this._sceneList = this._sceneList.slice(0, -1);
+    // The scene that is left is over: running it again would be no way out of a failure.
+    void this._changeToTop({ fallback: [], onLaunched });
+  }
+
+  private async _changeToTop(change: Change): Promise<void> {
+    this._change = change;
+    appProxy.curScene = this._sceneList.at(-1)!;
+    const [path, bundle] = appProxy.curScene.split('&');
+    let viewsDropped = false;
+    let scene: PrefabAsset;
+    try {
+      if (bundle) await ResUtil.loadBundle({ bundleName: bundle });
+      if (this._change !== change) return;
+      const loading = ResUtil.loadScene({ bundleName: bundle || DEFAULT_BUNDLE, path });
+      viewsDropped = true;
+      EventManager.instance.emit(AppEvent.SCENE_CHANGED);
+      scene = await loading;
+    } catch (error) {
+      Logger.warn(`${path}场景加载失败`, error);
+      if (this._change === change) this._recover(change, viewsDropped);
+      return;
+    }
+    if (this._change === change) this._launch(scene, change);
+  }
+
+  private _launch(scene: PrefabAsset, { onLaunched }: Change): void {
+    scene.addRef();
+    director.runScene(scene);
+    this._running?.decRef();
+    this._running = scene;
+    TipUtil.hideLoading(TipUtil.TYPE_SCENE);
+    onLaunched?.();
+  }
+
+  private _recover(change: Change, viewsDropped: boolean): void {
+    TipUtil.hideLoading(TipUtil.TYPE_SCENE);
+    if (change.fallback.length === 0) {
+      return TipUtil.showTipPopup(ResUtil.LOAD_FAILED, () => void this._changeToTop(change));
+    }
+    TipUtil.showErrorToast({ errMsg: ResUtil.LOAD_FAILED });
+    this._sceneList = change.fallback;
+    appProxy.curScene = change.fallback.at(-1)!;
+    if (viewsDropped) void this._changeToTop({ fallback: [] });
+  }
+}

@@ -1,0 +1,23 @@
+import { view } from '#engine';
+import { ComponentBase } from '../ui/ComponentBase';
+
+export enum QoFullFitType {
+  ALL,
+  WIDTH,
+  HEIGHT,
+}
+
+/** Scales its node to the visible area, once, when it loads. */
+export class BgFit extends ComponentBase {
+  fitType = QoFullFitType.ALL;
+  /** Keeps the proportions: the larger factor serves both axes. */
+  fit = true;
+
+  override onLoad(): void {
+    super.onLoad();
+    const x = this.fitType === QoFullFitType.HEIGHT ? 1 : view.width / this.node.width;
+    const y = this.fitType === QoFullFitType.WIDTH ? 1 : view.height / this.node.height;
+    if (this.fit) this.node.scale = Math.max(x, y);
+    else this.node.setScale(x, y);
+  }
+}

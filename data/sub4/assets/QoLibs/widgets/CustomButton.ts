@@ -1,0 +1,72 @@
+import { Button, ButtonEvent, type SoundName } from '#engine';
+import { AudioManager } from '../audio/AudioManager';
+import { AppEvent } from '../core/AppEvent';
+import { appProxy } from '../core/appProxy';
+import { EventManager } from '../core/EventManager';
+import { ReportUtil } from '../report/ReportUtil';
+import { ComponentBase } from '../ui/ComponentBase';
+
+export enum ButtonAudioType {
+  NONE,
+  /** The game's usual click. */
+  BUTTON,
+  CLIP,
+  PATH,
+  REMOTE,
+  /** No sound: `AppEvent.AUDIO_CLICK` goes out with the node's name. */
+  EVENT,
+}
+
+/** Beside a `Button`: its click sounds and is reported, and switched off it turns grey. */
+export class CustomButton extends ComponentBase {
+  static override readonly requires = [Button];
+
+  audioType = ButtonAudioType.BUTTON;
+  /** For `CLIP`. */
+  ac: SoundName | null = null;
+  /** For `PATH`. */
+  path = '';
+  bundleName = '';
+  /** For `REMOTE`. */
+  url = '';
+
+  get interactable(): boolean {
+    return this.node.requireComponent(Button).interactable;
+  }
+  set interactable(value: boolean) {
+    if (value === this.interactable) return;
+    this.node.requireComponent(Button).interactable = value;
+    this.node.grey = !value;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.on(ButtonEvent.CLICK, this.onClick, this);
+  }
+
+  onClick(): void {
+    this.clickAudio();
+    ReportUtil.lastEvent('button', this.node.name);
+  }
+
+  clickAudio(): void {
+    if (this.audioType === ButtonAudioType.EVENT) EventManager.instance.emit(AppEvent.AUDIO_CLICK, this.node.name);
+    const sound = this._sound();
+    if (sound) AudioManager.instance.playEffect(sound);
+  }
+
+  private _sound() {
+    switch (this.audioType) {
+      case ButtonAudioType.BUTTON:
+        return appProxy.buttonSound;
+      case ButtonAudioType.CLIP:
+        return this.ac && { path: this.ac };
+      case ButtonAudioType.PATH:
+        return { path: this.path, bundleName: this.bundleName };
+      case ButtonAudioType.REMOTE:
+        return { url: this.url };
+      default:
+        return null;
+    }
+  }
+}

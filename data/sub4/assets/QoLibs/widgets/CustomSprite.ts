@@ -1,0 +1,23 @@
+import { content, type Picture, pictureNamed, Sprite } from '#engine';
+import { ComponentBase } from '../ui/ComponentBase';
+
+/** Beside a `Sprite`: shows a picture once it has been loaded, and holds it in memory. */
+export class CustomSprite extends ComponentBase {
+  static override readonly requires = [Sprite];
+
+  /** Each new picture releases the one before; otherwise all are held until the component goes. */
+  immediately = false;
+  private _asset: Picture | null = null;
+
+  /** Of overlapping calls the load that ends last wins. A failed load leaves the old picture. */
+  initSpriteFrame(path: string): void {
+    const show = (picture: Picture) => {
+      this.addRef(picture);
+      this.decRef(this._asset);
+      if (!this.node.isValid) return;
+      if (this.immediately) this._asset = picture;
+      this.node.requireComponent(Sprite).frame = pictureNamed(path);
+    };
+    content.loadPicture(path).then(show, () => {});
+  }
+}

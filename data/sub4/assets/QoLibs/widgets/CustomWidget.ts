@@ -1,0 +1,72 @@
+import { view, Widget } from '#engine';
+import { qo } from '../host/qo';
+import { TimerManager } from '../time/TimerManager';
+import { ComponentBase } from '../ui/ComponentBase';
+
+/** Screens longer than these ratios of height to width have a notch. */
+const TALL = 1.8;
+const WIDE = 0.5;
+const POLL_MS = 100;
+
+/** Beside a `Widget`: once, it widens the margins by what the notch and the host's menu button take. */
+export class CustomWidget extends ComponentBase {
+  static override readonly requires = [Widget];
+
+  /** Keep clear of the status bar or notch. */
+  bar = false;
+  /** The margin becomes `barMargin` plus the inset, instead of growing by the inset. */
+  customBarMargin = false;
+  barMargin = 0;
+  /** Keep below the menu button. */
+  menuTop = false;
+  customMenuMargin = false;
+  menuMargin = 0;
+  /** Keep left of the menu button. */
+  menuRight = false;
+  /** Seconds to wait first. */
+  delay = 0;
+  /** Of the bar's and the menu's offset only the larger counts. */
+  onlyTopMax = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    if (!this.bar && !this.menuTop && !this.menuRight && this.delay === 0) return;
+    if (this._isCollapsed) this._poll();
+    else if (this.delay === 0) this.updateAlignment();
+    else TimerManager.instance.scheduleOnce(() => this.updateAlignment(), this, this.delay * 1000);
+  }
+
+  /** Adds to the margins each time it runs. */
+  updateAlignment(): void {
+    const widget = this.node.requireComponent(Widget);
+    const { screenWidth, screenHeight, statusBarHeight, safeArea } = qo.getSystemInfoSync();
+    const down = view.height / screenHeight;
+    const across = view.width / screenWidth;
+    const ratio = screenHeight / screenWidth;
+    const inset = statusBarHeight || safeArea?.top || safeArea?.left || 0;
+    const top = widget.top ?? 0;
+
+    const barOffset = this.bar && ratio > TALL ? inset * down + (this.customBarMargin ? this.barMargin - top : 0) : 0;
+    if (this.bar && ratio < WIDE)
+      widget.left = inset * across + (this.customBarMargin ? this.barMargin : (widget.left ?? 0));
+
+    const menu = qo.getMenuButtonRect();
+    const menuOffset =
+      menu && this.menuTop ? (menu.top + menu.height) * down + (this.customMenuMargin ? this.menuMargin - top : 0) : 0;
+    if (menu && this.menuRight) widget.right = (widget.right ?? 0) + (menu.width + menu.right) * across;
+
+    const offset = this.onlyTopMax ? Math.max(barOffset, menuOffset) : barOffset + menuOffset;
+    if (offset !== 0) widget.top = top + offset;
+    widget.updateAlignment();
+  }
+
+  private get _isCollapsed(): boolean {
+    return this.node.scaleX === 0 || this.node.scaleY === 0;
+  }
+
+  /** A new function each time, since the timer service tells timers apart by their callbacks. */
+  private _poll(): void {
+    const check = () => (this._isCollapsed ? this._poll() : this.updateAlignment());
+    TimerManager.instance.scheduleOnce(check, this, POLL_MS);
+  }
+}

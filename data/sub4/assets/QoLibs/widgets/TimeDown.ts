@@ -1,0 +1,81 @@
+import type { Label } from '#engine';
+import { AppEvent } from '../core/AppEvent';
+import { DAY_TIMESTAMPS, HOUR_TIMESTAMPS, MINUTE_TIMESTAMPS, SECOND_TIMESTAMPS, TimeUtil } from '../time/TimeUtil';
+import { ComponentBase } from '../ui/ComponentBase';
+
+export enum TimeType {
+  MILLISECOND,
+  SECOND,
+  MINUTE,
+  HOUR,
+  DAY,
+  WEEK,
+  MONTH,
+  NONE = 99,
+}
+
+const UNITS = [
+  { unit: TimeType.DAY, length: DAY_TIMESTAMPS, digits: 1, separator: '天' },
+  { unit: TimeType.HOUR, length: HOUR_TIMESTAMPS, digits: 2, separator: ':' },
+  { unit: TimeType.MINUTE, length: MINUTE_TIMESTAMPS, digits: 2, separator: ':' },
+  { unit: TimeType.SECOND, length: SECOND_TIMESTAMPS, digits: 2, separator: '' },
+];
+
+/** Writes the time left into a label, and emits `AppEvent.TIME_DOWN_END` on its node when it is up. */
+export class TimeDown extends ComponentBase {
+  text: Label | null = null;
+  prefixText = '';
+  suffix = '';
+  /** Counts down to the end of every day, week or month; with any other value, to `endTime`. */
+  downType = TimeType.DAY;
+  /** The largest unit written, which carries all above it, and the smallest. */
+  max = TimeType.HOUR;
+  min = TimeType.SECOND;
+  private _endTime = 0;
+  private _untilRefresh = 0;
+  private _signalled = false;
+
+  get endTime(): number {
+    return this._endTime;
+  }
+  set endTime(time: number) {
+    this._endTime = time;
+    this._signalled = false;
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this._aimAtBoundary(TimeUtil.getTime());
+  }
+
+  override update(dt: number): void {
+    const now = TimeUtil.getTime();
+    if (now < this._endTime) {
+      this._untilRefresh -= dt;
+      if (this._untilRefresh >= 0) return;
+      this._untilRefresh = 1;
+      if (this.text) this.text.text = this.prefixText + this._format(this._endTime - now) + this.suffix;
+    } else if (!this._signalled) {
+      this._signalled = true;
+      this.node.emit(AppEvent.TIME_DOWN_END);
+      // A boundary is its period's last millisecond.
+      this._aimAtBoundary(now + 1);
+    }
+  }
+
+  private _aimAtBoundary(from: number): void {
+    if (this.downType === TimeType.DAY) this.endTime = TimeUtil.getDayEndTime(from);
+    else if (this.downType === TimeType.WEEK) this.endTime = TimeUtil.getWeekEndTime(from);
+    else if (this.downType === TimeType.MONTH) this.endTime = TimeUtil.getMonthEndTime(from);
+  }
+
+  private _format(remaining: number): string {
+    let text = '';
+    for (const { unit, length, digits, separator } of UNITS) {
+      if (unit > this.max || unit < this.min) continue;
+      text += String(Math.floor(remaining / length)).padStart(digits, '0') + (unit > this.min ? separator : '');
+      remaining %= length;
+    }
+    return text;
+  }
+}

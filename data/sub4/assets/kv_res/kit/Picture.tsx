@@ -1,0 +1,31 @@
+import { FILL, type NodeProps, type PictureName, type RefFor, Sprite, type SpriteFit, Widget } from '#engine';
+
+export interface PictureProps extends NodeProps {
+  frame?: PictureName;
+  color?: string;
+  fit?: SpriteFit;
+  sprite?: RefFor<Sprite>;
+}
+
+/** At its natural size unless one is given; a picture with borders is sliced. */
+export const Picture = ({ frame, color, fit, sprite, children, ...node }: PictureProps) => (
+  <node {...node}>
+    <Sprite ref={sprite} fit={fit} frame={frame} color={color} />
+    {children}
+  </node>
+);
+
+type After<Name, Prefix extends string> = Name extends `${Prefix}${infer Rest}` ? Rest : never;
+export type IconName = After<PictureName, 'ui/icon_'>;
+
+/** `size` is the side of the icon's square, of which the drawing fills about two thirds. */
+export const Icon = ({ icon, size, ...rest }: PictureProps & { icon: IconName; size: number }) => (
+  <Picture frame={`ui/icon_${icon}`} width={size} height={size} {...rest} />
+);
+
+/** The striped plum ground of a tab page, as large as its parent. */
+export const PageGround = () => (
+  <Picture name="ground" frame="ui/stripes" fit="tile">
+    <Widget {...FILL} />
+  </Picture>
+);

@@ -1,0 +1,38 @@
+import { type Call, type Label, type Node, type NodeProps, type RefFor } from '#engine';
+import { CloseButton } from './buttons';
+import { Ribbon } from './panels';
+import { Picture } from './Picture';
+import type { Hue } from './theme';
+
+export interface PopupFrameProps extends NodeProps {
+  height: number;
+  title: string;
+  hue?: Hue;
+  titleLabel?: RefFor<Label>;
+  /** Without it there is no close button. */
+  onClose?: Call;
+  closeButton?: RefFor<Node>;
+}
+
+/** The room for a popup's rows and for its main button. */
+export const POPUP_INNER_WIDTH = 536;
+
+/** The panel of a popup with its ribbon and close button. Children are placed from the panel's middle. */
+export function PopupFrame({
+  title,
+  hue = 'blue',
+  titleLabel,
+  onClose,
+  closeButton,
+  children,
+  ...node
+}: PopupFrameProps) {
+  const { width = 608, height } = node;
+  return (
+    <Picture name="panel" frame="ui/panel_popup" {...node} width={width}>
+      <Ribbon y={height / 2 - 3} title={title} hue={hue} label={titleLabel} />
+      {children}
+      {onClose && <CloseButton ref={closeButton} x={width / 2 - 15} y={height / 2 - 18} onClick={onClose} />}
+    </Picture>
+  );
+}
