@@ -30,5 +30,6 @@ export default allOf(
   silverRain(),
   { pictures: [unknownPorthole()] },
   coarse({ pictures: [...ERAS.flatMap(landPictures), ...ERAS.map(portholeOf), ...modeCardPictures()] }),
-  ...[...bossArt(), titans(), curtain(), warp()].map(coarse),
+  ...bossArt(),
+  ...[titans(), curtain(), warp()].map(coarse),
 );
