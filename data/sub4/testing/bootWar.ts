@@ -1,6 +1,6 @@
 import { bundles, director, game, Prefab } from '#engine';
 import { headless, type Headless, type HeadlessOptions } from '#engine/testing/headless';
-import { seededRandom } from '#engine/testing/seededRandom';
+import { seededRandom } from '#engine/math/seededRandom';
 import { launch } from '../assets/main/launch';
 import { initPlayer } from '../assets/QoC';
 import type { PageConfig } from '../assets/QoLibs/config/PageConfig';
@@ -68,7 +68,7 @@ async function replacePlayer({ stage, hostWords }: War, { record = {}, base, see
   await stage.until(() => director.scene?.name === 'Empty');
   await stage.run(0.5);
   Math.random = seededRandom(seed);
-  basicsProxy.init({ ...new BasicsRecord(), ...base });
+  basicsProxy.init(Object.assign(new BasicsRecord(), base));
   initPlayer({ client: structuredClone(record) });
   hostWords.length = 0;
   SceneManager.instance.runScene('Main', 'kv_main');

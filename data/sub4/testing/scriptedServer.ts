@@ -15,7 +15,7 @@ export function scriptedServer(reply: (request: Sent) => unknown): Sent[] {
   vi.spyOn(qo, 'request').mockImplementation(({ url, header, method, timeout, data, ...callbacks }) => {
     const request = { url, header, method, timeout, body: JSON.parse(data ?? '{}') as Values };
     sent.push(request);
-    Promise.resolve(request)
+    void Promise.resolve(request)
       .then(reply)
       .then((answer) => callbacks.success?.({ data: answer }), callbacks.fail);
   });

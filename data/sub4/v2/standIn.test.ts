@@ -1,4 +1,4 @@
-import { seededRandom } from '#engine/testing/seededRandom';
+import { seededRandom } from '#engine/math/seededRandom';
 import { afterEach, expect, it, vi } from 'vitest';
 import { MemoryStore } from '../assets/QoLibs/host/browser/deviceStore';
 import { restartWar, type WarPage } from '../testing/restartWar';

@@ -63,7 +63,7 @@ it.each([
       await page.stage.until(() => page.tip.mock.calls.length === tips);
       const [text, retry] = page.tip.mock.lastCall!;
       expect([text, page.timesAsked(route)]).toEqual([message, attempts + tips - 1]);
-      retry();
+      retry!();
     }
     await page.stage.until(page.isAtHome);
     expect(page.userData.coin).toBe(77);
@@ -133,7 +133,7 @@ it('shows the id after five quick taps on the version, on the loading screen onl
   tap(1);
   expect(copy.mock.calls.map(([{ data }]) => data)).toEqual(['10000001']);
 
-  page.tip.mock.lastCall![1]();
+  page.tip.mock.lastCall![1]!();
   await page.stage.until(page.isAtHome);
   tap(5);
   expect(copy).toHaveBeenCalledOnce();

@@ -56,7 +56,7 @@ describe('the envelope', () => {
   });
 
   it.each([4006, 4007])('offers a restart on %i and never settles', async (code) => {
-    const tip = vi.spyOn(TipUtil, 'showTipPopup').mockImplementation((_, confirm) => void confirm());
+    const tip = vi.spyOn(TipUtil, 'showTipPopup').mockImplementation((_, confirm) => confirm?.());
     const restart = vi.spyOn(qo, 'restartGame');
     const settled = vi.fn();
     scriptedServer(() => ({ code }));

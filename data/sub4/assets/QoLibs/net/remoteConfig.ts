@@ -55,8 +55,8 @@ export async function loadConfig(
     const answer = await backend.getGameConfig(tables).catch(() => null);
     if (!answer) throw localError(FAILED);
     const config = await complete(answer);
-    // Cached with its documents, or the fallback would need the very network that has failed.
-    if (mode !== SourceMode.SERVER) saveConfigFile(config);
+    // Cached with its documents and without their addresses, or the fallback would need the network.
+    if (mode !== SourceMode.SERVER) saveConfigFile({ ...config, cdn: {} });
     return config;
   } catch (error) {
     if (mode === SourceMode.SERVER || !allowLocal) throw error;

@@ -50,7 +50,10 @@ export class PayManager {
   async pay(purchase: Purchase): Promise<object> {
     if (this.isClosePay()) throw localError(UNSUPPORTED);
     const params = { pid: purchase.pid, os: SystemUtil.isIOS ? 'ios' : 'android', channel: this.channel };
-    const order = await QoHttp.instance.getPayOrder(params).catch((error: unknown) => void Logger.error(error));
+    const order = await QoHttp.instance.getPayOrder(params).catch((error: unknown) => {
+      Logger.error(error);
+      return null;
+    });
     const orderNo = order?.orderNo ?? order?.order_no;
     if (orderNo === undefined) {
       purchase.complete?.();

@@ -33,11 +33,16 @@ export class WorkerManager {
 
   /** Gives the reply's data to the callback, or without one as a promise. A request without a type is not sent. */
   postMessage(message: WorkerRequest, callback?: ReplyHandler): Promise<unknown> | undefined {
-    if (this._worker && !message.type) return void Logger.error('请先定义type字段');
-    if (callback) return void this._send(message, callback);
-    return new Promise((resolve, reject) =>
-      this._send(message, (error, data) => (error ? reject(error) : resolve(data))),
-    );
+    if (this._worker && !message.type) {
+      Logger.error('请先定义type字段');
+    } else if (callback) {
+      this._send(message, callback);
+    } else {
+      return new Promise((resolve, reject) =>
+        this._send(message, (error, data) => (error ? reject(error) : resolve(data))),
+      );
+    }
+    return undefined;
   }
 
   private _send(message: WorkerRequest, onReply: ReplyHandler): void {
