@@ -1,0 +1,30 @@
+export const SOUND_BUNDLE = 'Sounds';
+
+/** The game's sounds. The entries of a family end where a number is appended. */
+export const SoundsName = {
+  BGM: 'BGM',
+  BGM2: 'BGM2',
+  BGM3: 'BGM3',
+  BTN: 'btn',
+  BTN_CLOSE: 'btn_close',
+  BTN_UPGRADE: 'btn_upgrade',
+  BTN_DRAW: 'btn_reveal',
+  BTN_SLIVER: 'btn_silver',
+  BTN_GOLD: 'btn_gold',
+  BTN_DIAMOND: 'btn_diamond',
+  ENTER_GAME: 'enter_game',
+  ENEMY_HORDES: 'enemy_hordes',
+  ENEMY_ATTACK: 'voice_car_hit',
+  BATTLE_ATK_SHOT: 'atk_shot',
+  BATTLE_EFF_FIRE: 'voice_fire',
+  /** By kind of blow; there is only 0. */
+  ROLE_ATTACK: 'voice_blow',
+  /** By weapon id. */
+  BATTLE_WEAPON_ATTACK: 'voice_weapon_',
+  /** By role id. */
+  ROLE_ATTACK_EFF: 'voice_hero_',
+  /** By era. */
+  ENEMY_HURT_SHOT: 'voice_hit_',
+  /** By skill id. */
+  SKILL_ACTIVE: 'skill/voice_skill_',
+} as const;

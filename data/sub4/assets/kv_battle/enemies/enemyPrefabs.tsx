@@ -1,0 +1,118 @@
+import {
+  CircleCollider,
+  figureNamed,
+  pictureNamed,
+  type Prefab,
+  type PrefabEntry,
+  type ProgressBar,
+  ref,
+  RigidBody,
+  Skeleton,
+  Sprite,
+} from '#engine';
+import { AnimNode, EEnemyType } from '../../kv_battle_js/core/GameConst';
+import { PoolKey } from '../../kv_battle_js/core/poolKeys';
+import { spineEffectCtl as Tints } from '../../kv_battle_js/effects/spineEffectCtl';
+import { BaseEnemyBullet } from '../../kv_battle_js/enemies/BaseEnemyBullet';
+import { Enemy1 } from '../../kv_battle_js/enemies/Enemy1';
+import { Enemy2 } from '../../kv_battle_js/enemies/Enemy2';
+import { EnmeyBoss } from '../../kv_battle_js/enemies/EnmeyBoss';
+import { landFolder } from '../../kv_battle_js/theme/themeNames';
+import { GameConfig } from '../../QoC/GameConfig';
+import type { EnemyInfo } from '../../QoC/rows/battleRows';
+import { slotIndex } from '../../QoC/rows/ids';
+import { HpBar } from './HpBar';
+
+interface Build {
+  width: number;
+  height: number;
+  radius: number;
+  /** With the radius it gives the mass, and so the height of a jump. */
+  density: number;
+}
+
+const SMALL: Build = { width: 60, height: 98, radius: 27, density: 0.9 };
+const BIG: Build = { width: 70, height: 112, radius: 30, density: 0.85 };
+const BOSS: Build = { width: 170, height: 240, radius: 62, density: 0.35 };
+const BY_SLOT = [SMALL, SMALL, BIG];
+
+/** An upright ball that stands on the node's origin. */
+const Body = ({ radius, density }: Build) => (
+  <>
+    <RigidBody fixedRotation allowSleep={false} gravityScale={0} />
+    <CircleCollider radius={radius} offset={{ x: 0, y: radius }} density={density} friction={0.1} />
+  </>
+);
+
+function enemy({ id, timeline, level, type }: EnemyInfo): Prefab {
+  const build = BY_SLOT[slotIndex(id)];
+  const muzzle = ref();
+  const parts = { spAnim: ref<Skeleton>(), effects: ref<Tints>(), hpBar: ref<ProgressBar>(), enegyTag: ref() };
+  const shoots = type === EEnemyType.E_Shooter;
+  return (
+    <node name={PoolKey.enemy(id)} width={build.width} height={build.height} anchorY={0}>
+      <Skeleton
+        ref={parts.spAnim}
+        figure={figureNamed(`${landFolder(timeline, level)}/${PoolKey.enemy(id)}`)}
+        skin={`level${level}/type${type}`}
+      />
+      <Tints ref={parts.effects} skeleton={parts.spAnim} />
+      <Body {...build} />
+      {shoots ? <Enemy2 {...parts} beginPosNode={muzzle} /> : <Enemy1 {...parts} />}
+      {shoots && <node ref={muzzle} name="muzzle" x={-62} y={38} />}
+      <node ref={parts.enegyTag} name="EnegyTag" y={110} anchorY={0} active={false}>
+        <Sprite frame="enemy/enemyCom/enemy_tag" />
+      </node>
+      <HpBar bar={parts.hpBar} look="tiny" width={52} y={build.height + 20} />
+    </node>
+  );
+}
+
+function boss(id: number): Prefab {
+  const parts = {
+    spAnim: ref<Skeleton>(),
+    effects: ref<Tints>(),
+    hpBar: ref<ProgressBar>(),
+    exBossSpine: ref<Skeleton>(),
+  };
+  return (
+    <node name={PoolKey.boss(id)} width={BOSS.width} height={BOSS.height} anchorY={0}>
+      <Skeleton ref={parts.spAnim} figure={figureNamed(`enemy/boss${id}/${PoolKey.boss(id)}`)} />
+      <Tints ref={parts.effects} skeleton={parts.spAnim} />
+      <Body {...BOSS} />
+      <EnmeyBoss {...parts} />
+      <node name="dust" active={false}>
+        <Skeleton ref={parts.exBossSpine} figure="battle/dust" />
+      </node>
+      <HpBar bar={parts.hpBar} look="thin" width={168} y={BOSS.height + 50}>
+        <node x={-84} y={2} width={52} height={52}>
+          <Sprite frame="ui/icon_crown" />
+        </node>
+      </HpBar>
+    </node>
+  );
+}
+
+const bullet = ({ id, timeline, level }: EnemyInfo): Prefab => (
+  <node name={PoolKey.enemyBullet(id)}>
+    <Sprite frame={pictureNamed(`${landFolder(timeline, level)}/bullet`)} />
+    <BaseEnemyBullet />
+  </node>
+);
+
+const hordeBanner = (): Prefab => (
+  <node name={AnimNode.ENEMY_HORDES}>
+    <Skeleton figure="battle/hordes" />
+  </node>
+);
+
+/** One prefab for each enemy, enemy bullet and boss that the tables name. */
+export function enemyPrefabs(): Record<string, PrefabEntry> {
+  const entries: Record<string, PrefabEntry> = { [`anim/${AnimNode.ENEMY_HORDES}`]: hordeBanner };
+  for (const row of GameConfig.enemy) {
+    entries[`entity/${PoolKey.enemy(row.id)}`] = () => enemy(row);
+    if (row.type === EEnemyType.E_Shooter) entries[`entity/${PoolKey.enemyBullet(row.id)}`] = () => bullet(row);
+  }
+  for (const { bossId } of GameConfig.battle) entries[`entity/${PoolKey.boss(bossId)}`] = () => boss(bossId);
+  return entries;
+}

@@ -1,0 +1,13 @@
+import type { BundleContent } from '#engine';
+import { enemyPrefabs } from './enemies/enemyPrefabs';
+import { battleLayer } from './layer/BattleLayer';
+import { battleScene } from './layer/BattleScene';
+
+// The families of prefabs follow the tables, which the start-up has read before anything asks for this bundle.
+export default {
+  scenes: { Battle: battleScene },
+  prefabs: {
+    'layer/BattleLayer': battleLayer,
+    ...enemyPrefabs(),
+  },
+} satisfies BundleContent;

@@ -1,0 +1,13 @@
+import { FILL, Sprite, Widget } from '#engine';
+import { BattleScene } from '../../kv_battle_js/layer/BattleScene';
+
+/** Only a plain ground: the battle itself is a layer above the scene. */
+export const battleScene = (
+  <node name="Battle">
+    <BattleScene />
+    <node name="Bg">
+      <Widget {...FILL} />
+      <Sprite frame="white" fit="stretch" color="#2b1838" />
+    </node>
+  </node>
+);

@@ -1,0 +1,22 @@
+import { Button, call, Label, type Prefab, ref, type RefTo, Widget } from '#engine';
+import { TestButtons } from '../../kv_battle_js/layer/TestButtons';
+import type { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
+
+/** The developer's two buttons, under the journey bar. */
+export function TestCorner({ spawner }: { spawner: RefTo<WaveSpawner> }): Prefab {
+  const buttons = ref<TestButtons>();
+  const button = (method: 'onBtnGM' | 'onBtnGMWin', text: string, y: number) => (
+    <node name={method} y={y} width={80} height={60} opacity={110}>
+      <Label text={text} fontSize={22} outline={2} />
+      <Button clicks={[call(buttons, method)]} />
+    </node>
+  );
+  return (
+    <node name="GM">
+      <Widget top={290} right={44} />
+      <TestButtons ref={buttons} spawner={spawner} />
+      {button('onBtnGM', '出怪', 0)}
+      {button('onBtnGMWin', '胜利', -64)}
+    </node>
+  );
+}

@@ -1,0 +1,65 @@
+import { Label, type Prefab, type ProgressBar, ref, type Ref, Skeleton, Sprite } from '#engine';
+import { LANES } from '../../kv_battle_js/core/lanes';
+import { EnemyHouse } from '../../kv_battle_js/enemies/EnemyHouse';
+import { HpBar } from '../enemies/HpBar';
+
+const WIDTH = 220;
+const HEIGHT = 380;
+/** The hit box stands on the front lane; the house's node is its middle. */
+const Y = LANES[0].y + HEIGHT / 2;
+const SCALE = 1.3;
+/** In the towers' pictures the ground lies this far below the middle. */
+const GROUND = 200;
+/** Out of sight until the battle has placed it. */
+const FAR_AWAY = 5000;
+
+export interface FortressRefs {
+  house: Ref<EnemyHouse>;
+  ta: Ref<Sprite>;
+  ta01: Ref<Sprite>;
+  ta02: Ref<Sprite>;
+}
+
+const Tower = ({ name, sprite, x, row }: { name: string; sprite: Ref<Sprite>; x: number; row: number }) => (
+  <node name={name} x={x} y={LANES[row].y + GROUND * SCALE - Y} scale={SCALE}>
+    <Sprite ref={sprite} fit="picture" />
+  </node>
+);
+
+/** The enemy's house in two pieces, so that the horde walks out between them. */
+export function fortress({ house, ta, ta01, ta02 }: FortressRefs): { behind: Prefab; before: Prefab } {
+  const parts = {
+    house2: ref(),
+    houseImg: ref(),
+    dieSp: ref<Skeleton>(),
+    keepEff: ref<Skeleton>(),
+    hpLabel: ref<Label>(),
+    hpBar: ref<ProgressBar>(),
+  };
+  return {
+    behind: (
+      <node ref={parts.houseImg} name="enemyHouse" x={FAR_AWAY} y={Y} width={WIDTH} height={HEIGHT}>
+        <EnemyHouse ref={house} {...parts} />
+        <Tower name="ta" sprite={ta} x={85} row={2} />
+        <Tower name="ta01" sprite={ta01} x={-10} row={1} />
+        <node name="keepEff" x={-40} y={98} active={false}>
+          <Skeleton ref={parts.keepEff} figure="battle/storm" animation="animation" />
+        </node>
+      </node>
+    ),
+    before: (
+      <>
+        <node ref={parts.house2} name="house2" x={FAR_AWAY} y={Y}>
+          <Tower name="ta02" sprite={ta02} x={80} row={0} />
+          <HpBar bar={parts.hpBar} look="thin" width={188} x={-10} y={HEIGHT / 2 + 60} />
+          <node name="hpLabel" x={-10} y={HEIGHT / 2 + 96} width={200}>
+            <Label ref={parts.hpLabel} fontSize={36} outline={3.6} outlineColor="#2b1838" />
+          </node>
+        </node>
+        <node name="collapse" y={LANES[1].y + 110} active={false}>
+          <Skeleton ref={parts.dieSp} figure="battle/collapse" />
+        </node>
+      </>
+    ),
+  };
+}

@@ -1,0 +1,235 @@
+import { type Node, physics } from '#engine';
+import { HomeEvent } from '../../kv_main_js/HomeConst';
+import { EBattlerType, GameConfig } from '../../QoC/GameConfig';
+import type { BattleInfo, HeroInfo, RoleInfo } from '../../QoC/rows/battleRows';
+import { userData } from '../../QoC/UserData';
+import { AdEvent } from '../../QoLibs/ads/AdProxy';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import type { GameRecorder } from '../../QoLibs/platform/GameRecorder';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+import type { BattleSetup } from './BattleSetup';
+import { EnemyRoster } from './EnemyRoster';
+import { BattleStatus, type EBattleLayer, GameEvent } from './GameConst';
+import { gameNodePool } from './GameNodePool';
+import { COLLISION_MASKS } from './PhyGroup';
+
+/** The running battle. It is unset while no battle layer exists: do not read it in `onDestroy`. */
+export let gameMgr: GameManager = null!;
+
+const INVINCIBLE_AFTER_VIDEO = 0.5;
+const events = EventManager.instance;
+
+/** The state of one battle, which all its parts share. Every battle has a new one. */
+export class GameManager extends ComponentBase {
+  recorder: GameRecorder | null = null;
+  battlerType: EBattlerType = EBattlerType.MAIN;
+  readonly enemies = new EnemyRoster();
+
+  // From the set-up.
+  battleInfo!: BattleInfo;
+  roleInfo!: RoleInfo;
+  heroList: HeroInfo[] = [];
+  enemySum = 0;
+  foodSpeed = 0;
+  foodQuantum = 0;
+  extraDamage = 0;
+  extraHp = 0;
+  extraRoleHp = 0;
+  extraFoodSpeed = 0;
+  extraCoin = 0;
+
+  /** True from `startGame` on. */
+  gameInit = false;
+  pause = false;
+  isEnd = false;
+  /** Real seconds of running battle. */
+  gameTime = 0;
+  /** Seconds for which the cars still ignore damage. */
+  invincible = 0;
+  /** The house has come as near as it comes: the road stands, the convoy drives. */
+  lastRun = false;
+  /** Degrees per second. */
+  wheelSpeed = 0;
+  coin = 0;
+  enemyNum = 0;
+  killEnemyNum = 0;
+  /** Living enemies of the horde, and its last one, whom the journey bar follows. */
+  enemyHordesSum = 0;
+  enemyHordesNode: Node | null = null;
+
+  private _status: BattleStatus = BattleStatus.RUNNING;
+  private _gameSpeed = 1;
+  private _gameSpeedTime = 0;
+  private _runSpeed = 0;
+  private _destSpeed = 0;
+  private _blockNum = 0;
+  private _foodNum = 0;
+  private readonly carEquipNum = [0, 0, 0];
+  private layers: readonly Node[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    events.on(AdEvent.AD_RV_START, this.pauseGame, this);
+    events.on(AdEvent.AD_RV_END, this._rvEnd, this);
+    events.on(HomeEvent.SETUP_CLOSE, this.resumeGame, this);
+    events.on(HomeEvent.PAUSE_UI_CLOSE, this.resumeGame, this);
+    physics.masks = COLLISION_MASKS;
+    gameMgr = this;
+  }
+
+  override onDestroy(): void {
+    events.offTarget(this);
+    if (gameMgr === this) gameMgr = null!;
+    super.onDestroy();
+  }
+
+  override update(dt: number): void {
+    if (!this.gameInit || this.pause || this.isEnd) return;
+    this.gameTime += dt;
+    if (this._gameSpeedTime >= dt) this._gameSpeedTime -= dt;
+    else if (this._gameSpeedTime >= 0) this.gameSpeedTime = this._gameSpeedTime - dt;
+    if (this.invincible > 0) this.invincible -= dt * this._gameSpeed;
+    if (this._destSpeed !== this._runSpeed) this.runSpeed += Math.sign(this._destSpeed - this._runSpeed);
+  }
+
+  isMain(): boolean {
+    return this.battlerType === EBattlerType.MAIN;
+  }
+
+  isDungeon(): boolean {
+    return this.battlerType === EBattlerType.BOSS || this.battlerType === EBattlerType.TITAN;
+  }
+
+  /** In the order of `EBattleLayer`. */
+  initLayer(...layers: [Node, Node, Node, Node, Node, Node, Node]): void {
+    this.layers = layers;
+  }
+
+  getLayer(slot: EBattleLayer): Node {
+    return this.layers[slot];
+  }
+
+  /** Sends `GAME_INIT` when the pools are filled and the stage is `dressed`; if something can't be loaded it rejects. */
+  async initGame({ bonuses, artFolders, pools, ...rows }: BattleSetup, dressed?: Promise<void>): Promise<void> {
+    Object.assign(this, rows, bonuses);
+    this._foodNum = rows.roleInfo.baseEnergy;
+    await Promise.all([gameNodePool.init(artFolders, pools), dressed]);
+    if (!this.isValid) return;
+    this.resumeGame();
+    events.emit(GameEvent.GAME_INIT);
+  }
+
+  startGame(): void {
+    this.gameInit = true;
+    this.aimRunSpeed();
+    this.recorder?.startRecord();
+    const { accelerationSpeed, speedTime } = this.battleInfo;
+    this._gameSpeed = accelerationSpeed;
+    // Fast play that a video has paid for goes on in the levels of past eras.
+    if (userData.selectLevel >= userData.era) this._gameSpeedTime = speedTime;
+    else this.gameSpeedTime = Math.max(speedTime, userData.gameSpeedTime);
+    events.emit(GameEvent.GAME_START);
+  }
+
+  /** Pauses are not counted: one resume ends them all. */
+  pauseGame(): void {
+    this.pause = true;
+    physics.enabled = false;
+  }
+
+  resumeGame(): void {
+    this.pause = false;
+    physics.enabled = true;
+  }
+
+  gameWin(): void {
+    this.status = BattleStatus.WON;
+    this.stopGame();
+  }
+
+  gameFail(): void {
+    this.status = BattleStatus.LOST;
+    this.stopGame();
+  }
+
+  stopGame(): void {
+    this.isEnd = true;
+  }
+
+  get status(): BattleStatus {
+    return this._status;
+  }
+  set status(value: BattleStatus) {
+    this._status = value;
+    events.emit(GameEvent.GAME_STATUS, value);
+  }
+
+  /** What frame time is multiplied by for all that moves, fires or grows. */
+  get gameSpeed(): number {
+    return this._gameSpeed;
+  }
+  set gameSpeed(value: number) {
+    this._gameSpeed = value;
+    events.emit(GameEvent.GAME_SPEED_CHANGE, value);
+  }
+
+  /** Real seconds of fast play left; negative once spent. */
+  get gameSpeedTime(): number {
+    return this._gameSpeedTime;
+  }
+  set gameSpeedTime(seconds: number) {
+    this._gameSpeedTime = seconds;
+    const speed = seconds > 0 ? this.battleInfo.accelerationSpeed : 1;
+    if (speed !== this._gameSpeed) this.gameSpeed = speed;
+  }
+
+  /** The convoy's speed over the road, in pixels per second. */
+  get runSpeed(): number {
+    return this._runSpeed;
+  }
+  set runSpeed(value: number) {
+    this._runSpeed = Math.max(0, value);
+    this.wheelSpeed = (this._runSpeed / this.getCfgRunSpeed()) * GameConfig.basic.wheelSpeed;
+  }
+
+  /** The weight of the enemies that lean against the convoy. */
+  get blockNum(): number {
+    return this._blockNum;
+  }
+  set blockNum(value: number) {
+    this._blockNum = value;
+    this.aimRunSpeed();
+  }
+
+  getCfgRunSpeed(): number {
+    return this.roleInfo.runSpeed;
+  }
+
+  get foodNum(): number {
+    return this._foodNum;
+  }
+  set foodNum(value: number) {
+    this._foodNum = value;
+    events.emit(GameEvent.FOOD_NUM);
+  }
+
+  getCarEquipNum(car: number): number {
+    return this.carEquipNum[car] ?? 0;
+  }
+
+  /** Returns the car's new number of pieces. */
+  updateCarEquipNum(car: number, delta = 1): number {
+    this.carEquipNum[car] = this.getCarEquipNum(car) + delta;
+    events.emit(GameEvent.BATTLE_COM_POW_CHANGE, delta);
+    return this.carEquipNum[car];
+  }
+
+  private aimRunSpeed(): void {
+    this._destSpeed = Math.max(0, this.getCfgRunSpeed() - this._blockNum * GameConfig.basic.hindSpeed);
+  }
+
+  private _rvEnd(): void {
+    this.invincible = INVINCIBLE_AFTER_VIDEO;
+    this.resumeGame();
+  }
+}

@@ -1,0 +1,66 @@
+import { type Asset, type ComponentType, content, instantiate, type Node, NodePool, type PrefabAsset } from '#engine';
+import { Logger } from '../../QoLibs/core/Logger';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import type { PoolList } from './BattleSetup';
+import { BATTLE_BUNDLE } from './GameConst';
+
+/** The pools of the running battle; unset while there is none. */
+export let gameNodePool: GameNodePool = null!;
+
+/** Loads what a battle needs behind the curtain, and lends its nodes out by key. A node comes back as it was put away. */
+export class GameNodePool extends ComponentBase {
+  private readonly pools = new Map<string, { prefab: PrefabAsset; spare: NodePool }>();
+
+  override onLoad(): void {
+    super.onLoad();
+    gameNodePool = this;
+  }
+
+  override onDestroy(): void {
+    for (const { spare } of this.pools.values()) spare.clear();
+    if (gameNodePool === this) gameNodePool = null!;
+    super.onDestroy();
+  }
+
+  /** If anything can't be loaded it rejects, and there is no pool at all. */
+  async init(artFolders: readonly string[], lists: readonly PoolList[]): Promise<void> {
+    const wanted = lists.flatMap(({ folder, keys, spare }) => keys.map((key) => ({ key, path: folder + key, spare })));
+    const [folders, prefabs] = await Promise.all([
+      Promise.all(artFolders.map((folder): Promise<Asset> => content.loadFolder(folder))),
+      Promise.all(wanted.map(({ path }) => ResUtil.loadAsset({ bundleName: BATTLE_BUNDLE, path }))),
+    ]);
+    if (!this.isValid) return;
+    for (const asset of [...folders, ...prefabs]) this.addRef(asset);
+    wanted.forEach(({ key, spare }, index) => this.fill(key, prefabs[index], spare));
+    Logger.info('资源池重新加载::', [...this.pools.keys()]);
+  }
+
+  /** Null for a key that this battle has not pooled. */
+  getNode(key: string): Node | null {
+    const pool = this.pools.get(key);
+    if (pool) return pool.spare.get() ?? instantiate(pool.prefab);
+    Logger.error('getNodeFromPoolErr ::', key, [...this.pools.keys()]);
+    return null;
+  }
+
+  /** The component on the root of a pooled node. */
+  take<T>(key: string, type: ComponentType<T>): T | null {
+    return this.getNode(key)?.requireComponent(type) ?? null;
+  }
+
+  /** A node without a pool is destroyed. */
+  putNode(key: string, node: Node): void {
+    node.removeFromParent();
+    const pool = this.pools.get(key);
+    if (pool) pool.spare.put(node);
+    else node.destroy();
+  }
+
+  private fill(key: string, prefab: PrefabAsset, count: number): void {
+    if (this.pools.has(key)) return;
+    const spare = new NodePool();
+    while (spare.size < count) spare.put(instantiate(prefab));
+    this.pools.set(key, { prefab, spare });
+  }
+}

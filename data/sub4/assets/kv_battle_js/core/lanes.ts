@@ -1,0 +1,10 @@
+import { PhyGroup } from './PhyGroup';
+
+/** The road's three lanes, front to back. Enemies meet only the enemies and walls of their own lane. */
+export const LANES = [
+  { container: 'enemyBot', y: -200, enemyGroup: PhyGroup.Enemy0, wallGroup: PhyGroup.Wall0, jumpFactor: 1 },
+  { container: 'enemyMid', y: -110, enemyGroup: PhyGroup.Enemy1, wallGroup: PhyGroup.Wall1, jumpFactor: 0.95 },
+  { container: 'enemyTop', y: -45, enemyGroup: PhyGroup.Enemy2, wallGroup: PhyGroup.Wall2, jumpFactor: 0.85 },
+] as const;
+
+export const MIDDLE_LANE = 1;

@@ -1,0 +1,21 @@
+/** The animations of a lane enemy's figure. */
+export const AnimAction = {
+  JUMP: 'tiao',
+  RUN: 'zou1',
+  RUN2: 'zou2',
+  DIE: 'siwang',
+  /** An enemy may have an attack of its own, named by one of these and its id. */
+  Fight_Act: 'Act_',
+  Shot_Act: 'Shot_',
+  ComAtk: 'ComAtk',
+  ComShot: 'ComShot',
+  HURT_LIGHT: 'Affected_dianji',
+} as const;
+
+export const BossAnimAction = {
+  JUMP: 'tiaoqi',
+  JUMP_DOWN: 'xialuo',
+  RUN: 'zou',
+  DIE: 'siwang',
+  ComAtk: 'gongji',
+} as const;

@@ -1,0 +1,137 @@
+import { type CircleCollider, PIXELS_PER_UNIT, type RigidBody, Vec2 } from '#engine';
+import { gameMgr } from '../core/GameManager';
+import { PhyGroup } from '../core/PhyGroup';
+
+/** Walkers float on their lane; they get weight once something lifts them. */
+const GRAVITY = { walking: 0, lifted: 10, dying: 50 };
+/** A fighter that the crowd has slowed below this pushes again. */
+const PUSH_AGAIN = 2;
+const SINKING = 8;
+const RUN_OUT = { speedFactor: 4, sinking: 10 };
+/** Without it a gust would blow the horde off the screen. */
+const KNOCK_BACK_DAMPING = 7;
+
+const velocity = new Vec2(0.5, 0.5);
+
+/** How a lane enemy's body moves. Speeds are units per second. */
+export class EnemyBody {
+  isJumping = false;
+  private speed = 0;
+  private seenGameSpeed = 0;
+  private waitingImpulse = 0;
+  private knockBackTime = 0;
+  private runsOut = false;
+
+  constructor(
+    private readonly body: RigidBody,
+    private readonly collider: CircleCollider,
+  ) {}
+
+  get isKnockedBack(): boolean {
+    return this.knockBackTime > 0;
+  }
+
+  /** Begins a life; `pixelSpeed` is the table's. */
+  reset(group: number, sensor: boolean, pixelSpeed: number): void {
+    this.speed = pixelSpeed / PIXELS_PER_UNIT;
+    this.isJumping = this.runsOut = false;
+    this.seenGameSpeed = this.waitingImpulse = 0;
+    this.endKnockBack();
+    this.join(group, sensor);
+    this.body.gravityScale = GRAVITY.walking;
+    this.body.setLinearVelocity(-this.speed, 0);
+  }
+
+  /** A fighter presses on; between two pushes the crowd and the road may slow it. */
+  push(): void {
+    this.readVelocity();
+    if (this.seenGameSpeed !== gameMgr.gameSpeed) {
+      this.seenGameSpeed = gameMgr.gameSpeed;
+      this.body.setLinearVelocity(-this.speed * this.seenGameSpeed, velocity.y);
+    } else if (velocity.x > -PUSH_AGAIN) {
+      this.body.setLinearVelocity(-this.speed, velocity.y);
+    }
+  }
+
+  walk(): void {
+    this.drive(-this.speed);
+  }
+
+  /** The road scrolls, so what stands on it moves. */
+  standOnRoad(): void {
+    this.drive(-gameMgr.runSpeed / PIXELS_PER_UNIT);
+  }
+
+  stop(): void {
+    this.drive(0);
+  }
+
+  jump(impulseX: number, impulseY: number): void {
+    this.isJumping = true;
+    this.body.gravityScale = GRAVITY.lifted;
+    this.body.applyImpulse(impulseX, impulseY);
+  }
+
+  /** Ends a jump that has come to rest. Returns whether the jumper hangs against something. */
+  followJump(): boolean {
+    this.body.getLinearVelocity(velocity);
+    if (Math.abs(velocity.y) < 0.1) this.isJumping = false;
+    return Math.abs(velocity.x) < 0.05;
+  }
+
+  /** The push comes with the next `slide`, and its time counts from then. */
+  knockBack(impulseX: number, time: number): void {
+    this.waitingImpulse = impulseX;
+    this.knockBackTime = time;
+  }
+
+  slide(dt: number): void {
+    this.readVelocity();
+    if (this.waitingImpulse !== 0) {
+      this.body.linearDamping = KNOCK_BACK_DAMPING;
+      this.body.applyImpulse(this.waitingImpulse, 0);
+      this.waitingImpulse = 0;
+    }
+    this.knockBackTime -= dt;
+    if (this.knockBackTime <= 0) this.endKnockBack();
+  }
+
+  /** The dying fall through the living. */
+  fall(): void {
+    this.endKnockBack();
+    this.join(PhyGroup.EnemyDie, false);
+    this.body.gravityScale = GRAVITY.dying;
+    this.sink();
+  }
+
+  sink(): void {
+    this.body.setLinearVelocity(0, -SINKING);
+  }
+
+  /** Storms over the wreck. Returns true the first time. */
+  runOut(laneGroup: number): boolean {
+    this.body.setLinearVelocity(-RUN_OUT.speedFactor * this.speed, -RUN_OUT.sinking);
+    if (this.runsOut) return false;
+    this.endKnockBack();
+    this.join(laneGroup, false);
+    return (this.runsOut = true);
+  }
+
+  private drive(speedX: number): void {
+    this.readVelocity();
+    if (velocity.x !== speedX) this.body.setLinearVelocity(speedX, velocity.y);
+  }
+
+  private readVelocity(): void {
+    if (this.body.getLinearVelocity(velocity).y > 0) this.body.gravityScale = GRAVITY.lifted;
+  }
+
+  private endKnockBack(): void {
+    this.knockBackTime = this.body.linearDamping = 0;
+  }
+
+  private join(group: number, sensor: boolean): void {
+    this.body.group = group;
+    this.collider.sensor = sensor;
+  }
+}

@@ -1,0 +1,93 @@
+import { type Label, type Node, type Rect, type Skeleton, tween, type Vec2, view } from '#engine';
+import { userData } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
+import { GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { showDamage } from '../effects/DamageNumbers';
+import { BaseEnemy } from './BaseEnemy';
+
+const FADE_TIME = 0.12;
+const STORM_LEVEL = { timeline: 2, level: 5 };
+
+/** The fortress at the end of the road. Its node is the part behind the horde; its fall wins the battle. */
+export class EnemyHouse extends BaseEnemy {
+  /** The part before the horde, in a layer of its own. */
+  house2!: Node;
+  /** Its size is the hit box. */
+  houseImg!: Node;
+  /** The collapse; no child of the house, which fades. */
+  dieSp!: Skeleton;
+  /** The lightning on the tower of the thunder level. */
+  keepEff: Skeleton | null = null;
+  hpLabel!: Label;
+  private stopLine = -Infinity;
+
+  /** Puts it on the road, at full strength. */
+  init(x: number): void {
+    this.stopLine = view.width / 2 - this.node.width / 2;
+    this._hp = this.getMaxHp();
+    this.hpLabel.text = Math.ceil(this._hp);
+    this.setHousePosition(x);
+    if (!this.keepEff) return;
+    this.keepEff.node.active = userData.timeline === STORM_LEVEL.timeline && userData.selectLevel === STORM_LEVEL.level;
+  }
+
+  /** It comes with the road until it stands at the right edge of the view. */
+  override update(dt: number): void {
+    if (gameMgr.pause || gameMgr.isEnd) return;
+    const x = this.node.x - gameMgr.runSpeed * dt * gameMgr.gameSpeed;
+    if (x < this.stopLine) gameMgr.lastRun = true;
+    this.setHousePosition(Math.max(x, this.stopLine));
+  }
+
+  override isHouseEnemy(): boolean {
+    return true;
+  }
+
+  /** It never burns. */
+  override hasAddFollowEff(): boolean {
+    return true;
+  }
+
+  getMaxHp(): number {
+    return gameMgr.battleInfo.hp;
+  }
+
+  getRect(): Rect {
+    return this.houseImg.getWorldBounds(this._checkBox);
+  }
+
+  getBeShotPos(world = false): Vec2 {
+    return world ? this.node.getWorldPosition(this._beShotPos) : this._beShotPos.copy(this.node);
+  }
+
+  /** Always false: nothing that sticks to a struck enemy sticks to the house. */
+  attacked(damage: number): boolean {
+    // A bomb that is still in the air must not win a battle that is lost.
+    if (!this.isAlive() || gameMgr.isEnd) return false;
+    Logger.info('怪物房子收到攻击...', damage, this._hp);
+    this._hp = Math.max(0, this._hp - damage);
+    this.hpLabel.text = Math.ceil(this._hp);
+    showDamage(this.node, damage, true);
+    if (this.isAlive()) this.showHp();
+    else this._die();
+    return false;
+  }
+
+  private setHousePosition(x: number): void {
+    this.node.x = this.house2.x = x;
+  }
+
+  /** The battle stops at the killing hit; the result waits for the collapse. */
+  private _die(): void {
+    const events = EventManager.instance;
+    Logger.info('怪物房子死亡...');
+    gameMgr.gameWin();
+    events.emit(GameEvent.SHAKE);
+    for (const part of [this.node, this.house2]) tween(part).to(FADE_TIME, { opacity: 0 }).start();
+    this.dieSp.node.x = this.node.x;
+    this.dieSp.node.active = true;
+    this.dieSp.playThen('baoleibeitan', () => events.emit(GameEvent.GAME_END, true));
+  }
+}

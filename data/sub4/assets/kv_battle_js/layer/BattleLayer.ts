@@ -1,0 +1,152 @@
+import { type Node, tween, view } from '#engine';
+import { BattleCurtain } from '../../kv_res/BattleCurtain';
+import { GameConfig } from '../../QoC/GameConfig';
+import { SoundsName } from '../../QoC/SoundsName';
+import { userData } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
+import { LayerBase } from '../../QoLibs/ui/LayerBase';
+import { PopupManager } from '../../QoLibs/ui/PopupManager';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { SceneManager } from '../../QoLibs/ui/SceneManager';
+import { TipUtil } from '../../QoLibs/ui/TipUtil';
+import { GameAudio } from '../core/GameAudio';
+import { BATTLE_BUNDLE, BattleStatus, GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { layerMgr } from '../core/LayerHelper';
+import type { BattleResultVo } from '../core/payloads';
+import type { EnemyHouse } from '../enemies/EnemyHouse';
+import type { FireButtons } from '../hud/FireButtons';
+import { skillMng } from '../skills/SkillManager';
+import type { GameBg } from '../stage/GameBg';
+import type { GameImageStyle } from '../theme/GameImageStyle';
+import type { WaveSpawner } from '../waves/WaveSpawner';
+import { mainBattleSetup } from './mainBattleSetup';
+import { preloadBattleSounds } from './preloadBattleSounds';
+
+const GLIDE = { wait: 0.5, time: 1.5 };
+const RESULT_POPUP = { bundleName: BATTLE_BUNDLE, path: 'popup/ResultPopup' };
+
+/** Leads a main battle from the closed curtain to its result. The HUD, the cars and the waves run by themselves. */
+export class BattleLayer extends LayerBase {
+  camera!: Node;
+  selfNode!: Node;
+  enemyHouse!: EnemyHouse;
+  bulletLayer!: Node;
+  enemyBulletLayer!: Node;
+  roleBulletLayer!: Node;
+  boomTargetLayer!: Node;
+  effectLayer!: Node;
+  /** Where shooters stop; off until the battle starts. */
+  safeXWall!: Node;
+  land!: GameBg;
+  style!: GameImageStyle;
+  spawner!: WaveSpawner;
+  fireButtons!: FireButtons;
+  private hasResult = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    const events = EventManager.instance;
+    events.on(GameEvent.GAME_INIT, this._gameInit, this);
+    events.on(GameEvent.GAME_START, this._awakeSafeWall, this);
+    events.on(GameEvent.GAME_END, this._gameEnd, this);
+  }
+
+  override start(): void {
+    super.start();
+    gameMgr.initLayer(
+      this.bulletLayer,
+      this.enemyBulletLayer,
+      this.roleBulletLayer,
+      this.boomTargetLayer,
+      this.selfNode,
+      this.enemyHouse.node,
+      this.effectLayer,
+    );
+    gameMgr.enemies.house = this.enemyHouse;
+    this.setUp().catch((error: unknown) => this.giveUp(error));
+  }
+
+  override onDestroy(): void {
+    EventManager.instance.offTarget(this);
+    super.onDestroy();
+  }
+
+  protected async setUp(): Promise<void> {
+    Logger.log('初始化主线战场数据');
+    const setup = mainBattleSetup(skillMng.getPreloadSkillItems());
+    preloadBattleSounds(setup);
+    await gameMgr.initGame(setup, this.style.dressMainBattle());
+  }
+
+  protected async _gameInit(): Promise<void> {
+    this._initStatus();
+    const house = this.enemyHouse.node;
+    this.camera.x = house.x + house.width / 2 - view.width / 2;
+    await BattleCurtain.open();
+    if (!this.isValid) return;
+    this._moveBattleScene();
+    this.spawner.admitEnemies();
+    GameAudio.instance.play(SoundsName.ENTER_GAME);
+    // Fetched now, so that the result follows the last blow without a wait. It is asked for again when it is due.
+    ResUtil.loadAsset(RESULT_POPUP).catch(() => {});
+  }
+
+  protected _initStatus(): void {
+    const { selfNode, enemyHouse } = this;
+    const { distance } = gameMgr.battleInfo;
+    selfNode.x = (selfNode.width - view.width) / 2;
+    const nearPos = selfNode.x + selfNode.width / 2;
+    enemyHouse.init(nearPos + distance + enemyHouse.node.width / 2);
+    this.land.layOut(distance);
+    layerMgr.restack();
+    this.spawner.begin(nearPos);
+  }
+
+  /** From the fortress back to the convoy: the way that the player has to go. */
+  protected _moveBattleScene(): void {
+    tween(this.camera)
+      .delay(GLIDE.wait)
+      .to(GLIDE.time, { x: 0 })
+      .call(() => gameMgr.startGame())
+      .start();
+  }
+
+  protected _gameEnd(isWin = false): void {
+    if (this.hasResult) return;
+    this.hasResult = true;
+    // Giving up in the pause popup comes here straight: end the battle, or a video would resume it under the result.
+    if (!isWin && !gameMgr.isEnd) gameMgr.gameFail();
+    userData.gameSpeedTime = gameMgr.gameSpeedTime;
+    void PopupManager.instance.show({
+      ...RESULT_POPUP,
+      params: this.resultOf(isWin || gameMgr.status === BattleStatus.WON),
+    });
+  }
+
+  private resultOf(isWin: boolean): BattleResultVo {
+    const { coin, extraCoin, enemySum, killEnemyNum, gameTime, heroList } = gameMgr;
+    const income = coin + Math.floor(coin * extraCoin);
+    return {
+      isWin,
+      income: income > 0 ? income : GameConfig.basic.gameEndCoin,
+      enemySum,
+      killEnemyNum,
+      gameTime,
+      wpCountArr: [...this.fireButtons.wpCountArr],
+      bUnlockAllWeapon: heroList.length >= 3,
+    };
+  }
+
+  private _awakeSafeWall(): void {
+    this.safeXWall.active = true;
+  }
+
+  private giveUp(error: unknown): void {
+    if (!this.isValid) return;
+    Logger.error('NodePoolInit error:', error);
+    TipUtil.showErrorToast({ errMsg: ResUtil.LOAD_FAILED });
+    SceneManager.instance.backScene();
+  }
+}

@@ -1,0 +1,27 @@
+import { SoundsName } from '../../QoC/SoundsName';
+import { userData } from '../../QoC/UserData';
+import { AudioManager } from '../../QoLibs/audio/AudioManager';
+import { Logger } from '../../QoLibs/core/Logger';
+import { LayerManager } from '../../QoLibs/ui/LayerManager';
+import { SceneBase } from '../../QoLibs/ui/SceneBase';
+import { SceneManager } from '../../QoLibs/ui/SceneManager';
+import { BATTLE_BUNDLE } from '../core/GameConst';
+
+const MUSIC_BY_UNIVERSE = [SoundsName.BGM, SoundsName.BGM2, SoundsName.BGM3];
+
+/** The scene of the main battle: its layer and its music. */
+export class BattleScene extends SceneBase {
+  override start(): void {
+    super.start();
+    void this._loadMainLayer();
+    AudioManager.instance.playBgm({ path: MUSIC_BY_UNIVERSE[userData.timeline - 1] ?? SoundsName.BGM });
+  }
+
+  private async _loadMainLayer(): Promise<void> {
+    await LayerManager.instance.show({ bundleName: BATTLE_BUNDLE, path: 'layer/BattleLayer' });
+    if (!this.isValid || LayerManager.instance.getCurrentLayer()) return;
+    // The player has been told; he must not be left behind a closed curtain.
+    Logger.error('战斗界面加载失败');
+    SceneManager.instance.backScene();
+  }
+}

@@ -1,0 +1,41 @@
+import { Component, game } from '#engine';
+import { GameConfig } from '../../QoC/GameConfig';
+import { userData } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { RandomUtil } from '../../QoLibs/math/RandomUtil';
+import { TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import type { WaveSpawner } from '../waves/WaveSpawner';
+
+const TAPS_TO_WIN = 6;
+const SERIES_MS = 1000;
+
+/** A developer's short cuts. Players never get them: the node shows in debug builds only. */
+export class TestButtons extends Component {
+  spawner!: WaveSpawner;
+  private _gmNum = 0;
+  private _gmTime = 0;
+
+  override start(): void {
+    this.node.active = game.platform.debug;
+  }
+
+  /** Six quick taps win. */
+  onBtnGMWin(): void {
+    const now = TimeUtil.getTime();
+    if (now - this._gmTime > SERIES_MS) [this._gmNum, this._gmTime] = [0, now];
+    if (++this._gmNum < TAPS_TO_WIN || !gameMgr.gameInit || gameMgr.isEnd) return;
+    EventManager.instance.emit(GameEvent.GAME_END, true);
+    gameMgr.gameWin();
+  }
+
+  /** A handful of the level's enemies, at once. */
+  onBtnGM(): void {
+    if (!gameMgr.gameInit) return;
+    const kinds = GameConfig.getCurEnemyInfoList(userData.selectLevel, userData.timeline);
+    for (let left = RandomUtil.randomInt(6, 11); left > 0; left--) {
+      this.spawner.createAtScreen(kinds[RandomUtil.randomInt(kinds.length)].id);
+    }
+  }
+}

@@ -1,0 +1,28 @@
+import { type FigureName, figureNamed, type PictureName, pictureNamed, type Skeleton } from '#engine';
+import { ARoleAnmFileName2, ARoleAnmFileName3 } from '../../QoC/UserData';
+
+/** An era of a universe. */
+export interface Theme {
+  timeline: number;
+  era: number;
+}
+
+export type SceneryPart = 'bg' | 'farBg' | 'ta' | 'ta01' | 'ta02';
+
+export const carFolder = (timeline: number, era: number): string => `car/t${timeline}_${era}`;
+export const landFolder = (timeline: number, level: number): string => `enemy/l${timeline}_${level}`;
+
+export const sceneryPicture = (timeline: number, level: number, part: SceneryPart): PictureName =>
+  pictureNamed(`${landFolder(timeline, level)}/${part}`);
+
+export function heroFigure(timeline: number, era: number): FigureName {
+  const file = timeline === 1 ? 'yingxio' : (timeline === 2 ? ARoleAnmFileName2 : ARoleAnmFileName3)[era];
+  return figureNamed(`car/hero/${timeline}/${file}`);
+}
+
+/** Makes the figure the era's hero, at ease. */
+export function dressHero(hero: Skeleton, timeline: number, era: number): void {
+  hero.figure = heroFigure(timeline, era);
+  hero.skin = `level${era}/type1_skin1`;
+  hero.set('daiji', true);
+}

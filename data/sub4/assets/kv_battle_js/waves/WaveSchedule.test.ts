@@ -1,0 +1,77 @@
+import { describe, expect, it } from 'vitest';
+import { countEnemies, WaveSchedule, type WaveOrder, type WavePlan } from './WaveSchedule';
+
+function play(plan: Partial<WavePlan>, seconds = 0) {
+  const orders: (WaveOrder & { at: number })[] = [];
+  const hordes: number[] = [];
+  const bosses: number[] = [];
+  let now = 0;
+  const schedule = new WaveSchedule(
+    { initTime: 0, initRule: [], round: 99, bossNum: 99, ...plan },
+    {
+      onEnemyDue: (order) => orders.push({ ...order, at: now }),
+      onHordeBegins: (size) => hordes.push(size),
+      onBossDue: () => bosses.push(schedule.wave),
+    },
+  );
+  schedule.playAhead();
+  while (now < seconds) {
+    now += 0.25;
+    schedule.step(0.25);
+  }
+  return { orders, hordes, bosses };
+}
+
+const OPENING: WavePlan['initRule'] = [
+  [1, 1, 1],
+  [0, 0, 5.5],
+  [1, 1, 0.5],
+  [0, 0, 5],
+  [2, 3, 0.5],
+  [0, 0, 2],
+  [3, 2, 0.5],
+];
+
+describe('WaveSchedule', () => {
+  it('plays the first seconds ahead and goes on live with the row after the one that used them up', () => {
+    const { orders } = play({ initTime: 10, initRule: OPENING }, 60);
+    expect(orders.map((o) => [o.enemyId, o.aheadTime, o.at, o.wave, o.middle, o.lastOfRow])).toEqual([
+      [1, 9, 0, 1, true, true],
+      [1, 3, 0, 3, true, true],
+      [2, 0, 0.75, 5, false, false],
+      [2, 0, 1.5, 5, false, false],
+      [2, 0, 2.25, 5, false, true],
+      [3, 0, 5.25, 7, true, false],
+      [3, 0, 6, 7, true, true],
+    ]);
+    expect(orders).toHaveLength(countEnemies(OPENING));
+  });
+
+  it('announces the horde once and counts the rows to the boss from the first live row', () => {
+    const { hordes, bosses } = play({ initTime: 10, initRule: OPENING, round: 5, bossNum: 2 }, 60);
+    expect(hordes).toEqual([3]);
+    expect(bosses).toEqual([7]);
+  });
+
+  it('brings no boss whose row lies beyond the list', () => {
+    expect(play({ initTime: 10, initRule: OPENING, bossNum: 3 }, 600).bosses).toEqual([]);
+  });
+
+  it('repeats the second list for ever, with one boss only', () => {
+    const rule: WavePlan['rule'] = [
+      [5, 1, 1],
+      [6, 1, 1],
+    ];
+    const { orders, bosses } = play({ initTime: 1, initRule: [[1, 1, 1]], rule, bossNum: 1 }, 5);
+    expect(orders.map((o) => `${o.enemyId}@${o.wave}`)).toEqual(['1@1', '5@2', '6@3', '5@2', '6@3']);
+    expect(bosses).toHaveLength(1);
+  });
+
+  it('does not lose the first row when nothing is played ahead', () => {
+    expect(play({ initTime: 0, initRule: OPENING }, 60).orders).toHaveLength(7);
+  });
+
+  it('stops playing ahead when the second list uses no time', () => {
+    expect(play({ initTime: 10, initRule: [[1, 1, 1]], rule: [[2, 2, 0]] }).orders).toHaveLength(3);
+  });
+});

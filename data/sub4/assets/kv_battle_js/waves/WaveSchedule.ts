@@ -1,0 +1,130 @@
+import type { BattleInfo, WaveRow } from '../../QoC/rows/battleRows';
+
+export type WavePlan = Pick<BattleInfo, 'initTime' | 'initRule' | 'rule' | 'round' | 'bossNum'>;
+
+/** One enemy that is due. */
+export interface WaveOrder {
+  enemyId: number;
+  /** Seconds that it has already walked from the house. */
+  aheadTime: number;
+  /** Small groups keep to the middle lane. */
+  middle: boolean;
+  /** Number of its row, from 1. */
+  wave: number;
+  lastOfRow: boolean;
+}
+
+export interface WaveListener {
+  onEnemyDue(order: WaveOrder): void;
+  onHordeBegins(size: number): void;
+  onBossDue(): void;
+}
+
+const IDLE: WaveRow = [0, 0, Infinity];
+const SMALL_GROUP = 3;
+
+/** The clock of a level's waves: `initRule` once, then `rule` for ever, if there is one. */
+export class WaveSchedule {
+  /** Negative within `initRule` (-1 is its last row), then the index into `rule`. */
+  private round: number;
+  private row = IDLE;
+  private leftInRow = 0;
+  private waited = 0;
+  private bossRound: number | null = null;
+
+  constructor(
+    private readonly plan: WavePlan,
+    private readonly listener: WaveListener,
+  ) {
+    this.round = -plan.initRule.length;
+  }
+
+  get wave(): number {
+    return this.round + this.plan.initRule.length + 1;
+  }
+
+  /** Plays the first `initTime` seconds at once, so that the road is not empty when the battle opens. */
+  playAhead(): void {
+    if (this.plan.initTime > 0) this.playRuleAhead(this.playInitRuleAhead(this.plan.initTime));
+    else this.round--;
+    this.nextRow();
+    this.bossRound = this.round + this.plan.bossNum;
+  }
+
+  step(dt: number): void {
+    this.waited += dt;
+    if (this.waited <= this.row[2]) return;
+    this.waited = 0;
+    this.leftInRow--;
+    this.order(this.row, 0);
+    if (this.round === this.bossRound) {
+      this.bossRound = null;
+      this.listener.onBossDue();
+    }
+    if (this.leftInRow <= 0) this.nextRow();
+  }
+
+  /** Returns the time that is left. The row in which it runs out is still made whole. */
+  private playInitRuleAhead(time: number): number {
+    for (const row of this.plan.initRule) {
+      const isPause = row[0] === 0 && row[1] === 0;
+      this.announceHorde(row);
+      time = this.playRowAhead(row, isPause ? 1 : row[1], time);
+      if (time <= 0) break;
+      this.round++;
+    }
+    return time;
+  }
+
+  private playRuleAhead(time: number): void {
+    const { rule } = this.plan;
+    if (!rule || time <= 0) return;
+    // A pass that uses no time would never end.
+    for (let before = Infinity; time < before;) {
+      before = time;
+      for (const [index, row] of rule.entries()) {
+        time = this.playRowAhead(row, row[1], time);
+        this.round = index;
+        if (time < 0) return;
+      }
+    }
+  }
+
+  private playRowAhead(row: WaveRow, steps: number, time: number): number {
+    for (let i = 0; i < steps; i++) {
+      time -= row[2];
+      this.order(row, Math.max(0, time));
+    }
+    return time;
+  }
+
+  private nextRow(): void {
+    const { initRule, rule } = this.plan;
+    this.round++;
+    if (this.round < 0) {
+      this.row = initRule[initRule.length + this.round];
+      this.announceHorde(this.row);
+    } else if (rule?.length) {
+      if (this.round >= rule.length) this.round = 0;
+      this.row = rule[this.round];
+    } else {
+      this.row = IDLE;
+    }
+    this.leftInRow = this.row[1];
+  }
+
+  private announceHorde(row: WaveRow): void {
+    if (this.wave === this.plan.round) this.listener.onHordeBegins(row[1]);
+  }
+
+  private order([enemyId, count]: WaveRow, aheadTime: number): void {
+    if (enemyId === 0) return;
+    const middle = count < SMALL_GROUP;
+    this.listener.onEnemyDue({ enemyId, aheadTime, middle, wave: this.wave, lastOfRow: this.leftInRow <= 0 });
+  }
+}
+
+/** The number of enemies that one pass through the rows holds. */
+export function countEnemies(rows: readonly WaveRow[] = []): number {
+  return rows.reduce((sum, [enemyId, count]) => (enemyId === 0 ? sum : sum + count), 0);
+}
