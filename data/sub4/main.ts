@@ -1,5 +1,5 @@
 import { boot } from '#engine/browser/boot';
+import { showFailure } from '#engine/browser/failure';
 import { launch } from './assets/main/launch';
 
-await boot();
-await launch();
+boot().then(launch).catch(showFailure);

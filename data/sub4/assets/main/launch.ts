@@ -1,8 +1,8 @@
-import { director, PrefabAsset } from '#engine';
+import { director, PrefabAsset, tracked } from '#engine';
 import '../bundles';
 import { Load } from './Load';
 
 /** Opens the loading screen, which takes the game on from there. */
 export async function launch(): Promise<void> {
-  director.runScene(await PrefabAsset.load('Load', Load));
+  director.runScene(await tracked(PrefabAsset.load('Load', Load)));
 }

@@ -1,4 +1,4 @@
-import { bundles, game, type Label } from '#engine';
+import { game, type Label } from '#engine';
 import { AdManager } from '../ads/AdManager';
 import { loadConfigAsset } from '../config/configAssets';
 import { ConfigManager } from '../config/ConfigManager';
@@ -255,16 +255,8 @@ export abstract class LoadUIBase extends ComponentBase {
   }
 
   private _preload(bundleName: string): void {
-    if (bundleName === this.nextSceneBundle) this._preloadScene();
+    if (bundleName === this.nextSceneBundle) ResUtil.preloadDir({ bundleName, dir: this.nextSceneName });
     for (const folder of this.dirs) if (folder.bundleName === bundleName) ResUtil.preloadDir(folder);
-  }
-
-  private _preloadScene(): void {
-    // Should it fail, the change of scene asks again and tells the player.
-    bundles
-      .get(this.nextSceneBundle)
-      ?.loadScene(this.nextSceneName)
-      .catch(() => {});
   }
 
   private async _showAdvice(label: Label): Promise<void> {
