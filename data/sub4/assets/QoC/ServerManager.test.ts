@@ -3,6 +3,7 @@ import { AppEvent } from '../QoLibs/core/AppEvent';
 import { EventManager } from '../QoLibs/core/EventManager';
 import { QoHttp } from '../QoLibs/net/QoHttp';
 import { ReportUtil } from '../QoLibs/report/ReportUtil';
+import { SqlUtil } from '../QoLibs/save/SqlUtil';
 import { TimeUtil } from '../QoLibs/time/TimeUtil';
 import { GameConfig } from './GameConfig';
 import { initPlayer } from './index';
@@ -30,6 +31,7 @@ function start(record: Partial<GameRecord> = {}, basic = {}) {
 }
 
 beforeEach(() => {
+  SqlUtil.init('tester');
   now = NOON;
   saves = [];
   reports = [];

@@ -17,7 +17,6 @@ export const SoundsName = {
   ENEMY_ATTACK: 'voice_car_hit',
   BATTLE_ATK_SHOT: 'atk_shot',
   BATTLE_EFF_FIRE: 'voice_fire',
-  /** By kind of blow; there is only 0. */
   ROLE_ATTACK: 'voice_blow',
   /** By weapon id. */
   BATTLE_WEAPON_ATTACK: 'voice_weapon_',

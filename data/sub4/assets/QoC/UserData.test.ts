@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { settle } from '../../testing/settle';
 import { EventManager } from '../QoLibs/core/EventManager';
 import { QoHttp } from '../QoLibs/net/QoHttp';
 import { SqlUtil } from '../QoLibs/save/SqlUtil';
@@ -7,7 +8,11 @@ import { freshPlayer } from './testing/freshPlayer';
 import { EUniverseMode, FuncType, userData, UserEvent } from './UserData';
 
 const CHAOS_ERAS = [1, 2, 3, 4, 5, 6].map((era) => [2, 3, era]);
-const keepChaosEras = (text: string) => SqlUtil.setUserData('user_rand_universe', text);
+
+async function keepChaosEras(text: string) {
+  SqlUtil.setUserData('user_rand_universe', text);
+  await settle();
+}
 
 function heardDuring(action: () => void): unknown[] {
   const emit = vi.spyOn(EventManager.instance, 'emit');
@@ -16,6 +21,7 @@ function heardDuring(action: () => void): unknown[] {
 }
 
 beforeEach(() => {
+  SqlUtil.init('tester');
   vi.spyOn(QoHttp.instance, 'setUserData').mockResolvedValue(undefined);
   freshPlayer();
 });
@@ -79,8 +85,8 @@ test.each([
   expect(userData.checkSideGameOpen()).toBe(open);
 });
 
-test('a chaos universe fights on the first one’s levels with the kept eras, dearer and harder', () => {
-  keepChaosEras(JSON.stringify(CHAOS_ERAS));
+test('a chaos universe fights on the first one’s levels with the kept eras, dearer and harder', async () => {
+  await keepChaosEras(JSON.stringify(CHAOS_ERAS));
   // Saved on another device, where era 2 was drawn from universe 1.
   freshPlayer({ timeline: 4, era: 2, heroList: [6, 4, 5], unlockHeroList: [4, 6] });
   expect(userData).toMatchObject({
@@ -97,11 +103,12 @@ test('a chaos universe fights on the first one’s levels with the kept eras, de
 
 test.each(['{', '42', '{"a":1}', JSON.stringify(CHAOS_ERAS.slice(1)), JSON.stringify(CHAOS_ERAS.map(() => [9, 9, 9]))])(
   'kept eras of %s are drawn anew and kept',
-  (text) => {
-    keepChaosEras(text);
+  async (text) => {
+    await keepChaosEras(text);
     userData.initRandTimelineData();
     const drawn = userData.getRandTimelineData();
     expect(drawn.map(([, , era]) => era)).toEqual([1, 2, 3, 4, 5, 6]);
+    await settle();
     userData.initRandTimelineData();
     expect(userData.getRandTimelineData()).toEqual(drawn);
   },

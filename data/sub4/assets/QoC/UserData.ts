@@ -10,6 +10,7 @@ import { RecordMirror } from './player/RecordMirror';
 import { clampStage } from './record/readGameRecord';
 import {
   type ChaosEra,
+  currentChaosEras,
   enemyStrengthIn,
   eraSources,
   forgetChaosEras,
@@ -107,7 +108,7 @@ export class UserData extends RecordMirror {
   initRandTimelineData(): void {
     this._randUniverseData = loadChaosEras();
   }
-  readonly getRandTimelineData = (): ChaosEra[] => (this._randUniverseData ??= loadChaosEras());
+  readonly getRandTimelineData = (): ChaosEra[] => (this._randUniverseData ??= currentChaosEras());
   clearRandTimeline(): void {
     forgetChaosEras();
     this._randUniverseData = null;

@@ -17,9 +17,9 @@ function renewDay(): void {
 }
 
 export function initPlayer({ client }: { client: unknown; server?: unknown }): void {
+  userData.initRandTimelineData();
   ServerManager.instance.initData(client);
   userData.init(ServerManager.instance.snapshot());
-  userData.initRandTimelineData();
   renewDay();
   EventManager.instance.off(AppEvent.DAY_UPDATE, renewDay);
   EventManager.instance.on(AppEvent.DAY_UPDATE, renewDay);

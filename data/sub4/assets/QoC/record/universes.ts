@@ -13,6 +13,9 @@ export type ChaosEra = [evolveTimeline: number, weaponTimeline: number, era: num
 
 const CHAOS_ERAS_KEY = 'user_rand_universe';
 
+/** The store writes late and may be full, so it is read once and this copy answers for the rest of the run. */
+let current: ChaosEra[] | null = null;
+
 export const isChaos = (progress: number): boolean => progress > UNIVERSES;
 
 /** The universe whose levels, hero and upgrades are in use. */
@@ -44,11 +47,12 @@ export function drawChaosEras(): ChaosEra[] {
     return [timeline, timeline, index + 1];
   });
   SqlUtil.setUserData(CHAOS_ERAS_KEY, JSON.stringify(eras));
-  return eras;
+  return (current = eras);
 }
 
 export function forgetChaosEras(): void {
-  SqlUtil.setUserData(CHAOS_ERAS_KEY, '[]');
+  SqlUtil.removeUserData(CHAOS_ERAS_KEY);
+  current = null;
 }
 
 const isUniverse = (value: unknown) => Number.isInteger(value) && Number(value) >= 1 && Number(value) <= UNIVERSES;
@@ -68,11 +72,15 @@ function storedChaosEras(): unknown {
 export function loadChaosEras(): ChaosEra[] {
   const stored = storedChaosEras();
   Logger.log('>>>>>>>>>>>>>读取到保存的混沌宇宙：', stored);
-  return Array.isArray(stored) && stored.length >= ERAS && stored.every(isChaosEra) ? stored : drawChaosEras();
+  return Array.isArray(stored) && stored.length >= ERAS && stored.every(isChaosEra)
+    ? (current = stored)
+    : drawChaosEras();
 }
 
+export const currentChaosEras = (): ChaosEra[] => current ?? loadChaosEras();
+
 /** Where the evolve row and the weapons of an era come from. */
-export function eraSources(progress: number, era: number, chaosEras: () => ChaosEra[] = loadChaosEras) {
+export function eraSources(progress: number, era: number, chaosEras: () => ChaosEra[] = currentChaosEras) {
   const entry = isChaos(progress) ? chaosEras()[era - 1] : undefined;
   const timeline = tableTimeline(progress);
   return { evolve: entry?.[0] ?? timeline, weapons: entry?.[1] ?? timeline };

@@ -1,5 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
-import { Logger } from '../../QoLibs/core/Logger';
+import { Logger, LoggerLevel } from '../../QoLibs/core/Logger';
 import { EBattlerType, GameConfig } from '../GameConfig';
 import type { WaveRow } from '../rows/battleRows';
 import { SLOTS, stageId, unitId } from '../rows/ids';
@@ -155,8 +155,8 @@ test('supplies, gifts, dungeons and modes name only rows that exist', () => {
 });
 
 test('lookups that may miss give nothing, and the others say what is missing', () => {
-  const error = vi.fn();
-  vi.spyOn(Logger, 'error', 'get').mockReturnValue(error);
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  Logger.setLoggerLevel(LoggerLevel.ERROR);
   expect([
     GameConfig.getEvolveInfo(7, 1),
     GameConfig.checkEvolveAward(1, 7),
@@ -167,6 +167,9 @@ test('lookups that may miss give nothing, and the others say what is missing', (
   expect(GameConfig.getDungeonInfo()).toBe(tables.gameMode[0]);
   expect(GameConfig.getDungeonInfo(EBattlerType.TITAN, 99)).toBeUndefined();
   expect(GameConfig.getDungeonInfo(EBattlerType.SIDEGAME, 1)).toBeUndefined();
-  expect(error.mock.calls).toEqual([['获取巨物副本出错: type=9, level=99'], ['副本异常::', 1]]);
+  expect(error.mock.calls.map((line) => line.slice(1))).toEqual([
+    ['获取巨物副本出错: type=9, level=99'],
+    ['副本异常::', 1],
+  ]);
   expect(() => GameConfig.getEnemyInfo(55)).toThrow('enemy');
 });

@@ -1,0 +1,61 @@
+import { qo } from '../host/qo';
+import { QoHttp } from '../net/QoHttp';
+import type { Values } from '../save/dottedKeys';
+import { SqlUtil } from '../save/SqlUtil';
+
+const hasFlatKeys = () => qo.gameConfig.server === 'v2';
+
+function valuesUnder(prefix: string, all: Values | null): Values {
+  const start = `${prefix}_`;
+  const own = Object.entries(all ?? {}).filter(([key]) => key.startsWith(start));
+  return Object.fromEntries(own.map(([key, value]) => [key.slice(start.length), value]));
+}
+
+/** For games that host smaller games: keeps each one's saved, configured and local values under a prefix of its own. */
+export class BaseSubGameDataManager {
+  private _data: Values | null = null;
+  private _config: Values | null = null;
+  private readonly _subGameData = new Map<string, unknown>();
+
+  get data(): Values | null {
+    return this._data;
+  }
+
+  get config(): Values | null {
+    return this._config;
+  }
+
+  initData(data: Values): void {
+    this._data = data;
+  }
+
+  initConfig(config: Values): void {
+    this._config = config;
+  }
+
+  /** Only saves: the sub-game keeps the record that it got from `getGameData` up to date itself. */
+  setGameData(prefix: string, values: Values, now = false, selector?: string | readonly string[]): Promise<unknown> {
+    const start = prefix + (hasFlatKeys() ? '_' : '.');
+    const prefixed = Object.fromEntries(Object.entries(values).map(([key, value]) => [start + key, value]));
+    return QoHttp.instance.setUserData(prefixed, now, selector);
+  }
+
+  /** The same record at every call. */
+  getGameData(prefix: string): unknown {
+    if (!this._subGameData.has(prefix))
+      this._subGameData.set(prefix, hasFlatKeys() ? valuesUnder(prefix, this._data) : this._data?.[prefix]);
+    return this._subGameData.get(prefix);
+  }
+
+  getGameConfig(prefix: string): Values {
+    return valuesUnder(prefix, this._config);
+  }
+
+  saveLocalData(prefix: string, key: string, value: unknown): void {
+    SqlUtil.setUserData(`${prefix}_${key}`, value);
+  }
+
+  getLocalData(prefix: string, key: string, fallback?: unknown): unknown {
+    return SqlUtil.getUserData(`${prefix}_${key}`, fallback);
+  }
+}

@@ -1,0 +1,108 @@
+// What the result popups of all kinds of battle are put together from.
+import {
+  type Call,
+  type Label,
+  Layout,
+  type NodeProps,
+  type Particles,
+  type PrefabChildren,
+  type ProgressBar,
+  ref,
+  type RefFor,
+  refs,
+  Skeleton,
+  type Sprite,
+} from '#engine';
+import { BattleSummary } from '../../kv_battle_js/result/BattleSummary';
+import { ResultBanner } from '../../kv_battle_js/result/ResultBanner';
+import { Bar } from '../../kv_res/kit/Bar';
+import { Beams } from '../../kv_res/kit/Beams';
+import { Confetti } from '../../kv_res/kit/bursts';
+import { FACE_LIFT, TextButton, type TextButtonProps } from '../../kv_res/kit/buttons';
+import { Ribbon, Sunk } from '../../kv_res/kit/panels';
+import { Icon, type IconName, Picture } from '../../kv_res/kit/Picture';
+import { Text } from '../../kv_res/kit/Text';
+import { Colors } from '../../kv_res/kit/theme';
+
+/** The width of a row on the panel. */
+export const RESULT_WIDTH = 516;
+const PANEL_TOP = 232;
+
+const SideButton = ({ icon, text, ...button }: Omit<TextButtonProps, 'width' | 'height'> & { icon: IconName }) => (
+  <TextButton {...button} width={250} height={101}>
+    <Icon icon={icon} x={-63} y={FACE_LIFT} size={70} />
+    <Text x={26} y={FACE_LIFT} text={text} size={34} />
+  </TextButton>
+);
+
+interface ResultFrameProps {
+  banner: RefFor<ResultBanner>;
+  onBack: Call;
+  onShare?: Call;
+  /** The rows. The panel grows downwards with those that are shown. */
+  children: PrefabChildren;
+}
+
+export function ResultFrame({ banner, onBack, onShare, children }: ResultFrameProps) {
+  const [ribbon, title, hero, beams, confetti] = [
+    ref<Sprite>(),
+    ref<Label>(),
+    ref<Skeleton>(),
+    ref(),
+    ref<Particles>(),
+  ];
+  return (
+    <node name="frame" y={PANEL_TOP}>
+      <ResultBanner ref={banner} {...{ ribbon, title, hero, beams, confetti }} />
+      <Beams ref={beams} y={105} radius={460} color="#ffd86a99" />
+      <Confetti particles={confetti} y={40} />
+      <node y={-17} scale={1.9}>
+        <Skeleton ref={hero} />
+      </node>
+      <node anchorY={1}>
+        <Layout type="column" spacingY={14} />
+        <Picture name="panel" frame="ui/panel_popup" anchorY={1} width={608} height={500}>
+          <Layout type="column" paddingY={40} spacingY={12} />
+          <node height={14} />
+          {children}
+        </Picture>
+        <node height={101}>
+          <SideButton name="btnBack" x={onShare ? -133 : 0} hue="blue" icon="left" text="返回" onClick={onBack} />
+          {onShare && <SideButton name="btnShare" x={133} hue="violet" icon="share" text="分享" onClick={onShare} />}
+        </node>
+      </node>
+      <Ribbon y={-6} width={544} title="" size={46} hue="red" label={title} sprite={ribbon} />
+    </node>
+  );
+}
+
+export const RewardRow = ({ icon, amount, ...node }: NodeProps & { icon: IconName; amount: RefFor<Label> }) => (
+  <Sunk {...node} width={RESULT_WIDTH - 2} height={116}>
+    <node>
+      <Layout spacingX={12} />
+      <Icon icon={icon} size={112} />
+      <Text size={64} color={Colors.amount} label={amount} />
+    </node>
+  </Sunk>
+);
+
+export function SummaryRows({ summary }: { summary: RefFor<BattleSummary> }) {
+  const [timeLabel, killLabel, killProgressLabel] = refs<Label>(3);
+  const killProgressBar = ref<ProgressBar>();
+  const figure = (y: number, caption: string, value: RefFor<Label>) => (
+    <>
+      <Text x={-241} y={y} text={caption} size={30} align="left" />
+      <Text x={241} y={y} size={34} align="right" label={value} />
+    </>
+  );
+  return (
+    <node name="summary" height={156}>
+      <BattleSummary ref={summary} {...{ timeLabel, killLabel, killProgressBar, killProgressLabel }} />
+      {figure(52, '用时：', timeLabel)}
+      {figure(-2, '击杀：', killLabel)}
+      <Bar y={-50} width={490} height={36} hue="green" bar={killProgressBar}>
+        <Text size={24} label={killProgressLabel} />
+      </Bar>
+    </node>
+  );
+}

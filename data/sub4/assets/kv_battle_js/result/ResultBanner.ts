@@ -1,0 +1,25 @@
+import { Component, type Label, type Node, type Particles, type Skeleton, type Sprite, tween } from '#engine';
+import { userData } from '../../QoC/UserData';
+import { dressHero } from '../theme/themeNames';
+
+/** The head of a result popup: the hero rises behind the ribbon, to cheer in a shower of confetti or to take breath. */
+export class ResultBanner extends Component {
+  ribbon!: Sprite;
+  title!: Label;
+  hero!: Skeleton;
+  beams!: Node;
+  confetti!: Particles;
+
+  show(isWin: boolean): void {
+    this.title.text = isWin ? '挑战成功' : '挑战失败';
+    this.ribbon.frame = isWin ? 'ui/ribbon_red' : 'ui/ribbon_blue';
+    this.beams.active = isWin;
+    if (isWin) this.confetti.restart();
+    dressHero(this.hero, userData.getHeroUseTimeline(), userData.getHeroUseEra());
+    this.hero.set(isWin ? 'shengli' : 'daiji', true);
+    const { node } = this.hero;
+    const { y } = node;
+    node.y -= 300;
+    tween(node).delay(0.15).to(0.4, { y }, { easing: 'backOut' }).start();
+  }
+}

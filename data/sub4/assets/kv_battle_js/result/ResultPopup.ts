@@ -1,0 +1,81 @@
+import type { Label, Node, RichText } from '#engine';
+import { tellHost } from '../../../../../box/bridge';
+import { GameConfig } from '../../QoC/GameConfig';
+import { NumUtil } from '../../QoC/NumUtil';
+import { ServerManager } from '../../QoC/ServerManager';
+import { AdPos, userData, UserEvent } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
+import { gameMgr } from '../core/GameManager';
+import type { BattleResultVo } from '../core/payloads';
+import type { BattleSummary } from './BattleSummary';
+import { ResultPopupBase } from './ResultPopupBase';
+import { failTip, ruleTip } from './resultTips';
+
+/** Battles with the whole convoy after which a loser gets advice. */
+const BATTLES_BEFORE_ADVICE = 3;
+
+/** Closes a main battle: shows what it earned, books it, and offers to double it. */
+export class ResultPopup extends ResultPopupBase<BattleResultVo> {
+  coinLabel!: Label;
+  summary!: BattleSummary;
+  tipLabel!: RichText;
+  btnDouble!: Node;
+  doubleLabel!: Label;
+  /** A popup that is shown again with the same result does not book it again. */
+  private _booked: BattleResultVo | null = null;
+
+  override init(result: BattleResultVo): void {
+    super.init(result);
+    if (result === this._booked) return;
+    this._booked = result;
+    const { doubleCoinCount, doubleCoinNum } = GameConfig.basic;
+    result.killEnemyNum = Math.min(result.killEnemyNum, result.enemySum);
+    this.coinLabel.text = `+${NumUtil.num2Str(result.income)}`;
+    this.btnDouble.active = userData.gameStartCount >= doubleCoinCount;
+    this.doubleLabel.text = `金币X${doubleCoinNum}`;
+    this.summary.show(result.gameTime, result.killEnemyNum, result.enemySum);
+    this._showTip(result);
+    this._gameEnd(result).catch((error: unknown) => Logger.error('结算失败', error));
+  }
+
+  onBtnDouble(): void {
+    void this.leaveByVideo({ name: '结算翻倍', pos: AdPos.RESULT_COIN_DOUBLE }, async () => {
+      const { coin, doDoubleVideo } = await ServerManager.instance.gameEndDouble();
+      userData.coin = coin;
+      userData.doDoubleVideo = doDoubleVideo;
+    });
+  }
+
+  /** The host hears "over" before each of the two kinds of tip is considered, whether or not one is shown. */
+  private _showTip({ isWin, income, bUnlockAllWeapon }: BattleResultVo): void {
+    tellHost('over');
+    let tip = ruleTip(income);
+    if (tip) userData.setReusltAdTip(true);
+
+    const battles = bUnlockAllWeapon ? userData.getPlayNumUnlockWp() + 1 : 0;
+    userData.setPlayNumUnlockWp(battles);
+    Logger.info(bUnlockAllWeapon ? `当前是解锁所有武器后的第${battles}局` : '当前还没有解锁所有武器');
+    if (!tip && !isWin && battles >= BATTLES_BEFORE_ADVICE) {
+      tellHost('over');
+      tip = failTip(gameMgr.heroList.map((weapon) => weapon.id));
+    }
+    this.tipLabel.node.active = tip !== undefined;
+    this.tipLabel.text = tip ?? '';
+  }
+
+  private async _gameEnd({ isWin, income, killEnemyNum, gameTime, wpCountArr }: BattleResultVo): Promise<void> {
+    const played = userData.selectLevel;
+    const booked = await ServerManager.instance.gameEnd(played, isWin, income, killEnemyNum, gameTime, wpCountArr);
+    booked.statesArr.forEach((state, box) => userData.setLevelBoxData(played, box, state));
+    userData.level = booked.level;
+    if (played < booked.level) userData.selectLevel = played + 1;
+    userData.passLevel = booked.passLevel;
+    userData.coin = booked.coin;
+    userData.gameCount = booked.gameCount;
+    userData.addFuncGuide(booked.funcOpen - userData.funcOpen);
+    userData.funcOpen = booked.funcOpen;
+    userData.diamond = booked.diamond;
+    EventManager.instance.emit(UserEvent.DAILY_TASK_SAVE);
+  }
+}

@@ -1,0 +1,35 @@
+import { type Label, Layout, ref, type RefFor, type Sprite } from '#engine';
+import { PriceTag } from '../../kv_main_js/upgrade/PriceTag';
+import { buttonPicture, FACE_LIFT, TextButton, type TextButtonProps } from '../../kv_res/kit/buttons';
+import { Icon } from '../../kv_res/kit/Picture';
+import { Text } from '../../kv_res/kit/Text';
+
+interface PriceButtonProps extends TextButtonProps {
+  tag: RefFor<PriceTag>;
+  size: number;
+}
+
+/** A button with a coin and a price, after its text if it has one. It has its hue only while the player can pay. */
+export function PriceButton({ tag, size, text, ...button }: PriceButtonProps) {
+  const [price, plate] = [ref<Label>(), ref<Sprite>()];
+  const { hue, height } = button;
+  return (
+    <TextButton {...button} plate={plate}>
+      <PriceTag
+        ref={tag}
+        priceLabel={price}
+        face={plate}
+        canSF={buttonPicture(hue, height)}
+        notSF={buttonPicture('grey', height)}
+      />
+      <node y={FACE_LIFT}>
+        <Layout />
+        {text !== undefined && <Text text={`${text}\u3000`} size={size} />}
+        <node width={size * 1.6}>
+          <Icon icon="coin" size={size * 2} />
+        </node>
+        <Text size={size} label={price} />
+      </node>
+    </TextButton>
+  );
+}

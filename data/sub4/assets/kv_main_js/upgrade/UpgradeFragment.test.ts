@@ -1,0 +1,266 @@
+import { director, Label, type Node } from '#engine';
+import type { Headless } from '#engine/testing/headless';
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { bootWar } from '../../../testing/bootWar';
+import { find, shown, texts } from '../../../testing/screen';
+import type { GameRecord } from '../../QoC/record/GameRecord';
+import { ServerManager } from '../../QoC/ServerManager';
+import { FuncType, userData } from '../../QoC/UserData';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { ToastMgr } from '../ToastMgr';
+import { RedDotUtil } from './RedDotUtil';
+
+const server = ServerManager.instance;
+const ALL_GUIDES = 2 ** 31 - 2;
+const ALL_FUNCTIONS = 255;
+const ALL_CARS = { unlockHeroList: [1, 2, 3] };
+
+let stage: Headless;
+let hostWords: string[];
+let toasts: string[];
+
+async function tap(path: string, seconds = 0.1): Promise<void> {
+  stage.tap(find(path));
+  await stage.run(seconds);
+}
+
+async function hold(path: string, seconds: number): Promise<void> {
+  const at = find(path).worldPosition;
+  director.input.start(at);
+  await stage.run(seconds);
+  director.input.end(at);
+  await stage.run(0.1);
+}
+
+async function openTab(record: Partial<GameRecord>, before?: () => Promise<unknown>): Promise<void> {
+  ({ stage, hostWords } = await bootWar({ record: { funcOpen: ALL_FUNCTIONS, weakGuide: ALL_GUIDES, ...record } }));
+  toasts = [];
+  vi.spyOn(ToastMgr.instance, 'showToast').mockImplementation((message) => {
+    toasts.push(typeof message === 'string' ? message : (message as { errMsg: string }).errMsg);
+  });
+  await before?.();
+  await tap('底部空间/upgrade', 0.5);
+}
+
+const openPage = () => ['upgradePage', 'evolvePage', 'transitionPage'].filter(shown);
+const carsFromBelow = () => [1, 2, 3].sort((a, b) => find(`car${a}`).y - find(`car${b}`).y);
+const onCar = (car: Node, up = 0) => ({ x: car.worldX - 200, y: car.worldY + up });
+
+afterEach(() => void vi.restoreAllMocks());
+
+describe('the tab opens', () => {
+  test.each<[string, Partial<GameRecord>, string, boolean]>([
+    ['on the upgrades while the evolution is too dear', { coin: 3999 }, 'upgradePage', false],
+    ['on the evolution once it can be paid, with a dot back to the upgrades', { coin: 4000 }, 'evolvePage', true],
+    ['on the upgrades while evolving is locked', { coin: 4000, funcOpen: FuncType.UPGRADE }, 'upgradePage', false],
+    ['on the upgrades in the last era before level 6 is cleared', { era: 6, passLevel: 5 }, 'upgradePage', false],
+    ['on the jump after that', { era: 6, passLevel: 6 }, 'transitionPage', false],
+  ])('%s', async (_, record, page, dot) => {
+    await openTab(record);
+    expect(openPage()).toEqual([page]);
+    expect([Boolean(shown('menu/redDot')), Boolean(shown('menu/跃迁'))]).toEqual([dot, record.era === 6]);
+  });
+
+  test('and its locked page says what opens it', async () => {
+    await openTab({ funcOpen: FuncType.UPGRADE });
+    await tap('menu/进化');
+    expect([openPage(), toasts]).toEqual([['upgradePage'], ['请先进行3局游戏']]);
+  });
+});
+
+test.each<[Partial<GameRecord>, boolean[]]>([
+  [{ coin: 7 }, [false, false]],
+  [{ coin: 8 }, [true, false]],
+  [{ coin: 30, foodSpeedLv: 50 }, [true, false]],
+  [{ coin: 4000 }, [true, true]],
+  [{ coin: 1e15, era: 6 }, [true, false]],
+])('with %o the red dots for upgrade and evolution are %j', async (record, dots) => {
+  await bootWar({ record });
+  expect([RedDotUtil.checkUpgrade(), RedDotUtil.checkEvolve()]).toEqual(dots);
+});
+
+describe('upgrades', () => {
+  test('a tap buys one level, a held button one every 13 frames, and letting go none', async () => {
+    await openTab({ coin: 3000 });
+    await tap('foodRow/btnUpgrade');
+    expect(texts('foodRow')).toContain('0.39/s');
+    await hold('hpRow/btnUpgrade', 0.7);
+    expect(userData).toMatchObject({ foodSpeedLv: 1, roleHpLv: 3, coin: server.snapshot().coin });
+  });
+
+  test('a held energy button stops at its first refusal', async () => {
+    await openTab({ coin: 8 });
+    await hold('foodRow/btnUpgrade', 2);
+    expect([userData.foodSpeedLv, toasts]).toEqual([1, ['金币不足']]);
+  });
+
+  test('a page hidden under a held finger buys nothing when it is shown again', async () => {
+    await openTab({ coin: 3000 });
+    const page = find('upgradePage');
+    director.input.start(find('hpRow/btnUpgrade').worldPosition);
+    page.active = false;
+    page.active = true;
+    await stage.run(1);
+    director.input.end(find('hpRow/btnUpgrade').worldPosition);
+    await stage.run(0.1);
+    expect(userData.roleHpLv).toBe(0);
+  });
+
+  test('after the first battle the lessons come one at a time: tap, unlock, order, hold', async () => {
+    const lesson = () => texts('upgradePage').filter((text) => text.endsWith('！'));
+    await openTab({ coin: 600, weakGuide: 2, funcOpen: FuncType.UPGRADE });
+    expect(lesson()).toEqual(['升级后能量涨得更快！']);
+    await hold('foodRow/btnUpgrade', 1);
+    expect([userData.foodSpeedLv, lesson()]).toEqual([1, ['解锁新的武器！']]);
+    await tap('car2/unlockBtn', 1);
+    await tap('MoveCarTipPopup/btnClose', 0.5);
+    expect(shown('moveTip')).toBeDefined();
+    await tap('foodRow/btnUpgrade');
+    expect(lesson()).toEqual(['按住不放，连续升级！']);
+    await hold('foodRow/btnUpgrade', 0.3);
+    await tap('btnUp', 0.6);
+    expect([lesson(), shown('moveTip'), server.snapshot().weakGuide]).toEqual([[], undefined, 2 + 8 + 16 + 32]);
+  });
+});
+
+describe('the offer to double the last income', () => {
+  const afterBattle = () => server.gameEnd(1, false, 452, 0);
+
+  test('pays once for a double tap, and is gone for good', async () => {
+    await openTab({}, afterBattle);
+    expect(texts('doubleIncome')).toEqual(['+452']);
+    stage.tap(find('btnDoubleAd'));
+    await tap('btnDoubleAd', 1);
+    expect([userData.coin, hostWords]).toEqual([904, ['video']]);
+    await tap('menu/进化');
+    await tap('menu/升级');
+    expect(shown('doubleIncome')).toBeUndefined();
+  });
+
+  test('a grant that failed is asked for again without a second video', async () => {
+    await openTab({}, afterBattle);
+    vi.spyOn(server, 'addMainCoin').mockRejectedValueOnce({ errCode: -1, errMsg: '网络错误' });
+    await tap('btnDoubleAd', 1);
+    await tap('btnDoubleAd', 1);
+    expect([userData.coin, hostWords, toasts]).toEqual([904, ['video'], ['网络错误']]);
+  });
+});
+
+describe('the convoy', () => {
+  test('a double tap unlocks and pays once; too few coins unlock nothing', async () => {
+    await openTab({ coin: 300 });
+    stage.tap(find('car2/unlockBtn'));
+    await tap('car2/unlockBtn');
+    await tap('car3/unlockBtn');
+    expect([userData.coin, userData.unlockHeroList, toasts]).toEqual([180, [1, 2], ['金币不足']]);
+  });
+
+  test.each<[string, Partial<GameRecord>, number, number, number, number[]]>([
+    ['not with one car', {}, 1, 308, 10, [1, 2, 3]],
+    ['not by less than 114', ALL_CARS, 1, 113, 10, [1, 2, 3]],
+    ['by one place', ALL_CARS, 1, 116, 10, [2, 1, 3]],
+    ['downwards', ALL_CARS, 3, -400, 10, [3, 1, 2]],
+    ['past two cars in one move', ALL_CARS, 1, 308, 1, [2, 3, 1]],
+    ['round a locked car', { unlockHeroList: [1, 3] }, 1, 308, 10, [3, 2, 1]],
+    ['not onto a locked car', { unlockHeroList: [1, 2] }, 2, 200, 10, [1, 2, 3]],
+  ])('dragging reorders: %s', async (_, record, car, up, frames, order) => {
+    await openTab(record);
+    const save = vi.spyOn(server, 'updateHeroList');
+    stage.drag(onCar(find(`car${car}`)), onCar(find(`car${car}`), up), frames);
+    await stage.run(0.3);
+    expect([carsFromBelow(), userData.heroList, server.snapshot().heroList]).toEqual([order, order, order]);
+    expect(save).toHaveBeenCalledTimes(order.join() === '1,2,3' ? 0 : 1);
+  });
+
+  test('an arrow moves the selected car once at a time, and not off the end', async () => {
+    await openTab(ALL_CARS);
+    await tap('btnDown', 0.6);
+    await tap('btnUp', 0.1);
+    await tap('btnUp', 0.6);
+    expect([carsFromBelow(), server.snapshot().heroList]).toEqual([
+      [2, 1, 3],
+      [2, 1, 3],
+    ]);
+  });
+});
+
+describe('evolving', () => {
+  const centred = () =>
+    find('track').children[0].children.find((it) => it.name === 'era' && it.active && Math.abs(it.worldX - 375) < 1);
+  const eraInView = () =>
+    centred()?.children.flatMap((child) => child.getComponentsInChildren(Label).map((label) => label.text))[0];
+
+  test('the first time only after a warning that must be read, and once however often one taps', async () => {
+    await openTab({ coin: 1e9 });
+    await tap('btnEvolve', 2.5);
+    expect(shown('EvolveTipPopup/btnClose')).toBeUndefined();
+    await stage.run(1);
+    const close = find('EvolveTipPopup/btnClose').worldPosition;
+    stage.tap(close);
+    stage.tap(close);
+    await stage.run(0.3);
+    await tap('btnEvolve', 2.5);
+    expect([userData.era, userData.coin, eraInView()]).toEqual([2, 1e9 - 4000, '热兵器时代']);
+    expect(texts('track')).toContain('工业时代');
+    await tap('menu/升级');
+    expect(userData.heroList).toEqual([4, 5, 6]);
+  });
+
+  test('too few coins, or a refusal, are told and leave the button working', async () => {
+    await openTab({ timeline: 2, coin: 10 });
+    await tap('menu/进化');
+    await tap('btnEvolve');
+    userData.coin = 1e9;
+    await tap('btnEvolve');
+    expect([userData.era, toasts]).toEqual([1, ['金币不足', '金币不足']]);
+    await server.addGMCoin();
+    await tap('btnEvolve', 1.4);
+    expect([userData.era, userData.silver, Boolean(shown('SilverFly'))]).toEqual([2, 9, true]);
+  });
+
+  test('eras beyond the next are a secret, and a swipe comes to rest on an era', async () => {
+    await openTab({ coin: 4000 });
+    for (const name of ['热兵器时代', '?']) {
+      stage.drag({ x: 650, y: 800 }, { x: 200, y: 800 }, 60);
+      await stage.run(3);
+      expect(eraInView()).toBe(name);
+    }
+  });
+});
+
+describe('the jump to the next universe', () => {
+  test('is refused before level 6 is cleared', async () => {
+    await openTab({ era: 6, passLevel: 5 });
+    await tap('menu/跃迁');
+    await tap('btnTransition');
+    expect([userData.timeline, toasts]).toEqual([1, ['需通关关卡6']]);
+  });
+
+  test.each([
+    [1, '混沌宇宙', true],
+    [1, '混沌宇宙', false],
+    [3, '混沌宇宙1', true],
+    [4, '混沌宇宙2', true],
+  ])('from universe %d ends in %s with the home free again (silver rain loads: %s)', async (timeline, name, loads) => {
+    await openTab({ timeline, era: 6, passLevel: 6 });
+    if (!loads) vi.spyOn(ResUtil, 'loadAsset').mockRejectedValueOnce(new Error('offline'));
+    stage.tap(find('btnTransition'));
+    await tap('btnTransition', 0.5);
+    await tap('menu/升级');
+    expect([openPage(), userData.proTimeline, server.snapshot().timeline]).toEqual([
+      ['transitionPage'],
+      timeline,
+      timeline + 1,
+    ]);
+    await stage.run(4);
+    expect([openPage(), shown('menu/跃迁'), userData.heroList, toasts]).toEqual([
+      ['evolvePage'],
+      undefined,
+      server.snapshot().heroList,
+      [],
+    ]);
+    expect(texts('evolvePage')).toContain(name);
+    await tap('menu/升级');
+    expect(openPage()).toEqual(['upgradePage']);
+  });
+});

@@ -1,0 +1,8 @@
+import { type Node, stopTweens, tween } from '#engine';
+
+/** Answers a purchase: the node swells and springs back. */
+export function bounce(node: Node, swell = 1.3): void {
+  stopTweens(node);
+  node.scale = swell;
+  tween(node).to(0.25, { scale: 1 }, { easing: 'backOut' }).start();
+}

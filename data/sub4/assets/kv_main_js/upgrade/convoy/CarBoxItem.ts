@@ -1,0 +1,66 @@
+import { type Node, type Particles, pictureNamed, type Sprite } from '#engine';
+import type { HeroInfo } from '../../../QoC/rows/battleRows';
+import { userData } from '../../../QoC/UserData';
+import { AudioManager } from '../../../QoLibs/audio/AudioManager';
+import { ComponentBase } from '../../../QoLibs/ui/ComponentBase';
+import { bounce } from '../bounce';
+import type { PriceTag } from '../PriceTag';
+
+const PLATES = ['ui/plate_slot1', 'ui/plate_slot2', 'ui/plate_slot3'] as const;
+
+/** One floor of the convoy with its card: the weapon, and its price while it is locked. */
+export class CarBoxItem extends ComponentBase {
+  car!: Node;
+  floor!: Sprite;
+  battery!: Sprite;
+  plate!: Sprite;
+  inset!: Sprite;
+  equipSprite!: Sprite;
+  selectedNode!: Node;
+  grip!: Node;
+  sparks!: Particles;
+  /** On the unlock button's node. */
+  priceTag!: PriceTag;
+  carId = 0;
+  unlockCoin = 0;
+  private _index = 0;
+
+  get unlockBtn(): Node {
+    return this.priceTag.node;
+  }
+
+  get isSelected(): boolean {
+    return this.selectedNode.active;
+  }
+  set isSelected(selected: boolean) {
+    this.selectedNode.active = selected;
+  }
+
+  /** `index` is the weapon's place in its era, whatever its place in the convoy. */
+  setHeroInfo({ id, timeline, era, unlockCoin }: HeroInfo, index: number): void {
+    this.carId = id;
+    this._index = index;
+    this.unlockCoin = userData.getUpgrapeWeaponCoin(index, unlockCoin);
+    const picture = (part: string) => pictureNamed(`car/t${timeline}_${era}/${part}${id}`);
+    this.floor.frame = picture('car');
+    this.battery.frame = picture('battery');
+    this.equipSprite.frame = picture('hero');
+  }
+
+  setUnlockStatus(unlocked: boolean): void {
+    this.unlockBtn.active = this.car.grey = this.equipSprite.node.grey = !unlocked;
+    this.plate.frame = unlocked ? PLATES[this._index] : 'ui/plate_off';
+    this.inset.frame = unlocked ? 'ui/inset' : 'ui/inset_off';
+    if (!unlocked) this.priceTag.show(this.unlockCoin);
+  }
+
+  isUnlock(): boolean {
+    return !this.unlockBtn.active;
+  }
+
+  celebrate(): void {
+    AudioManager.instance.playEffect({ path: 'btn_upgrade' });
+    bounce(this.car, 1.2);
+    this.sparks.restart();
+  }
+}

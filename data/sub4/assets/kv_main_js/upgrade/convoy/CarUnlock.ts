@@ -1,0 +1,241 @@
+import { clamp, type Node, type Skeleton, stopTweens, type TouchEvent, TouchType, tween } from '#engine';
+import type { Chariot } from '../../../kv_battle_js/theme/Chariot';
+import { dressHero } from '../../../kv_battle_js/theme/themeNames';
+import { GameConfig } from '../../../QoC/GameConfig';
+import { ServerManager } from '../../../QoC/ServerManager';
+import { FuncType, userData } from '../../../QoC/UserData';
+import { PopupManager } from '../../../QoLibs/ui/PopupManager';
+import { ToastMgr } from '../../ToastMgr';
+import { PlayerView } from '../PlayerView';
+import type { UpgradeGuides } from '../UpgradeGuides';
+import type { CarBoxItem } from './CarBoxItem';
+
+/** The heights of the convoy's three places, from the lowest up. */
+export const CAR_Y = [132, 286, 440];
+const MOVE_TIME = 0.5;
+/** A dragged car takes a place when it has come this near to it. */
+const SNAP = 40;
+const FuncGuide = { MOVE_CAR: 102, MOVE_CAR_POP: 103 } as const;
+
+const UP = 1;
+const DOWN = -1;
+type Direction = typeof UP | typeof DOWN;
+
+/** The convoy as a list: unlocks its weapons, and orders them by dragging or by arrows. Locked cars keep their place. */
+export class CarUnlock extends PlayerView {
+  /** One row for each weapon of the era, in table order. */
+  carList: CarBoxItem[] = [];
+  /** Rides on the selected row. */
+  arrows!: Node;
+  /** Its two buttons: up, down. */
+  jtNodes: Node[] = [];
+  moveTip!: Node;
+  chariot!: Chariot;
+  hero!: Skeleton;
+  guides!: UpgradeGuides;
+  /** The rows by place. It runs ahead of `userData.heroList` until a move is saved. */
+  private _sortCar: CarBoxItem[] = [];
+  private _dragged: CarBoxItem | null = null;
+  private _isMove = false;
+  private _unlocking = false;
+  private _moveTipReported = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const row of this.carList) {
+      row.node.on(TouchType.START, (event: TouchEvent) => this._touchStart(row, event), this);
+      row.node.on(TouchType.MOVE, this._touchMove, this);
+      row.node.on(TouchType.END, this._touchEnd, this);
+      row.node.on(TouchType.CANCEL, this._touchEnd, this);
+    }
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this._checkMoveTip();
+  }
+
+  /** `data` is the row's index in `carList`. */
+  async onBtnUnlock(_event: unknown, data: string): Promise<void> {
+    if (this._unlocking) return;
+    this._unlocking = true;
+    const row = this.carList[Number(data)];
+    const { carId } = row;
+    try {
+      const { funcOpen, coin } = await ServerManager.instance.unlockHero(carId, Number(data));
+      userData.addFuncGuide(funcOpen - userData.funcOpen);
+      userData.addUnlockHero(carId);
+      userData.funcOpen = funcOpen;
+      userData.coin = coin;
+      void this.guides.weaponUnlocked();
+      row.celebrate();
+      this._checkMoveTip();
+    } catch (error) {
+      ToastMgr.instance.showToast(error);
+    }
+    this._unlocking = false;
+  }
+
+  onBtnUp(): void {
+    this._move(UP);
+  }
+
+  onBtnDown(): void {
+    this._move(DOWN);
+  }
+
+  protected refresh(): void {
+    const art = { timeline: userData.getHeroUseTimeline(), era: userData.getHeroUseEra() };
+    const weapons = GameConfig.getCurHeroInfoList(art.era, art.timeline);
+    const isNewEra = this.carList[0].carId !== weapons[0].id;
+    this.carList.forEach((row, index) => {
+      row.setHeroInfo(weapons[index], index);
+      row.setUnlockStatus(userData.unlockHeroList.includes(row.carId));
+    });
+    if (isNewEra) {
+      this.chariot.dress(art);
+      dressHero(this.hero, art.timeline, art.era);
+    }
+    if (this._isMove || this._dragged) return;
+    const place = (row: CarBoxItem) => userData.heroList.indexOf(row.carId);
+    this._sortCar = [...this.carList].sort((a, b) => place(a) - place(b));
+    this._placeRows();
+    const kept = !isNewEra && this._selected?.isUnlock() ? this._selected : this._sortCar.find((row) => row.isUnlock());
+    this.clickCarBox(this._canReorder ? kept : undefined);
+  }
+
+  private get _selected(): CarBoxItem | undefined {
+    return this.carList.find((row) => row.isSelected);
+  }
+
+  private get _canReorder(): boolean {
+    return this.carList.filter((row) => row.isUnlock()).length >= 2;
+  }
+
+  /** The nearest place in that direction that holds an unlocked car, or -1. */
+  private _neighbourOf(row: CarBoxItem, direction: Direction): number {
+    let place = this._sortCar.indexOf(row) + direction;
+    while (this._sortCar[place] && !this._sortCar[place].isUnlock()) place += direction;
+    return this._sortCar[place] ? place : -1;
+  }
+
+  /** Gives the row that place, and returns the row that had it. */
+  private _exchange(row: CarBoxItem, place: number): CarBoxItem {
+    const partner = this._sortCar[place];
+    this._sortCar[this._sortCar.indexOf(row)] = partner;
+    this._sortCar[place] = row;
+    return partner;
+  }
+
+  private _glideToPlace(row: CarBoxItem, seconds: number) {
+    stopTweens(row.node);
+    return tween(row.node).to(seconds, { y: CAR_Y[this._sortCar.indexOf(row)] }, { easing: 'sineInOut' });
+  }
+
+  /** Higher floors are drawn over lower ones. */
+  private _placeRows(): void {
+    this._sortCar.forEach(({ node }, place) => {
+      stopTweens(node);
+      node.y = CAR_Y[place];
+      node.zIndex = place;
+    });
+  }
+
+  private clickCarBox(selected: CarBoxItem | undefined): void {
+    const canReorder = this._canReorder;
+    for (const row of this.carList) {
+      row.isSelected = row === selected;
+      row.grip.active = canReorder && row.isUnlock() && row !== selected;
+    }
+    this.arrows.active = selected !== undefined;
+    if (!selected) return;
+    this.arrows.parent = selected.node;
+    ([UP, DOWN] as const).forEach((direction, index) => {
+      const arrow = this.jtNodes[index];
+      arrow.grey = this._neighbourOf(selected, direction) < 0;
+      arrow.opacity = arrow.grey ? 110 : 255;
+    });
+  }
+
+  private _move(direction: Direction): void {
+    const row = this._selected;
+    const place = row ? this._neighbourOf(row, direction) : -1;
+    if (this._isMove || !row || place < 0) return;
+    this._isMove = true;
+    row.node.zIndex = CAR_Y.length;
+    this._glideToPlace(this._exchange(row, place), MOVE_TIME).start();
+    this._glideToPlace(row, MOVE_TIME)
+      .call(() => {
+        this._isMove = false;
+        this._saveCarPos();
+      })
+      .start();
+  }
+
+  private _touchStart(row: CarBoxItem, event: TouchEvent): void {
+    // Touches on the row's buttons rise to it too.
+    if (event.target !== row.node || this._isMove || !this._canReorder || !row.isUnlock()) return;
+    this._dragged = row;
+    row.node.zIndex = CAR_Y.length;
+    this.clickCarBox(row);
+  }
+
+  private _touchMove({ delta }: TouchEvent): void {
+    const row = this._dragged;
+    if (!row) return;
+    const y = (row.node.y = clamp(row.node.y + delta.y, CAR_Y[0], CAR_Y[CAR_Y.length - 1]));
+    const direction = delta.y < 0 ? DOWN : UP;
+    // One fast move may pass several cars.
+    for (
+      let place = this._neighbourOf(row, direction);
+      place >= 0 && (CAR_Y[place] - y) * direction < SNAP;
+      place = this._neighbourOf(row, direction)
+    ) {
+      this._glideToPlace(this._exchange(row, place), 0.12).start();
+    }
+  }
+
+  private _touchEnd(): void {
+    if (!this._dragged) return;
+    this._dragged = null;
+    this._saveCarPos();
+  }
+
+  private _saveCarPos(): void {
+    const order = this._sortCar.map((row) => row.carId);
+    // An evolution may have brought other weapons while the cars were gliding.
+    const changed =
+      order.some((id, place) => id !== userData.heroList[place]) && order.every((id) => userData.heroList.includes(id));
+    if (changed) {
+      userData.heroList.splice(0, order.length, ...order);
+      void ServerManager.instance.updateHeroList(userData.heroList);
+      if (userData.isFuncGuide(FuncType.MOVE_CAR)) void ServerManager.instance.completeFunc(FuncGuide.MOVE_CAR);
+      userData.removeFuncGuide(FuncType.MOVE_CAR);
+      this._checkMoveTip();
+    }
+    this.refresh();
+  }
+
+  private _checkMoveTip(): void {
+    if (!this.node.activeInHierarchy) return;
+    if (userData.isFuncGuide(FuncType.MOVE_CAR | FuncType.MOVE_CAR_POP)) {
+      void ServerManager.instance.showWeakGuide(FuncGuide.MOVE_CAR_POP);
+      PopupManager.instance.show({
+        path: 'popup/MoveCarTipPopup',
+        bundleName: 'kv_main',
+        params: { callback: () => this._checkMoveTip() },
+      });
+      return;
+    }
+    stopTweens(this.moveTip);
+    this.moveTip.active = userData.isFuncGuide(FuncType.MOVE_CAR);
+    if (!this.moveTip.active) return;
+    if (!this._moveTipReported) void ServerManager.instance.showWeakGuide(FuncGuide.MOVE_CAR);
+    this._moveTipReported = true;
+    tween(this.moveTip)
+      .to(1, { y: CAR_Y[0] }, { easing: 'sineInOut' })
+      .to(0.67, { y: CAR_Y[2] }, { easing: 'sineInOut' })
+      .repeatForever()
+      .start();
+  }
+}

@@ -1,0 +1,24 @@
+import { Component, type Label, type Node, pictureNamed, type Sprite } from '#engine';
+import { userData } from '../../../QoC/UserData';
+import { evolveInfoOf, inChaos } from './eras';
+
+/** One era of the track: a window on its car, or a question mark if it lies beyond the next. */
+export class EraCircle extends Component {
+  spEraIcon!: Sprite;
+  unknown!: Node;
+  /** Marks an era that has been reached. */
+  curNode!: Node;
+  lblEraName!: Label;
+  lblEraDes!: Label;
+
+  /** The picture is large, so it is named only while the circle is near the screen. */
+  show(era: number, reachedEra: number): void {
+    const row = era <= userData.era + 1 ? evolveInfoOf(era) : undefined;
+    const timeline = inChaos() ? userData.getRandTimelineData()[era - 1][1] : userData.timeline;
+    this.spEraIcon.frame = row ? pictureNamed(`era/t${timeline}_${era}/porthole`) : null;
+    this.unknown.active = !row;
+    this.curNode.active = era <= reachedEra;
+    this.lblEraName.text = row?.name ?? '?';
+    this.lblEraDes.text = row?.copyWriting ?? '';
+  }
+}

@@ -1,0 +1,85 @@
+import { Component, type Node, ScrollEvent, type ScrollView, tween, view, ViewEvent } from '#engine';
+import { userData } from '../../../QoC/UserData';
+import { bounce } from '../bounce';
+import type { EraCircle } from './EraCircle';
+
+/** The universe's eras side by side, one screen wide each, on a bar that is lit up to the player's. */
+export class EraTrack extends Component {
+  evolveScroll!: ScrollView;
+  circles: EraCircle[] = [];
+  lockBar!: Node;
+  unlockBar!: Node;
+  /** Lags behind the player's era until the lit bar has arrived. */
+  private _reachedEra = 1;
+
+  override onLoad(): void {
+    this.evolveScroll.node.on(ScrollEvent.SCROLLING, this._showNearCircles, this);
+    this.evolveScroll.node.on(ScrollEvent.ENDED, this._settle, this);
+    view.on(ViewEvent.RESIZE, this.initEvolveList, this);
+  }
+
+  initEvolveList(): void {
+    const { width } = view;
+    this._reachedEra = userData.era;
+    this.evolveScroll.view.width = this.evolveScroll.node.width = width;
+    this.evolveScroll.content.width = width * this.circles.length;
+    this.circles.forEach(({ node }, index) => (node.x = width * (index + 0.5)));
+    this.lockBar.x = this.unlockBar.x = width / 2;
+    this.lockBar.width = width * (this.circles.length - 1);
+    this.unlockBar.width = width * (userData.era - 1);
+    this.setEvolveScrollPos();
+    this._fillCircles();
+  }
+
+  setEvolveScrollPos(seconds = 0): void {
+    this.evolveScroll.stopAutoScroll();
+    this.evolveScroll.scrollToOffset({ x: view.width * (userData.era - 1), y: 0 }, seconds);
+    this._showNearCircles();
+  }
+
+  /** Runs on to the era that the player has just reached. Settles when the bar is there; the track glides a little longer. */
+  playEvolveScroll(): Promise<void> {
+    this._fillCircles();
+    return new Promise((resolve) => {
+      tween(this.unlockBar)
+        .delay(0.2)
+        .call(() => this.setEvolveScrollPos(2))
+        .to(1, { width: view.width * (userData.era - 1) })
+        .call(() => {
+          this._reachedEra = userData.era;
+          this._fillCircles();
+          bounce(this.circles[userData.era - 1].curNode, 2.2);
+          resolve();
+        })
+        .start();
+    });
+  }
+
+  /** The circle in the middle of the screen, from 0; a fraction between two. */
+  private get _position(): number {
+    return this.evolveScroll.offset.x / view.width;
+  }
+
+  private _fillCircles(): void {
+    this.circles.forEach((circle, index) => circle.node.active && circle.show(index + 1, this._reachedEra));
+  }
+
+  private _showNearCircles(): void {
+    const position = this._position;
+    for (let index = 0; index < this.circles.length; index++) {
+      const circle = this.circles[index];
+      const near = Math.abs(index - position) < 1.5;
+      if (near === circle.node.active) continue;
+      circle.node.active = near;
+      if (near) circle.show(index + 1, this._reachedEra);
+      else circle.spEraIcon.frame = null;
+    }
+  }
+
+  /** A swipe never leaves the track between two eras. */
+  private _settle(): void {
+    const nearest = Math.round(this._position);
+    if (Math.abs(nearest - this._position) > 0.001)
+      this.evolveScroll.scrollToOffset({ x: nearest * view.width, y: 0 }, 0.35);
+  }
+}

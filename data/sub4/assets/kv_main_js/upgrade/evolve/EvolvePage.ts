@@ -1,0 +1,88 @@
+import type { Label, Node, Particles } from '#engine';
+import { RewardType } from '../../../QoC/enums/RewardType';
+import { GameConfig } from '../../../QoC/GameConfig';
+import { ServerManager } from '../../../QoC/ServerManager';
+import { userData } from '../../../QoC/UserData';
+import { AudioManager } from '../../../QoLibs/audio/AudioManager';
+import { EventManager } from '../../../QoLibs/core/EventManager';
+import { PopupManager } from '../../../QoLibs/ui/PopupManager';
+import { HomeEvent } from '../../HomeConst';
+import { ToastMgr } from '../../ToastMgr';
+import { PlayerView } from '../PlayerView';
+import type { PriceTag } from '../PriceTag';
+import { nextEvolution, universeName } from './eras';
+import type { EraTrack } from './EraTrack';
+import { playSilverFly } from './playSilverFly';
+import type { SilverBadge } from './SilverBadge';
+
+/** Shows the universe's eras and sells the next one. */
+export class EvolvePage extends PlayerView {
+  track!: EraTrack;
+  timelineLabel!: Label;
+  /** On the evolve button's node. */
+  priceTag!: PriceTag;
+  /** Shines behind the button while the coins suffice. */
+  glow!: Node;
+  /** Stands in the button's place at the last era that the tables hold. */
+  nodeAwait!: Node;
+  silverBadge!: SilverBadge;
+  confetti!: Particles;
+  /** From the request until the track has arrived. */
+  private _evolving = false;
+  /** The universe and era that the track shows. */
+  private _shownStage = '';
+
+  override onEnable(): void {
+    this._shownStage = '';
+    super.onEnable();
+  }
+
+  onBtnAddEvolve(): void {
+    const next = nextEvolution();
+    if (!next || this._evolving) return;
+    const price = userData.getEvolveCoin(next.coin);
+    if (userData.coin < price) return ToastMgr.instance.showToast('金币不足');
+    if (userData.proTimeline > 1 || userData.era > 1) return void this._evolve();
+    const params = { price, callback: () => void this._evolve() };
+    PopupManager.instance.show({ path: 'popup/EvolveTipPopup', bundleName: 'kv_main', params });
+  }
+
+  protected refresh(): void {
+    const next = nextEvolution();
+    const last = GameConfig.getMaxEvolve();
+    this.timelineLabel.text = universeName();
+    this.priceTag.node.active = next !== undefined;
+    this.glow.active = next !== undefined && this.priceTag.show(userData.getEvolveCoin(next.coin));
+    this.nodeAwait.active = userData.timeline === last.timeline && userData.era === last.era;
+    if (this._evolving) return;
+    this.silverBadge.checkSilverReward(userData.timeline, userData.era + 1);
+    const stage = `${userData.proTimeline}_${userData.era}`;
+    if (stage !== this._shownStage) this.track.initEvolveList();
+    this._shownStage = stage;
+  }
+
+  private async _evolve(): Promise<void> {
+    if (this._evolving) return;
+    this._evolving = true;
+    this.track.setEvolveScrollPos();
+    try {
+      const evolved = await ServerManager.instance.addEvolve();
+      userData.upgradeEra(evolved);
+      if (evolved.coin > 0) EventManager.instance.emit(HomeEvent.INCOME_COIN);
+      this._shownStage = `${userData.proTimeline}_${userData.era}`;
+      await this.track.playEvolveScroll();
+      this._celebrate();
+    } catch (error) {
+      ToastMgr.instance.showToast(error);
+    }
+    this._evolving = false;
+    this.refresh();
+  }
+
+  private _celebrate(): void {
+    AudioManager.instance.playEffect({ path: 'btn_upgrade' });
+    this.confetti.restart();
+    const award = GameConfig.checkEvolveAward(userData.timeline, userData.era);
+    if (award?.rewardType === RewardType.SILVER && award.rewardNum) void playSilverFly();
+  }
+}

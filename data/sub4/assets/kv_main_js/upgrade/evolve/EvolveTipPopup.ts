@@ -1,0 +1,46 @@
+import type { Label, Node } from '#engine';
+import { NumUtil } from '../../../QoC/NumUtil';
+import { userData } from '../../../QoC/UserData';
+import { PopupBase } from '../../../QoLibs/ui/PopupBase';
+import { bounce } from '../bounce';
+
+const READING_SECONDS = 3;
+
+interface EvolveTipParams {
+  price: number;
+  /** Goes on with the evolution; the popup has no other way out. */
+  callback: () => void;
+}
+
+/** Tells before the very first evolution what it sets back, and can be closed only after time to read it. */
+export class EvolveTipPopup extends PopupBase<EvolveTipParams> {
+  btnClose!: Node;
+  /** Counts down in the button's place. */
+  waitLabel!: Label;
+  /** Level, energy level, hit-point level and coins: now, and afterwards. */
+  before: Label[] = [];
+  after: Label[] = [];
+  private _callback: (() => void) | null = null;
+
+  override init({ price, callback }: EvolveTipParams): void {
+    const { level, foodSpeedLv, roleHpLv, coin } = userData;
+    [level, foodSpeedLv, roleHpLv, coin].forEach((value, row) => (this.before[row].text = NumUtil.num2Str(value)));
+    [1, 0, 0, coin - price].forEach((value, row) => (this.after[row].text = NumUtil.num2Str(value)));
+    this._callback = callback;
+    this._countDown(READING_SECONDS);
+  }
+
+  clickClose(): void {
+    if (!this.btnClose.active || this.closing) return;
+    this.removeUI();
+    this._callback?.();
+  }
+
+  private _countDown(seconds: number): void {
+    this.waitLabel.text = seconds;
+    this.waitLabel.node.active = seconds > 0;
+    this.btnClose.active = seconds === 0;
+    bounce(seconds > 0 ? this.waitLabel.node : this.btnClose, seconds > 0 ? 1.4 : 0.6);
+    if (seconds > 0) this.scheduleOnce(() => this._countDown(seconds - 1), 1);
+  }
+}

@@ -1,0 +1,13 @@
+import { Component, type Label } from '#engine';
+import { GameConfig } from '../../../QoC/GameConfig';
+
+/** Tells the silver that reaching an era grants, and hides where there is none. */
+export class SilverBadge extends Component {
+  lblSilverReward!: Label;
+
+  checkSilverReward(timeline: number, era: number): void {
+    const silver = GameConfig.checkEvolveAward(timeline, era)?.rewardNum ?? 0;
+    this.node.active = silver > 0;
+    this.lblSilverReward.text = silver;
+  }
+}

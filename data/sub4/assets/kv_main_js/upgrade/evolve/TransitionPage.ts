@@ -1,0 +1,85 @@
+import { figureNamed, type Label, type Node, pictureNamed, type Skeleton, type Sprite } from '#engine';
+import { dressHero } from '../../../kv_battle_js/theme/themeNames';
+import { GameConfig } from '../../../QoC/GameConfig';
+import { tableTimeline } from '../../../QoC/record/universes';
+import { ReportName } from '../../../QoC/ReportName';
+import { ERAS, unitId } from '../../../QoC/rows/ids';
+import { ServerManager } from '../../../QoC/ServerManager';
+import { userData } from '../../../QoC/UserData';
+import { EventManager } from '../../../QoLibs/core/EventManager';
+import { ReportUtil } from '../../../QoLibs/report/ReportUtil';
+import { HomeEvent } from '../../HomeConst';
+import { ToastMgr } from '../../ToastMgr';
+import { PlayerView } from '../PlayerView';
+import { inChaos, universeName } from './eras';
+import { playOverHome, playSilverFly } from './playSilverFly';
+import type { SilverBadge } from './SilverBadge';
+
+const blockHome = (active: boolean) => EventManager.instance.emit(HomeEvent.ACTIVE_BLOCKINPUT_NODE, { active });
+
+/** The jump from a universe's last era into the next universe. */
+export class TransitionPage extends PlayerView {
+  transitionLbName!: Label;
+  nextTransitionLbName!: Label;
+  transitionArrow!: Node;
+  /** Grey until level 6 is cleared, but it still answers a press. */
+  transitionBtn!: Node;
+  transitionTip!: Node;
+  silverBadge!: SilverBadge;
+  /** This universe's planet with the hero on it, and the next one's with its first enemy. */
+  planets: Sprite[] = [];
+  hero!: Skeleton;
+  enemy!: Skeleton;
+  /** The warp; hidden until it plays. */
+  spAnim!: Skeleton;
+  private _jumping = false;
+
+  async onBtnTransition(): Promise<void> {
+    if (this._jumping) return;
+    if (!GameConfig.getTimelineInfo(userData.timeline)?.name) return ToastMgr.instance.showToast('加紧开发中...');
+    this._jumping = true;
+    try {
+      await this._jump();
+    } catch (error) {
+      ToastMgr.instance.showToast(error);
+    }
+    this._jumping = false;
+  }
+
+  protected refresh(): void {
+    const cleared = userData.passLevel >= ERAS;
+    const next = tableTimeline(userData.proTimeline + 1);
+    this.transitionLbName.text = universeName();
+    this.nextTransitionLbName.text = universeName(1) || '???';
+    this.transitionArrow.active = universeName(1) !== '';
+    this.transitionBtn.grey = this.transitionTip.active = !cleared;
+    this.silverBadge.checkSilverReward(userData.timeline + 1, 1);
+    this.spAnim.skin = cleared ? `yz${userData.timeline}` : 'default';
+    [userData.timeline, next].forEach(
+      (timeline, index) => (this.planets[index].frame = pictureNamed(`warp/planet${timeline}`)),
+    );
+    dressHero(this.hero, userData.getHeroUseTimeline(), userData.getHeroUseEra());
+    this.enemy.figure = figureNamed(`enemy/l${next}_1/Enemy${unitId(next, 1, 1)}`);
+  }
+
+  /** The step is saved first; the screens follow when the warp is over, whatever became of the animations. */
+  private async _jump(): Promise<void> {
+    const leaving = inChaos() && {
+      timeline: userData.proTimeline,
+      useTimelineInfo: JSON.stringify(userData.getRandTimelineData()),
+    };
+    const arrived = await ServerManager.instance.addTimeline();
+    const warp = this.spAnim.node;
+    blockHome(true);
+    try {
+      if (leaving) ReportUtil.reportEvent(ReportName.choasTl_info, leaving);
+      await playSilverFly();
+      await playOverHome(warp);
+    } finally {
+      warp.active = false;
+      warp.setParent(this.node);
+      userData.upgradeTimeline(arrived);
+      blockHome(false);
+    }
+  }
+}

@@ -1,0 +1,28 @@
+import { instantiate, type Node, Skeleton } from '#engine';
+import { AudioManager } from '../../../QoLibs/audio/AudioManager';
+import { Logger } from '../../../QoLibs/core/Logger';
+import { RootOrder, rootNode } from '../../../QoLibs/ui/AppBase';
+import { ResUtil } from '../../../QoLibs/ui/ResUtil';
+
+/** Above the layers and popups, below the input blocker and toasts. */
+const OVER_THE_HOME = RootOrder.POPUPS + 1;
+
+/** Plays a figure's "animation" over the whole screen. Settles at its end, or at once if it cannot play. */
+export function playOverHome(figure: Node): Promise<void> {
+  figure.setParent(rootNode);
+  figure.zIndex = OVER_THE_HOME;
+  figure.active = true;
+  return new Promise((resolve) => figure.requireComponent(Skeleton).playThen('animation', resolve));
+}
+
+/** Lets silver rain. Never fails: what waits for it has been saved already and must go on. */
+export async function playSilverFly(): Promise<void> {
+  try {
+    const rain = instantiate(await ResUtil.loadAsset({ bundleName: 'kv_main', path: 'anim/SilverFly' }));
+    AudioManager.instance.playEffect({ path: 'btn_silver' });
+    await playOverHome(rain);
+    rain.destroy();
+  } catch (error) {
+    Logger.error('加载氪银动画失败', error);
+  }
+}

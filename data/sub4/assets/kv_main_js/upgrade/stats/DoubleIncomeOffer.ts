@@ -1,0 +1,46 @@
+import type { Label, Node } from '#engine';
+import { DailyTaskType, GameConfig } from '../../../QoC/GameConfig';
+import { NumUtil } from '../../../QoC/NumUtil';
+import { ServerManager } from '../../../QoC/ServerManager';
+import { AdPos, userData, UserEvent } from '../../../QoC/UserData';
+import { AdManager } from '../../../QoLibs/ads/AdManager';
+import { EventManager } from '../../../QoLibs/core/EventManager';
+import { HomeEvent } from '../../HomeConst';
+import { ToastMgr } from '../../ToastMgr';
+import { PlayerView } from '../PlayerView';
+
+/** Offers the last battle's coins a second time for a video, for as long as they have not been doubled. */
+export class DoubleIncomeOffer extends PlayerView {
+  row!: Node;
+  doubleCoinLabel!: Label;
+  private _busy = false;
+  /** The video was watched but its coins did not arrive: the next tap asks for them without another. */
+  private _owed = false;
+
+  async onBtnDoubleAd(): Promise<void> {
+    if (this._busy) return;
+    this._busy = true;
+    try {
+      if (!this._owed) await AdManager.instance.showRewardedVideoAd({ name: '结算翻倍2', pos: AdPos.MAIN_COIN_DOUBLE });
+      this._owed = true;
+      const { coin, doDoubleVideo } = await ServerManager.instance.addMainCoin();
+      this._owed = this.row.active = false;
+      userData.doDoubleVideo = doDoubleVideo;
+      userData.coin = coin;
+      EventManager.instance.emit(HomeEvent.INCOME_COIN);
+      EventManager.instance.emit(UserEvent.DAILY_TASK, DailyTaskType.VIDEO);
+    } catch (error) {
+      ToastMgr.instance.showToast(error);
+    }
+    this._busy = false;
+  }
+
+  protected refresh(): void {
+    if (GameConfig.basic.openOutCoin === 0) return;
+    void ServerManager.instance.getGameResultIncome().then(({ coin }) => {
+      if (!this.isValid) return;
+      this.row.active = coin > 0;
+      this.doubleCoinLabel.text = `+${NumUtil.num2Str(coin)}`;
+    });
+  }
+}

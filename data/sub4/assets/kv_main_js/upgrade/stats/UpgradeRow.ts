@@ -1,0 +1,116 @@
+import { type Label, type Node, type Particles, TouchType } from '#engine';
+import { GameConfig } from '../../../QoC/GameConfig';
+import { NumUtil } from '../../../QoC/NumUtil';
+import { ServerManager } from '../../../QoC/ServerManager';
+import { userData } from '../../../QoC/UserData';
+import { AudioManager } from '../../../QoLibs/audio/AudioManager';
+import { Logger } from '../../../QoLibs/core/Logger';
+import { ToastMgr } from '../../ToastMgr';
+import { bounce } from '../bounce';
+import { PlayerView } from '../PlayerView';
+import type { PriceTag } from '../PriceTag';
+import type { UpgradeGuides } from '../UpgradeGuides';
+
+const REPEAT_SECONDS = 0.2;
+
+/** A short press, a repeat while held, or the release after repeats. */
+export type Press = 'tap' | 'repeat' | 'release';
+
+const foodAt = (level: number) => GameConfig.getFoodInfo(level, userData.era, userData.timeline);
+const heroAt = (level: number) => GameConfig.getRoleLevelInfo(level, userData.era, userData.timeline);
+
+const STATS = {
+  foodSpeedLv: {
+    text: (level: number) => `${foodAt(level).speed.toFixed(2)}/s`,
+    price: (level: number) => foodAt(level).price,
+    buy: (pressed: boolean) =>
+      ServerManager.instance.upgradeFoodSpeed(pressed, false).then(({ foodSpeedLv, coin }) => [foodSpeedLv, coin]),
+    stopsWhenRefused: true,
+  },
+  roleHpLv: {
+    text: (level: number) => NumUtil.num2Str(heroAt(level).hp),
+    price: (level: number) => heroAt(level).price,
+    buy: (pressed: boolean) =>
+      ServerManager.instance.upgradeRoleHp(pressed, false).then(({ roleHpLv, coin }) => [roleHpLv, coin]),
+    stopsWhenRefused: false,
+  },
+};
+export type UpgradeStat = keyof typeof STATS;
+
+export const nextLevelPrice = (stat: UpgradeStat): number => STATS[stat].price(userData[stat] + 1);
+
+/** Sells levels of energy speed or hero hit points: one for a tap, one after the other while the button is held. */
+export class UpgradeRow extends PlayerView {
+  stat: UpgradeStat = 'foodSpeedLv';
+  valueLabel!: Label;
+  icon!: Node;
+  sparks!: Particles;
+  /** On the button's node. */
+  priceTag!: PriceTag;
+  guides!: UpgradeGuides;
+  private _held = false;
+  private _pressTime = 0;
+  private _repeated = false;
+  private _refused = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    const button = this.priceTag.node;
+    button.on(TouchType.START, this._touchStart, this);
+    button.on(TouchType.END, this._touchEnd, this);
+    button.on(TouchType.CANCEL, this._touchCancel, this);
+  }
+
+  override onDisable(): void {
+    this._held = false;
+    super.onDisable();
+  }
+
+  override update(dt: number): void {
+    if (!this._held || this.guides.wantsSingleTap) return;
+    this._pressTime += dt;
+    if (this._pressTime <= REPEAT_SECONDS) return;
+    this._pressTime = 0;
+    this._repeated = true;
+    if (!(this._refused && STATS[this.stat].stopsWhenRefused)) void this._buy('repeat');
+  }
+
+  protected refresh(): void {
+    this.valueLabel.text = STATS[this.stat].text(userData[this.stat]);
+    this.priceTag.show(nextLevelPrice(this.stat));
+  }
+
+  private _touchStart(): void {
+    this._held = true;
+    this._pressTime = 0;
+    this._repeated = this._refused = false;
+  }
+
+  private _touchEnd(): void {
+    if (this._held) void this._buy(this._repeated ? 'release' : 'tap');
+    this._held = false;
+  }
+
+  private _touchCancel(): void {
+    this._held = false;
+  }
+
+  private async _buy(press: Press): Promise<void> {
+    if (this.stat === 'foodSpeedLv') await this.guides.energyPressed(press);
+    try {
+      [userData[this.stat], userData.coin] = await STATS[this.stat].buy(press !== 'release');
+      if (press !== 'release' && this.isValid) this._celebrate();
+    } catch (error) {
+      this._refused = true;
+      Logger.warn(error);
+      ToastMgr.instance.showToast(error);
+    }
+  }
+
+  private _celebrate(): void {
+    AudioManager.instance.playEffect({ path: 'btn_upgrade' });
+    bounce(this.valueLabel.node);
+    bounce(this.icon);
+    this.sparks.restart();
+  }
+}
