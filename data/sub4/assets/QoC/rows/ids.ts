@@ -16,3 +16,6 @@ export const unitId = (timeline: number, era: number, slot: number): number =>
 
 /** The place of a weapon or enemy among the three of its stage, from 0. */
 export const slotIndex = (id: number): number => (id - 1) % SLOTS.length;
+
+/** The blades that share each blow among several enemies. */
+export const SWEEPING_WEAPONS: readonly number[] = [37, 40, 43, 49];

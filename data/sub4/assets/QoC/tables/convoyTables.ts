@@ -1,7 +1,7 @@
 import { RewardType } from '../enums/RewardType';
 import type { FoodInfo, HeroInfo, RateList, RoleInfo } from '../rows/battleRows';
 import type { EvolveInfo } from '../rows/homeRows';
-import { ERAS, SLOTS, unitId } from '../rows/ids';
+import { ERAS, SLOTS, SWEEPING_WEAPONS, unitId } from '../rows/ids';
 import { baseFoodSpeed, type Curves, decimals, FIRST_FOOD_PRICE, tidy } from './curves';
 import { STAGES } from './stages';
 
@@ -46,7 +46,7 @@ export function weaponTable(curves: Curves): HeroInfo[] {
         food,
         attackSpeed: decimals(base.attackSpeed * weight),
         attackRange: base.attackRange,
-        attackNumber: 1,
+        attackNumber: SWEEPING_WEAPONS.includes(unitId(timeline, era, slot)) ? 3 : 1,
         ...DELIVERY[index],
       };
     }),

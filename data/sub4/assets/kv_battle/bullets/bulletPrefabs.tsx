@@ -1,0 +1,53 @@
+import { pictureNamed, type PictureName, type Prefab, ref, Skeleton } from '#engine';
+import { BaseBullet, RoleBullet } from '../../kv_battle_js/bullets/BaseBullet';
+import { PoolKey } from '../../kv_battle_js/core/poolKeys';
+import { stageFolder, weaponFigure, weaponPicture } from '../../kv_battle_js/weapons/weaponArt';
+import { Picture } from '../../kv_res/kit/Picture';
+import { weaponKind } from '../weapons/weaponKinds';
+
+/** Its hit box. Wide enough that no enemy fits between two tests at double speed. */
+const SIZE = { width: 44, height: 24 };
+
+function StraightShot({ name, frame, Kind }: { name: string; frame: PictureName; Kind: typeof BaseBullet }) {
+  const trail = ref();
+  return (
+    <node name={name} {...SIZE}>
+      <Kind trail={trail} />
+      <Picture ref={trail} frame="battle/trail" anchorX={1} />
+      <Picture frame={frame} />
+    </node>
+  );
+}
+
+export function bulletPrefab(weaponId: number): Prefab {
+  const name = PoolKey.bullet(weaponId);
+  const frame = weaponPicture('bullet', weaponId);
+  const beam = ref<Skeleton>();
+  switch (weaponKind(weaponId)) {
+    case 'beam':
+      return (
+        <node name={name}>
+          <BaseBullet exSpineCtl={beam} />
+          <node name="beam">
+            <Skeleton ref={beam} figure={weaponFigure('beam', weaponId)} />
+          </node>
+        </node>
+      );
+    case 'lobber':
+      return (
+        <Picture name={name} frame={frame}>
+          <BaseBullet />
+        </Picture>
+      );
+    default:
+      return <StraightShot name={name} frame={frame} Kind={BaseBullet} />;
+  }
+}
+
+export const roleBulletPrefab = (roleId: number): Prefab => (
+  <StraightShot
+    name={PoolKey.roleBullet(roleId)}
+    frame={pictureNamed(`${stageFolder(roleId)}/heroBullet`)}
+    Kind={RoleBullet}
+  />
+);

@@ -1,0 +1,125 @@
+import {
+  type Label,
+  type Node,
+  type PrefabChildren,
+  type ProgressBar,
+  ref,
+  refs,
+  type RefTo,
+  Skeleton,
+  Sprite,
+} from '#engine';
+import { RoleCar } from '../../kv_battle_js/convoy/RoleCar';
+import { SelfCar } from '../../kv_battle_js/convoy/SelfCar';
+import { CarHitWhiteEffect } from '../../kv_battle_js/effects/CarHitWhiteEffect';
+import { spineEffectCtl as SpineEffectCtl } from '../../kv_battle_js/effects/spineEffectCtl';
+import { GameWheel } from '../../kv_battle_js/stage/GameWheel';
+import { RoleWeapon } from '../../kv_battle_js/weapons/RoleWeapon';
+import { SuperRoleWeapon } from '../../kv_battle_js/weapons/SuperRoleWeapon';
+import { Bar } from '../../kv_res/kit/Bar';
+import { Icon } from '../../kv_res/kit/Picture';
+import { Text } from '../../kv_res/kit/Text';
+import { Chassis } from '../theme/Chassis';
+import type { BattleParts } from './battleParts';
+
+/** The cars' nodes stand in the middle of the convoy, from where reaches are measured; their pictures lie to the left. */
+export const FLOOR_X = -88;
+/** The hero's feet, from his car's node. */
+export const HERO_FEET = { x: FLOOR_X - 8, y: -50 };
+/** A car's further bodies stand ever more to the right, each behind the one before. */
+const BODY_X = [0, 32, 62, 88, 112];
+/** Only the enemies' test for a blow reads this size: the bands of two floors must join. */
+const CAR_SIZE = { width: 400, height: 220 };
+
+interface ConvoyProps {
+  parts: BattleParts;
+  /** Switched off when the hero falls. */
+  exWalls?: readonly RefTo<Node>[];
+  /** What drives along with it. */
+  children?: PrefabChildren;
+}
+
+/** The player's side: chassis, three weapon cars, the hero on top, and the hero whom a skill calls. */
+export function Convoy({ parts, exWalls, children }: ConvoyProps) {
+  const chassis = ref();
+  const wreck = ref<Skeleton>();
+  return (
+    <node ref={parts.selfNode} name="Self" y={133} width={400} height={520}>
+      <node ref={chassis} name="wheel">
+        <Chassis ref={parts.chariot} x={FLOOR_X} che04={parts.che04} onWheel={<GameWheel />} />
+      </node>
+      {parts.car.map((_, idx) => (
+        <WeaponCar parts={parts} idx={idx} />
+      ))}
+      <HeroCar parts={parts} wheel={chassis} dieSp={wreck} exWalls={exWalls} />
+      {parts.carRight.map((companion, idx) => (
+        <node ref={companion} name={`Car${idx + 1}r`} y={-130} />
+      ))}
+      <SuperHero parts={parts} />
+      <node name="wreck" x={FLOOR_X} active={false}>
+        <Skeleton ref={wreck} figure="battle/carDeath" />
+      </node>
+      {children}
+    </node>
+  );
+}
+
+function WeaponCar({ parts, idx }: { parts: BattleParts; idx: number }) {
+  const bodies = refs(BODY_X.length);
+  const hpBar = ref<ProgressBar>();
+  const nodes = bodies.map((body, index) => (
+    <node ref={body} name={`body${index}`} x={FLOOR_X + BODY_X[index]} active={false}>
+      <Sprite fit="picture" />
+      <CarHitWhiteEffect />
+    </node>
+  ));
+  return (
+    <node ref={parts.car[idx]} name={`Car${idx + 1}`} y={-130} {...CAR_SIZE}>
+      <SelfCar idx={idx} rNode={parts.carRight[idx]} equipContainer={bodies} hpBar={hpBar} />
+      {nodes.reverse()}
+      <Bar name="hpBar" x={FLOOR_X - 10} y={-47} width={116} gauge="tiny" hue="green" bar={hpBar} active={false} />
+    </node>
+  );
+}
+
+function HeroCar({ parts, ...wiring }: Omit<ConvoyProps, 'children'> & { wheel: RefTo<Node>; dieSp: RefTo<Skeleton> }) {
+  const top = ref();
+  const hpBar = ref<ProgressBar>();
+  const [hp, power] = refs<Label>(2);
+  return (
+    <node ref={parts.roleCar} name="角色" y={-140} {...CAR_SIZE}>
+      <RoleCar hpBar={hpBar} hpLabel={hp} lbMaxPow={power} spAnim={parts.role} top={top} {...wiring} />
+      <RoleWeapon weaponSp={parts.role} />
+      <node ref={top} name="top" x={FLOOR_X}>
+        <node name="hero" x={HERO_FEET.x - FLOOR_X} y={HERO_FEET.y}>
+          <Skeleton ref={parts.role} />
+          <SpineEffectCtl skeleton={parts.role} />
+        </node>
+        <node name="che04">
+          <Sprite ref={parts.che04} fit="picture" />
+        </node>
+        <Bar name="hpBar" x={-6} y={128} width={148} height={29} gauge="thin" hue="green" progress={1} bar={hpBar}>
+          <Text size={20} label={hp} />
+        </Bar>
+        <Icon icon="sword" x={-64} y={158} size={44} />
+        <Text name="power" x={-36} y={158} size={32} align="left" label={power} />
+      </node>
+    </node>
+  );
+}
+
+/** He stands on the road before the ram. */
+function SuperHero({ parts }: { parts: BattleParts }) {
+  const [hero, halo] = refs<Skeleton>(2);
+  return (
+    <node ref={parts.superHero} name="superHero" x={70} y={-200}>
+      <SuperRoleWeapon weaponSp={hero} exEffectSp={halo} />
+      <node name="halo" y={-120} scale={1.5} active={false}>
+        <Skeleton ref={halo} figure="skill/halo" />
+      </node>
+      <node name="hero" y={-120} scale={1.7} active={false}>
+        <Skeleton ref={hero} />
+      </node>
+    </node>
+  );
+}

@@ -1,0 +1,27 @@
+import { type ProgressBar, ref, refs, type Skeleton, type Sprite } from '#engine';
+import type { FireButtons } from '../../kv_battle_js/hud/FireButtons';
+import type { Chariot } from '../../kv_battle_js/theme/Chariot';
+
+/** What the pieces of a battle layer know of each other: each piece fills its own and reads the others'. */
+export const battleParts = () => ({
+  // <Convoy>
+  selfNode: ref(),
+  car: refs(3),
+  carRight: refs(3),
+  roleCar: ref(),
+  superHero: ref(),
+  chariot: ref<Chariot>(),
+  che04: ref<Sprite>(),
+  role: ref<Skeleton>(),
+  // <Effects> and <EffectsTop>
+  effectLayer: ref(),
+  effectTopLayer: ref(),
+  // <BattleHud>
+  fireButtons: ref<FireButtons>(),
+  journey: { progress: ref<ProgressBar>(), role: ref(), warnNode: ref() },
+  coinIcon: ref(),
+  foodIcon: ref(),
+  skillNode: ref(),
+});
+
+export type BattleParts = ReturnType<typeof battleParts>;

@@ -1,0 +1,50 @@
+import { figureNamed, type Prefab, type PrefabEntry } from '#engine';
+import { AnimNode } from '../../kv_battle_js/core/GameConst';
+import { PoolKey } from '../../kv_battle_js/core/poolKeys';
+import { weaponFigure } from '../../kv_battle_js/weapons/weaponArt';
+import { ERAS, SLOTS, slotIndex, UNIVERSES } from '../../QoC/rows/ids';
+import { bulletPrefab, roleBulletPrefab } from '../bullets/bulletPrefabs';
+import { dropPrefabs } from '../drops/dropPrefabs';
+import { burningPrefab, oneShotPrefab, shotMarkPrefab } from '../effects/effectPrefabs';
+import { skillItemPrefabs } from '../skills/skillItemPrefabs';
+import { weaponSupplyPopup } from '../supply/WeaponSupplyPopup';
+import { equipmentPrefab } from '../weapons/equipmentPrefab';
+
+const upTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
+const STAGES = upTo(UNIVERSES * ERAS);
+const WEAPONS = upTo(STAGES.length * SLOTS.length);
+const SHOOTING_HEROES = [2, 3, 5, 8, 9, 11, 12, 14, 16];
+const CAR_EFFECTS = [AnimNode.CAR_SHOW, AnimNode.CAR_HIDE, AnimNode.WEAPON_SHOW, AnimNode.WEAPON_HIDE] as const;
+
+type Entry = [path: string, prefab: PrefabEntry];
+
+/** Each member is built when a battle first asks for it. */
+const family = (ids: readonly number[], keyOf: (id: number) => string, build: (id: number) => Prefab): Entry[] =>
+  ids.map((id) => [`entity/${keyOf(id)}`, () => build(id)]);
+
+const inFolder = (folder: string, prefabs: Prefab[]): Entry[] =>
+  prefabs.map((prefab) => [`${folder}/${prefab.root.name}`, prefab]);
+
+/** All that a battle pools or opens for the player's side, by its path in the bundle. */
+export const playerPrefabs: Record<string, PrefabEntry> = Object.fromEntries([
+  ...family(WEAPONS, PoolKey.carEquip, equipmentPrefab),
+  ...family(
+    WEAPONS.filter((id) => slotIndex(id) > 0),
+    PoolKey.bullet,
+    bulletPrefab,
+  ),
+  ...family(
+    WEAPONS.filter((id) => slotIndex(id) === 2),
+    PoolKey.boom,
+    (id) => oneShotPrefab(PoolKey.boom(id), weaponFigure('boom', id), { y: 24, scale: 0.8 }),
+  ),
+  ...family(SHOOTING_HEROES, PoolKey.roleBullet, roleBulletPrefab),
+  ...family([5, 6], PoolKey.heroHit, (id) =>
+    oneShotPrefab(PoolKey.heroHit(id), figureNamed(`battle/heroHit${id}`), { y: 50 }),
+  ),
+  ...family(STAGES, PoolKey.shotStop, shotMarkPrefab),
+  ...family([2, 4], PoolKey.burning, burningPrefab),
+  ...inFolder('entity/skillItem', skillItemPrefabs()),
+  ...inFolder('anim', [...CAR_EFFECTS.map((key) => oneShotPrefab(key, `battle/${key}`)), ...dropPrefabs()]),
+  ['popup/WeaponSupplyPopup', weaponSupplyPopup] satisfies Entry,
+]);

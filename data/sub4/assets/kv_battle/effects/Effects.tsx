@@ -1,0 +1,49 @@
+import { type Label, ref, type RefFor, refs } from '#engine';
+import { DamageNumbers } from '../../kv_battle_js/effects/DamageNumbers';
+import { EffectLayer } from '../../kv_battle_js/effects/EffectLayer';
+import { HitMark } from '../../kv_battle_js/effects/HitMark';
+import { SkillManager } from '../../kv_battle_js/skills/SkillManager';
+import { SKILL_TABLE } from '../../kv_battle_js/skills/skillTable';
+import { Picture } from '../../kv_res/kit/Picture';
+import { Text } from '../../kv_res/kit/Text';
+import type { BattleParts } from '../convoy/battleParts';
+import { Supply } from '../supply/Supply';
+
+const HIT_MARKS = 14;
+
+/** The effects behind the enemies and the convoy. */
+export const Effects = ({ parts }: { parts: BattleParts }) => (
+  <node ref={parts.effectLayer} name="effect">
+    <EffectLayer effectTopLayer={parts.effectTopLayer} />
+  </node>
+);
+
+/** What lies before everybody: blasts, skills, damage numbers and the falling crate. */
+export function EffectsTop({ parts }: { parts: BattleParts }) {
+  const marks = refs<HitMark>(HIT_MARKS);
+  return (
+    <node name="effectTop">
+      <SkillManager effectTopLayer={parts.effectTopLayer} superHeroNode={parts.superHero} skillCtl={SKILL_TABLE} />
+      <node ref={parts.effectTopLayer} name="effects" />
+      <node name="damage">
+        <DamageNumbers marks={marks} />
+        {marks.map((mark) => (
+          <Mark ref={mark} />
+        ))}
+      </node>
+      <Supply parts={parts} />
+    </node>
+  );
+}
+
+function Mark({ ref: mark }: { ref: RefFor<HitMark> }) {
+  const label = ref<Label>();
+  const spark = ref();
+  return (
+    <node name="hit" opacity={0}>
+      <HitMark ref={mark} label={label} spark={spark} />
+      <Picture ref={spark} frame="battle/spark" />
+      <Text size={30} label={label} />
+    </node>
+  );
+}

@@ -1,0 +1,43 @@
+import { type FigureName, type NodeProps, pictureNamed, type Prefab, ref, Skeleton } from '#engine';
+import { PoolKey } from '../../kv_battle_js/core/poolKeys';
+import { BaseFollowEff } from '../../kv_battle_js/effects/BaseFollowEff';
+import { ShotMark } from '../../kv_battle_js/effects/ShotMark';
+import { SpAnimListener } from '../../kv_battle_js/effects/SpAnimListener';
+import { stageFolder } from '../../kv_battle_js/weapons/weaponArt';
+import { Picture } from '../../kv_res/kit/Picture';
+
+/** An effect that plays once and goes back to its pool. `place` is that of its figure. */
+export function oneShotPrefab(name: string, figure: FigureName, place?: NodeProps): Prefab {
+  const sp = ref<Skeleton>();
+  return (
+    <node name={name}>
+      <SpAnimListener sp={sp} />
+      <node name="boomSpine" {...place}>
+        <Skeleton ref={sp} figure={figure} />
+      </node>
+    </node>
+  );
+}
+
+export function shotMarkPrefab(stage: number): Prefab {
+  const [scorch, puff] = [ref(), ref()];
+  return (
+    <node name={PoolKey.shotStop(stage)}>
+      <ShotMark scorch={scorch} puff={puff} />
+      <Picture ref={scorch} frame={pictureNamed(`${stageFolder(stage)}/scorch`)} />
+      <Picture ref={puff} frame="battle/puff" y={8} />
+    </node>
+  );
+}
+
+export function burningPrefab(era: number): Prefab {
+  const flames = ref<Skeleton>();
+  return (
+    <node name={PoolKey.burning(era)}>
+      <BaseFollowEff spineCtl={flames} />
+      <node name="flames" y={-22} scale={0.7}>
+        <Skeleton ref={flames} figure="battle/burn" />
+      </node>
+    </node>
+  );
+}

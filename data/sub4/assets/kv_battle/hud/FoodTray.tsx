@@ -1,0 +1,193 @@
+import {
+  BlockInput,
+  type Call,
+  call,
+  DESIGN_WIDTH,
+  type Label,
+  type Node,
+  type ProgressBar,
+  ref,
+  type Ref,
+  type RefFor,
+  refs,
+  Skeleton,
+  type Sprite,
+  Widget,
+} from '#engine';
+import { FireButton } from '../../kv_battle_js/hud/FireButton';
+import { FireButtons } from '../../kv_battle_js/hud/FireButtons';
+import { FoodMeter } from '../../kv_battle_js/hud/FoodMeter';
+import { Tray, UPPER_ROW } from '../../kv_battle_js/hud/Tray';
+import { VideoButtons } from '../../kv_battle_js/hud/VideoButtons';
+import { BattleSkillItem } from '../../kv_battle_js/skills/BattleSkillItem';
+import { Bar } from '../../kv_res/kit/Bar';
+import { FACE_LIFT, TextButton, TouchArea } from '../../kv_res/kit/buttons';
+import { Sunk } from '../../kv_res/kit/panels';
+import { Icon, Picture } from '../../kv_res/kit/Picture';
+import { Text } from '../../kv_res/kit/Text';
+import { CustomButton } from '../../QoLibs/widgets/CustomButton';
+import type { BattleParts } from '../convoy/battleParts';
+
+// Heights count from the bottom of the screen.
+const TRAY_HEIGHT = 350;
+const UPPER_ROW_Y = 284;
+const FOOD_Y = 203;
+const FIRE_Y = 93;
+const FIRE_SIZE = { width: 242, height: 165 };
+const SLOTS = [
+  { x: -245, plate: 'ui/plate_slot1' },
+  { x: 0, plate: 'ui/plate_slot2' },
+  { x: 245, plate: 'ui/plate_slot3' },
+] as const;
+
+/** What the thumb works with: skills and videos, the food, and the three buttons that buy weapons. */
+export function FoodTray({ parts }: { parts: BattleParts }) {
+  const ground = ref();
+  const skills = refs(3);
+  const videos = refs(3);
+  const buttons = refs<FireButton>(SLOTS.length);
+  return (
+    <node name="Tray" anchorY={0} height={TRAY_HEIGHT}>
+      <Widget left={0} right={0} bottom={0} />
+      <Tray ground={ground} upperRow={[...skills, ...videos]} />
+      <Picture
+        ref={ground}
+        name="ground"
+        frame="ui/tray"
+        anchorY={1}
+        y={TRAY_HEIGHT - UPPER_ROW}
+        height={TRAY_HEIGHT + 120}
+      >
+        <Widget left={-6} right={-6} />
+        <BlockInput />
+        <Picture frame="ui/stripes" fit="tile">
+          <Widget left={0} right={0} top={22} bottom={0} />
+        </Picture>
+      </Picture>
+      <node name="layout" width={DESIGN_WIDTH}>
+        <FireButtons ref={parts.fireButtons} fireBtnArr={buttons} />
+        <node ref={parts.skillNode} name="技能根节点" y={UPPER_ROW_Y}>
+          {skills.map((skill, slot) => (
+            <SkillButton ref={skill} slot={slot} />
+          ))}
+        </node>
+        <Videos nodes={videos} />
+        <Food parts={parts} />
+        {SLOTS.map(({ x }) => (
+          <Sunk x={x} y={FIRE_Y} width={FIRE_SIZE.width - 10} height={FIRE_SIZE.height - 10}>
+            <Icon icon="lock" size={76} opacity={90} />
+          </Sunk>
+        ))}
+        {buttons.map((button, slot) => (
+          <WeaponButton ref={button} slot={slot} onClick={call(parts.fireButtons, 'onBtnAdd', String(slot))} />
+        ))}
+      </node>
+    </node>
+  );
+}
+
+function SkillButton({ ref: node, slot }: { ref: RefFor<Node>; slot: number }) {
+  const item = ref<BattleSkillItem>();
+  const icon = ref<Sprite>();
+  const behaviour = [<CustomButton />, <BattleSkillItem ref={item} editSkillId={slot} skillIcon={icon} />];
+  return (
+    <TouchArea
+      ref={node}
+      name={`技能${slot + 1}`}
+      x={-311 + 108 * slot}
+      width={104}
+      height={104}
+      behaviour={behaviour}
+      onClick={call(item, 'clickSkill')}
+    >
+      <Picture width={106} height={106} sprite={icon} />
+    </TouchArea>
+  );
+}
+
+function Videos({ nodes: [food, speed, badge] }: { nodes: Ref<Node>[] }) {
+  const videos = ref<VideoButtons>();
+  const today = ref();
+  const [amount, left, time] = refs<Label>(3);
+  const button = { width: 190, height: 81, video: true, active: false };
+  return (
+    <node name="videos" y={UPPER_ROW_Y}>
+      <VideoButtons
+        ref={videos}
+        foodAdNode={food}
+        foodAdLabel={amount}
+        foodTodayNode={today}
+        foodTodayLabel={left}
+        speedAdNode={speed}
+        speedShowNode={badge}
+        speedTimeLabel={time}
+      />
+      <TextButton ref={food} name="btnFoodAd" x={66} hue="green" {...button} onClick={call(videos, 'onBtnFoodAd')}>
+        <Icon icon="bean" x={-55} y={FACE_LIFT} size={66} />
+        <Text x={14} y={FACE_LIFT} width={96} size={32} label={amount} />
+        <Picture ref={today} frame="ui/tag_red" x={-72} y={38} width={46} height={38}>
+          <Text y={3} size={20} label={left} />
+        </Picture>
+      </TextButton>
+      <TextButton ref={speed} name="btnSpeedAd" x={265} hue="violet" {...button} onClick={call(videos, 'onBtnSpeedAd')}>
+        <Icon icon="speed" x={-48} y={FACE_LIFT} size={66} />
+        <Text x={22} y={FACE_LIFT} size={32} text="X2" />
+      </TextButton>
+      <Sunk ref={badge} name="speedShow" x={265} width={190} height={72} active={false}>
+        <node name="sp" x={-48}>
+          <Skeleton figure="battle/speed" animation="animation" />
+        </node>
+        <Text name="倍率时间" x={36} width={92} size={32} color="#ffe27a" label={time} />
+      </Sunk>
+    </node>
+  );
+}
+
+function Food({ parts }: { parts: BattleParts }) {
+  const bar = ref<ProgressBar>();
+  const amount = ref<Label>();
+  return (
+    <node name="food" y={FOOD_Y}>
+      <FoodMeter foodBar={bar} foodNumLabel={amount} icon={parts.foodIcon} />
+      <Bar x={66} width={594} hue="mint" bar={bar} />
+      <Icon ref={parts.foodIcon} icon="bean" x={-338} y={2} size={84} />
+      <Text x={-270} width={68} size={38} label={amount} />
+    </node>
+  );
+}
+
+function WeaponButton({ ref: button, slot, onClick }: { ref: RefFor<FireButton>; slot: number; onClick: Call }) {
+  const [plate, inset, icon] = refs<Sprite>(3);
+  const price = ref<Label>();
+  const glow = ref();
+  const behaviour = [
+    <CustomButton />,
+    <FireButton
+      ref={button}
+      plate={plate}
+      readyPlate={SLOTS[slot].plate}
+      inset={inset}
+      icon={icon}
+      food={price}
+      glow={glow}
+    />,
+  ];
+  return (
+    <TouchArea
+      name={`Fire${slot}`}
+      x={SLOTS[slot].x}
+      y={FIRE_Y}
+      {...FIRE_SIZE}
+      active={false}
+      behaviour={behaviour}
+      onClick={onClick}
+    >
+      <Picture ref={glow} frame="ui/glow" width={FIRE_SIZE.width + 14} height={FIRE_SIZE.height + 14} />
+      <Picture frame="ui/plate_off" {...FIRE_SIZE} sprite={plate} />
+      <Picture frame="ui/inset_off" y={22} width={212} height={90} sprite={inset} />
+      <Picture name="Icon" y={22} fit="picture" sprite={icon} />
+      <Icon icon="bean" x={-26} y={-43} size={50} />
+      <Text name="Food" x={0} y={-44} size={34} align="left" label={price} />
+    </TouchArea>
+  );
+}

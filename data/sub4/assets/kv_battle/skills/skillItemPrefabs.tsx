@@ -1,0 +1,26 @@
+import { type FigureName, type NodeProps, type Prefab, Skeleton } from '#engine';
+import { BaseFollowEff } from '../../kv_battle_js/effects/BaseFollowEff';
+import { SkillItem } from '../../kv_battle_js/skills/BaseSkill';
+import { AURA_ABOVE_HERO } from '../../kv_battle_js/skills/CrazeSkill';
+import { Picture } from '../../kv_res/kit/Picture';
+import { HERO_FEET } from '../convoy/Convoy';
+
+const item = (name: string, figure: FigureName, loop: boolean, place?: NodeProps): Prefab => (
+  <node name={name}>
+    <node name="effectNode" {...place}>
+      <Skeleton figure={figure} animation="animation" loop={loop} />
+    </node>
+  </node>
+);
+
+export const skillItemPrefabs = (): Prefab[] => [
+  <node name={SkillItem.FROZEN}>
+    <BaseFollowEff />
+    <Picture frame="skill/ice" y={20} />
+  </node>,
+  item(SkillItem.HIT_BALL, 'skill/wave', false, { x: 60, y: 60, scale: 1.3 }),
+  item(SkillItem.FALL_FIRE_BALL, 'skill/meteor', false),
+  item(SkillItem.WIND, 'skill/gust', true, { y: 80 }),
+  item(SkillItem.EXPLOSION, 'skill/explosion', false, { x: -30, y: 80 }),
+  item(SkillItem.CRAZE, 'skill/craze', true, { x: HERO_FEET.x, y: HERO_FEET.y - AURA_ABOVE_HERO }),
+];

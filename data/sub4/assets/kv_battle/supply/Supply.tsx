@@ -1,0 +1,30 @@
+import { call, ref, Skeleton } from '#engine';
+import { WeaponSupply } from '../../kv_battle_js/supply/WeaponSupply';
+import { TouchArea } from '../../kv_res/kit/buttons';
+import { VideoMark } from '../../kv_res/kit/marks';
+import type { BattleParts } from '../convoy/battleParts';
+
+/** The crate's frame is raised, so that it comes down on the verge of the road and not behind the tray. */
+export function Supply({ parts }: { parts: BattleParts }) {
+  const supply = ref<WeaponSupply>();
+  const crate = ref();
+  const figure = ref<Skeleton>();
+  return (
+    <node name="supply" y={66}>
+      <WeaponSupply ref={supply} weaponSupplyNode={crate} crateFigure={figure} fireButtons={parts.fireButtons} />
+      <TouchArea
+        ref={crate}
+        name="crate"
+        width={150}
+        height={150}
+        active={false}
+        onClick={call(supply, 'onBtnWeaponSupply')}
+      >
+        <node name="Anim">
+          <Skeleton ref={figure} figure="battle/crate" animation="animation" />
+        </node>
+        <VideoMark x={44} y={30} />
+      </TouchArea>
+    </node>
+  );
+}

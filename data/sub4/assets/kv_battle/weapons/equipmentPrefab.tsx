@@ -1,0 +1,44 @@
+import { type Prefab, ref, Skeleton } from '#engine';
+import { PoolKey } from '../../kv_battle_js/core/poolKeys';
+import { CarEquipBoommer, LOBBER_TILT } from '../../kv_battle_js/weapons/CarEquipBoommer';
+import { CarEquipLineWeapon } from '../../kv_battle_js/weapons/CarEquipLineWeapon';
+import { CarEquipShooter } from '../../kv_battle_js/weapons/CarEquipShooter';
+import { CarEquipShooterSpine } from '../../kv_battle_js/weapons/CarEquipShooterSpine';
+import { CarEquip1, CarEquip3 } from '../../kv_battle_js/weapons/MeleeEquipment';
+import { weaponFigure, weaponPicture } from '../../kv_battle_js/weapons/weaponArt';
+import { Picture } from '../../kv_res/kit/Picture';
+import { type WeaponKind, weaponKind } from './weaponKinds';
+
+const MUZZLE_X = { lobber: 34, other: 58 };
+/** The one gun that stands drawn between its shots: the bow. */
+const DRAWN_BOW = 38;
+
+/** One piece of a weapon. */
+export function equipmentPrefab(weaponId: number): Prefab {
+  const kind = weaponKind(weaponId);
+  const figure = ref<Skeleton>();
+  const [muzzle, shot] = [ref(), ref()];
+  const turning = { spinCtl: figure, shooterPos: muzzle };
+  const behaviour: Record<WeaponKind, Prefab> = {
+    striker: <CarEquip1 spinCtl={figure} />,
+    sweeper: <CarEquip3 spinCtl={figure} />,
+    gun: <CarEquipShooterSpine {...turning} hasReadyAnm={weaponId === DRAWN_BOW} />,
+    drawingGun: <CarEquipShooter {...turning} exAnmNode={shot} />,
+    lobber: <CarEquipBoommer {...turning} />,
+    beam: <CarEquipLineWeapon {...turning} />,
+  };
+  return (
+    <node name={PoolKey.carEquip(weaponId)}>
+      {behaviour[kind]}
+      {kind === 'drawingGun' && (
+        <node name="chamber" x={28}>
+          <Picture ref={shot} frame={weaponPicture('bullet', weaponId)} scale={0.8} opacity={0} />
+        </node>
+      )}
+      <node name="figure" angle={kind === 'lobber' ? LOBBER_TILT : 0}>
+        <Skeleton ref={figure} figure={weaponFigure('CarEquip', weaponId)} />
+        <node ref={muzzle} name="muzzle" x={kind === 'lobber' ? MUZZLE_X.lobber : MUZZLE_X.other} />
+      </node>
+    </node>
+  );
+}

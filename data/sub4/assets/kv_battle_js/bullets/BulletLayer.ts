@@ -1,0 +1,22 @@
+import type { Node } from '#engine';
+import { Logger } from '../../QoLibs/core/Logger';
+import { BattleListener } from '../convoy/BattleListener';
+import { GameEvent } from '../core/GameConst';
+import { gameNodePool } from '../core/GameNodePool';
+
+/** Sits on the layer of the enemies' bullets, and clears it and the hero's when he falls or the weapons are blown up. */
+export class BulletLayer extends BattleListener {
+  roleBulletLayer: Node | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(GameEvent.BATTLE_HERO_DIE, this.rmAll);
+  }
+
+  rmAll(): void {
+    Logger.info('清理敌人子弹...', this.node.children.length);
+    for (const bullet of [...this.node.children, ...(this.roleBulletLayer?.children ?? [])]) {
+      gameNodePool.putNode(bullet.name, bullet);
+    }
+  }
+}

@@ -1,0 +1,86 @@
+import { TRANSFORM_CHANGED, TransformBit, Vec2 } from '#engine';
+import { SoundsName } from '../../QoC/SoundsName';
+import { GameAudio } from '../core/GameAudio';
+import { EWeaponType, GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { layerMgr } from '../core/LayerHelper';
+import { BattleListener } from './BattleListener';
+
+/** How far before its own edge a car can be struck. */
+const FRONT_REACH = 20;
+/** The band in which it can be struck ends this far above its middle. */
+const BAND_TOP = 10;
+
+const place = new Vec2();
+
+/** What every car on the defending side has: the zone in which enemies strike it, and the sound of being hit. */
+export abstract class BaseCar extends BattleListener {
+  /** Bottom, top and front, in the frame of the battle layer. */
+  readonly damageRange: [number, number, number] = [0, 0, 0];
+  protected _invincible = 0;
+  protected _hp = 0;
+  private _curWeaponType = 0;
+
+  /** Seconds for which hits make no sound; -1 marks a destroyed weapon car. */
+  get invincible(): number {
+    return this._invincible;
+  }
+
+  get isAlive(): boolean {
+    return this._hp > 0;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(GameEvent.GAME_INIT, this._initData);
+    this.node.on(TRANSFORM_CHANGED, this._updatePosition, this);
+  }
+
+  override update(dt: number): void {
+    if (this._invincible > 0 && !gameMgr.pause) {
+      this._invincible = Math.max(0, this._invincible - dt * gameMgr.gameSpeed);
+    }
+  }
+
+  isRoleCar(): boolean {
+    return false;
+  }
+
+  isShooter(): boolean {
+    return this._curWeaponType === EWeaponType.E_W_Shooter;
+  }
+
+  setAttType(kind = 0): void {
+    this._curWeaponType = kind;
+  }
+
+  /** Only the sound: each kind of car keeps its own account of the damage. */
+  attacked(_damage: number): void {
+    if (this.isAlive && this._invincible === 0 && gameMgr.invincible <= 0) {
+      GameAudio.instance.play(SoundsName.ENEMY_ATTACK);
+    }
+  }
+
+  updateDamageRange(): void {
+    const { node, damageRange } = this;
+    layerMgr.node.toLocal(node.getWorldPosition(place), place);
+    damageRange[0] = place.y - node.height / 2;
+    damageRange[1] = place.y + node.height / 2;
+    damageRange[2] = place.x + node.width / 2 + FRONT_REACH;
+  }
+
+  isWorldYInCarRange(worldY: number, ignoreBottom = false): boolean {
+    const middle = this.node.worldY;
+    return worldY <= middle + BAND_TOP && (ignoreBottom || worldY >= middle - this.node.height / 2);
+  }
+
+  protected _initData(): void {
+    this._invincible = 0;
+    this._hp = 0;
+    this.updateDamageRange();
+  }
+
+  protected _updatePosition(changed: number): void {
+    if (changed === TransformBit.POSITION) this.updateDamageRange();
+  }
+}

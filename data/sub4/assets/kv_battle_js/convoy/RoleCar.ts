@@ -1,0 +1,134 @@
+import { type Label, type Node, type ProgressBar, type Skeleton, stopTweens, tween, view } from '#engine';
+import { GameConfig } from '../../QoC/GameConfig';
+import { NumUtil } from '../../QoC/NumUtil';
+import { userData } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
+import { GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { spineEffectCtl } from '../effects/spineEffectCtl';
+import { HeroAnimation } from '../weapons/HeroWeapon';
+import { RoleWeapon } from '../weapons/RoleWeapon';
+import { BaseCar } from './BaseCar';
+import { sumOfCars } from './weaponCars';
+
+/** The convoy's last stop, measured from the right edge of the view. */
+const LAST_STOP = 370;
+const FADE_SECONDS = 0.08;
+
+/** The hero's deck on top of the stack. The battle is lost when his hit points are gone. */
+export class RoleCar extends BaseCar {
+  hpBar!: ProgressBar;
+  hpLabel!: Label;
+  /** The power of the whole convoy. */
+  lbMaxPow!: Label;
+  spAnim!: Skeleton;
+  /** All that is seen of the car: it follows the jumps of the stack softly. */
+  top!: Node;
+  wheel!: Node;
+  /** Lies outside the car's node, which fades away. */
+  dieSp!: Skeleton;
+  /** They hold the enemies back as long as the hero lives. */
+  exWalls: Node[] = [];
+  private _sumHp = 0;
+  private _lastTotalPow = 0;
+  private _oldY = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this._oldY = this.node.y;
+    this.hear(GameEvent.BATTLE_COM_POW_CHANGE, this.refMaxPow);
+  }
+
+  /** The last run: the land stands still, and the convoy itself drives up to the house. */
+  override update(dt: number): void {
+    const convoy = this.node.parent;
+    if (!convoy || !gameMgr.lastRun || gameMgr.runSpeed === 0 || gameMgr.isEnd || gameMgr.pause) return;
+    const endX = view.width / 2 - LAST_STOP;
+    const x = convoy.x + gameMgr.runSpeed * dt * gameMgr.gameSpeed;
+    convoy.x = Math.min(x, endX);
+    if (x > endX) gameMgr.runSpeed = 0;
+  }
+
+  override isRoleCar(): boolean {
+    return true;
+  }
+
+  getRoleMaxHp(): number {
+    const { hp } = GameConfig.getRoleLevelInfo(userData.roleHpLv, userData.era, userData.timeline);
+    const raised = hp * (1 + gameMgr.extraRoleHp);
+    Logger.info('加成(roleHp):', hp, raised, gameMgr.extraRoleHp);
+    return raised;
+  }
+
+  /** A blow that is already under way when the battle is won must not turn it into a loss. */
+  override attacked(damage: number): void {
+    if (gameMgr.invincible > 0 || gameMgr.isEnd || !this.isAlive) return;
+    super.attacked(damage);
+    this._hp = Math.max(0, this._hp - damage);
+    this.hpBar.progress = this._hp / this._sumHp;
+    this.showHp();
+    this.spAnim.getComponent(spineEffectCtl)?.doFlash();
+    if (!this.isAlive) this.die();
+  }
+
+  protected override _initData(): void {
+    this._sumHp = this.getRoleMaxHp();
+    this._hp = Math.ceil(this._sumHp);
+    this.refMaxPow();
+    this.showHp();
+  }
+
+  protected override _updatePosition(changed: number): void {
+    super._updatePosition(changed);
+    const rise = this.node.y - this._oldY;
+    if (rise === 0) return;
+    this._oldY = this.node.y;
+    stopTweens(this.top);
+    this.top.y -= rise;
+    tween(this.top)
+      .to(0.2, { y: 0 }, { easing: rise > 0 ? 'backOut' : 'quadIn' })
+      .start();
+    // The same figure fights: a blow that has begun is worth more than the hop.
+    if (this.spAnim.current !== HeroAnimation.ATTACK) this.spAnim.set(rise > 0 ? 'tiaoqi' : 'luoxia', false);
+  }
+
+  private showHp(): void {
+    const hp = Math.ceil(this._hp);
+    this.hpLabel.text = hp < 100_000 ? String(hp) : NumUtil.num2Str(hp);
+  }
+
+  private refMaxPow(): void {
+    const own = this.getComponent(RoleWeapon) ? gameMgr.roleInfo.damage : 0;
+    const total = own + sumOfCars((car) => car.getTotalPow());
+    this.showChangePow(total - this._lastTotalPow);
+    this._lastTotalPow = total;
+    this.lbMaxPow.text = NumUtil.num2Str(total);
+  }
+
+  private showChangePow(delta: number): void {
+    const label = this.lbMaxPow;
+    label.color = delta > 0 ? '#ffffff' : '#ff5648';
+    stopTweens(label.node);
+    tween(label.node)
+      .to(0.2, { scale: 1.4 })
+      .to(0.2, { scale: 1 })
+      .call(() => (label.color = '#ffffff'))
+      .start();
+  }
+
+  /** The battle is over at once; the result waits for the wreck. */
+  private die(): void {
+    const { dieSp } = this;
+    const events = EventManager.instance;
+    events.emit(GameEvent.BATTLE_HERO_DIE);
+    events.emit(GameEvent.SHAKE);
+    dieSp.node.y = this.node.y;
+    dieSp.node.active = true;
+    for (const part of [this.node, this.wheel]) tween(part).to(FADE_SECONDS, { opacity: 0 }).start();
+    for (const wall of this.exWalls) wall.active = false;
+    this.lbMaxPow.text = '0';
+    gameMgr.gameFail();
+    dieSp.playThen('zhanchedaota', () => events.emit(GameEvent.GAME_END, false));
+  }
+}

@@ -1,0 +1,217 @@
+import { type Node, type ProgressBar, Sprite, stopTweens, tween } from '#engine';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
+import { AnimNode, BattleStatus, GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { gameNodePool } from '../core/GameNodePool';
+import { PoolKey } from '../core/poolKeys';
+import { CarHitWhiteEffect } from '../effects/CarHitWhiteEffect';
+import { SpAnimListener } from '../effects/SpAnimListener';
+import { CarEquipment } from '../weapons/CarEquipment';
+import { weaponPicture } from '../weapons/weaponArt';
+import { BaseCar } from './BaseCar';
+import { type BodyGroup, PIECES_PER_BODY, placeOfPiece, SHOWN_PIECES } from './piecePlaces';
+
+const DESTROYED = -1;
+const GROWING_SECONDS = 0.35;
+
+/** A floor of the convoy. It carries the pieces of one weapon and pays for damage with them, the newest first. */
+export class SelfCar extends BaseCar {
+  /** Its place in the manager's weapon list and piece counts. */
+  idx = 0;
+  /** Moves with the car and lies before all floors: the effects go there. */
+  rNode!: Node;
+  /** The five bodies. Child k of each is its piece k, hidden while the car lacks that piece. */
+  equipContainer: Node[] = [];
+  hpBar!: ProgressBar;
+  private _attacked = 0;
+  private _singleHp = 0;
+  private _isAlive = false;
+  private _rightWeapon: Node | null = null;
+  private flashes: CarHitWhiteEffect[] = [];
+
+  /** Stays true when the explosion skill has emptied the car. */
+  override get isAlive(): boolean {
+    return this._isAlive;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.flashes = this.equipContainer.map((body) => body.requireComponent(CarHitWhiteEffect));
+    this.hear(GameEvent.GAME_STATUS, this._statusChange);
+    this.hear(GameEvent.SKILL_EXPLOSION_WEAPONS, this.rmAllWeapon);
+  }
+
+  getTotalPow(): number {
+    return this.count > 0 ? this.count * gameMgr.heroList[this.idx].damage : 0;
+  }
+
+  getTotalEnergy(): number {
+    return this.count > 0 ? this.count * gameMgr.heroList[this.idx].food : 0;
+  }
+
+  /** The piece from which shooting enemies measure their range; only cars with guns have one. */
+  getRighterWeapon(): Node | null {
+    return this._rightWeapon;
+  }
+
+  /** Shows piece number `piece`, which the caller has just counted. */
+  addWeapon(piece: number): void {
+    this._isAlive = true;
+    if (piece > SHOWN_PIECES) return;
+    const { group, body, slot } = placeOfPiece(piece);
+    if (piece === group.first) this.grow(group);
+    const container = this.equipContainer[body];
+    const equipment = container.children[slot]?.requireComponent(CarEquipment) ?? this.mountPiece(container);
+    if (piece <= PIECES_PER_BODY) this._setHpBar();
+    if (!equipment) return;
+    equipment.appear();
+    this.showAtPiece(AnimNode.WEAPON_SHOW, equipment.node, container);
+    this.markerWeapon();
+  }
+
+  override attacked(damage: number): void {
+    if (this._invincible === DESTROYED || gameMgr.invincible > 0) return;
+    super.attacked(damage);
+    if (this.count <= 0) return;
+    this.hitedAct();
+    this._attacked += damage;
+    if (this._attacked >= this._singleHp) this.losePiece();
+    this._setHpBar();
+  }
+
+  rmAllWeapon(): void {
+    const { count, equipContainer } = this;
+    Logger.log('移除当前所有武器...', count);
+    for (const body of equipContainer) {
+      for (const piece of body.children) piece.active = false;
+      body.active = false;
+    }
+    gameMgr.updateCarEquipNum(this.idx, 0 - count);
+    this._showCarHideAnim(0, equipContainer.length);
+    this._setHpBar();
+    this.markerWeapon();
+  }
+
+  private get count(): number {
+    return gameMgr.getCarEquipNum(this.idx);
+  }
+
+  private hitedAct(): void {
+    for (let i = 0; i < this.flashes.length; i++) if (this.equipContainer[i].active) this.flashes[i].flash();
+  }
+
+  private mountPiece(container: Node): CarEquipment | null {
+    const { id } = gameMgr.heroList[this.idx];
+    const equipment = gameNodePool.take(PoolKey.carEquip(id), CarEquipment);
+    if (!equipment) return null;
+    equipment.initWeapon(id, this.idx);
+    equipment.mountOn(container);
+    this.setAttType(equipment.getAtkType());
+    this._singleHp = equipment.getMaxHp();
+    return equipment;
+  }
+
+  /** Damage beyond the piece's hit points is dropped, so one hit never costs two. */
+  private losePiece(): void {
+    this._attacked = 0;
+    this._subWeapon();
+    if (gameMgr.updateCarEquipNum(this.idx, -1) > 0) return;
+    this._isAlive = false;
+    this._invincible = DESTROYED;
+  }
+
+  private _subWeapon(): void {
+    const piece = this.count;
+    if (piece > SHOWN_PIECES) return;
+    const { group, body, slot } = placeOfPiece(piece);
+    const container = this.equipContainer[body];
+    const equipment = container.children[slot]?.requireComponent(CarEquipment);
+    if (equipment) {
+      equipment.fall();
+      this.showAtPiece(AnimNode.WEAPON_HIDE, equipment.node, container);
+    }
+    if (piece === group.first) {
+      const cloud = this.showEffect(AnimNode.CAR_HIDE, container.x, container.y);
+      if (cloud) tween(cloud).set({ scale: 1.3 }).to(0.2, { scale: 0.7 }).start();
+      this._showCarHideAnim(group.from, group.to);
+    }
+    this.markerWeapon();
+  }
+
+  private grow({ from, to, showAnimation }: BodyGroup): void {
+    this._invincible = GROWING_SECONDS;
+    if (from === 0) this.hpBar.node.active = true;
+    const picture = weaponPicture('car', gameMgr.heroList[this.idx].id);
+    this.equipContainer.slice(0, to).forEach((body, index) => {
+      stopTweens(body);
+      this.flashes[index].flash();
+      if (index < from) {
+        tween(body).delay(0.2).to(0.1, { scale: 1 }).start();
+        return;
+      }
+      body.requireComponent(Sprite).frame = picture;
+      body.active = true;
+      body.scale = 0.7;
+      tween(body).to(0.2, { scale: 1.2 }).to(0.1, { scale: 1 }).start();
+    });
+    const { x, y } = this.equipContainer[0];
+    const burst = this.showEffect(AnimNode.CAR_SHOW, x, y, showAnimation);
+    if (burst) tween(burst).to(0.2, { scale: 1.1 }).to(0.1, { scale: 1 }).start();
+  }
+
+  /** A body whose first piece comes back in time has this tween stopped, and stays. */
+  private _showCarHideAnim(from: number, to: number): void {
+    this.equipContainer.slice(from, to).forEach((body, index) => {
+      stopTweens(body);
+      this.flashes[from + index].whiten();
+      tween(body)
+        .to(0.1, { scale: 0.7 })
+        .call(() => {
+          body.active = false;
+          EventManager.instance.emit(GameEvent.CAR_HIDE);
+        })
+        .start();
+    });
+  }
+
+  /** Once the count has passed nine, the bar stays away until the car starts anew. */
+  private _setHpBar(): void {
+    const { count, _singleHp } = this;
+    if (count === 0 || count > PIECES_PER_BODY) this.hpBar.node.active = false;
+    else if (_singleHp > 0) this.hpBar.progress = (count * _singleHp - this._attacked) / (PIECES_PER_BODY * _singleHp);
+  }
+
+  private markerWeapon(): void {
+    const body = this.isShooter() ? rightmostShown(this.equipContainer) : null;
+    this._rightWeapon = body && rightmostShown(body.children);
+  }
+
+  private _statusChange(status: BattleStatus): void {
+    if (status === BattleStatus.RUNNING) return;
+    for (const body of this.equipContainer) {
+      stopTweens(body);
+      body.scale = 1;
+      if (status === BattleStatus.LOST) body.active = false;
+    }
+  }
+
+  private showAtPiece(key: string, piece: Node, container: Node): void {
+    this.showEffect(key, container.x + piece.x + 15, container.y + piece.y);
+  }
+
+  /** The effect goes back to its pool by itself. */
+  private showEffect(key: string, x: number, y: number, animation = 'animation'): Node | null {
+    const effect = gameNodePool.take(key, SpAnimListener);
+    if (!effect) return null;
+    this.rNode.addChild(effect.node).setPosition(x, y);
+    effect.play(animation);
+    return effect.node;
+  }
+}
+
+function rightmostShown(nodes: readonly Node[]): Node | null {
+  let found: Node | null = null;
+  for (const node of nodes) if (node.active && (!found || node.x > found.x)) found = node;
+  return found;
+}

@@ -1,0 +1,14 @@
+import { gameMgr } from '../core/GameManager';
+import { layerMgr } from '../core/LayerHelper';
+import { SelfCar } from './SelfCar';
+
+/** One more weapon piece for the car in `slot`; with its first the car joins the stack. */
+export function addPiece(slot: number): void {
+  const pieces = gameMgr.updateCarEquipNum(slot);
+  if (pieces === 1) layerMgr.restack();
+  layerMgr.car[slot].requireComponent(SelfCar).addWeapon(pieces);
+}
+
+/** The sum of one value over the three weapon cars. */
+export const sumOfCars = (valueOf: (car: SelfCar) => number): number =>
+  layerMgr.car.reduce((sum, node) => sum + valueOf(node.requireComponent(SelfCar)), 0);

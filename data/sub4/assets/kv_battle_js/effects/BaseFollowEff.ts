@@ -1,0 +1,55 @@
+import { Component, type Skeleton, Vec2 } from '#engine';
+import { gameMgr } from '../core/GameManager';
+import { gameNodePool } from '../core/GameNodePool';
+import type { BaseEnemy } from '../enemies/BaseEnemy';
+
+const LIFE_SECONDS = 20;
+const ABOVE_FEET = 30;
+
+const place = new Vec2();
+
+/** Flames or ice on an enemy. It ends with him, or when its life has run out, and goes back to its pool. */
+export class BaseFollowEff extends Component {
+  spineCtl: Skeleton | null = null;
+  private followed: BaseEnemy | null = null;
+  private _lifeTime = 0;
+  private readonly _offset = new Vec2();
+
+  /** With `isAutoRm` it also ends at the first event of its animation, which always loops. */
+  init(isFollow: boolean, isAutoRm: boolean, enemy: BaseEnemy): void {
+    this.followed = isFollow ? enemy : null;
+    this._lifeTime = LIFE_SECONDS;
+    this.setOffset(0, 0);
+    const burning = this.spineCtl?.set('ranshao', true);
+    if (burning && isAutoRm) burning.onEvent = () => this.recoverEffect();
+  }
+
+  setOffset(x: number, y: number): void {
+    this._offset.set(x, y + ABOVE_FEET);
+    this.follow();
+  }
+
+  /** Seconds of battle time; they run on in a pause. */
+  setLifeTime(seconds: number): void {
+    this._lifeTime = seconds;
+  }
+
+  override update(dt: number): void {
+    const { followed } = this;
+    this._lifeTime -= dt * gameMgr.gameSpeed;
+    const orphaned = followed !== null && !(followed.node.activeInHierarchy && followed.isAlive());
+    if (orphaned || this._lifeTime <= 0) this.recoverEffect();
+    else this.follow();
+  }
+
+  private follow(): void {
+    if (!this.followed) return;
+    this.followed.node.getWorldPosition(place).add(this._offset);
+    this.node.setWorldPosition(place.x, place.y);
+  }
+
+  private recoverEffect(): void {
+    this.followed = null;
+    gameNodePool.putNode(this.node.name, this.node);
+  }
+}

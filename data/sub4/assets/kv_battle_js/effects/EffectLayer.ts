@@ -1,0 +1,59 @@
+import type { Component, ComponentType, Node, Point } from '#engine';
+import { userData } from '../../QoC/UserData';
+import { BattleListener } from '../convoy/BattleListener';
+import { GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { gameNodePool } from '../core/GameNodePool';
+import type { BltBoomVo, ComBoomVo, FollowEffVo, ShotDownVo } from '../core/payloads';
+import { PoolKey } from '../core/poolKeys';
+import type { BaseEnemy } from '../enemies/BaseEnemy';
+import { BaseFollowEff } from './BaseFollowEff';
+import { ShotMark } from './ShotMark';
+import { SpAnimListener } from './SpAnimListener';
+
+/** Turns the battle's effect events into pooled effects, and deals the damage of blasts. */
+export class EffectLayer extends BattleListener {
+  /** Before the enemies; its own node lies behind them. */
+  effectTopLayer!: Node;
+  private readonly victims: BaseEnemy[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(GameEvent.BATTLE_COM_BOOM, this.showComHeroEff);
+    this.hear(GameEvent.BATTLE_COM_SHOT_DOWN, this.showShotDown);
+    this.hear(GameEvent.BATTLE_COM_BLT_BOOM, this.showBltBoom);
+    this.hear(GameEvent.BATTLE_EFF_FIRE, this.showFollowEff);
+  }
+
+  private showComHeroEff({ wPos, roleId }: ComBoomVo): void {
+    this.place(PoolKey.heroHit(roleId || gameMgr.roleInfo.id), SpAnimListener, wPos, true)?.play();
+  }
+
+  private showShotDown({ wPos, isTop }: ShotDownVo): void {
+    this.place(PoolKey.shotStop(userData.getTimeLineEra()), ShotMark, wPos, isTop)?.show(isTop);
+  }
+
+  private showFollowEff({ wPos, isTop, isFollow, isAutoRm, folTarget }: FollowEffVo): void {
+    this.place(PoolKey.burning(userData.era), BaseFollowEff, wPos, isTop)?.init(isFollow, isAutoRm, folTarget);
+  }
+
+  /** The enemy that was struck takes the whole attack; of a bomb that struck nobody, the first in reach does. */
+  private showBltBoom(blast: BltBoomVo): void {
+    const { victims } = this;
+    this.place(PoolKey.boom(blast.id), SpAnimListener, blast.wPos, blast.isTop)?.play();
+    gameMgr.enemies.getInManhattanRangeEnemies(blast.wPos, blast.dispatchWidth, blast.dispatchHeight, true, victims);
+    const { mainEnemyUuid } = blast;
+    const main = mainEnemyUuid ? victims.find((it) => it.node.uuid === mainEnemyUuid) : victims.find(isAlive);
+    for (let i = 0; i < victims.length; i++) {
+      victims[i].attacked(victims[i] === main ? blast.damageValue : blast.damageDispatch, false, 0);
+    }
+  }
+
+  private place<T extends Component>(key: string, type: ComponentType<T>, wPos: Point, isTop: boolean): T | null {
+    const effect = gameNodePool.take(key, type);
+    if (effect) (isTop ? this.effectTopLayer : this.node).addChild(effect.node).setWorldPosition(wPos.x, wPos.y);
+    return effect;
+  }
+}
+
+const isAlive = (enemy: BaseEnemy) => enemy.isAlive();

@@ -1,0 +1,29 @@
+import { type Node, stopTweens, tween } from '#engine';
+import { BattleListener } from '../convoy/BattleListener';
+import { GameEvent } from '../core/GameConst';
+
+// prettier-ignore
+const PATH = [[5, 7], [-6, 7], [-13, 3], [3, -6], [-5, 5], [2, -8], [-8, -10], [3, 10], [0, 0]];
+const SHAKE = PATH.reduce((steps, [x, y]) => steps.to(0.02, { x, y }), tween<Node>()).repeatForever();
+const SHAKE_SECONDS = 0.5;
+
+/** Shakes a node on every heavy impact. Shakes that overlap end with the first of them. */
+export class ScreenVibrating extends BattleListener {
+  /** It rests at the origin of its parent. */
+  bgNode!: Node;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(GameEvent.SHAKE, this.shakeEffect);
+  }
+
+  shakeEffect(): void {
+    const { bgNode } = this;
+    stopTweens(bgNode);
+    SHAKE.clone(bgNode).start();
+    this.scheduleOnce(() => {
+      stopTweens(bgNode);
+      bgNode.setPosition(0, 0);
+    }, SHAKE_SECONDS);
+  }
+}

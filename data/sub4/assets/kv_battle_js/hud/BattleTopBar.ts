@@ -1,0 +1,66 @@
+import { instantiate, type Label, type Node, type Point } from '#engine';
+import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
+import { NumUtil } from '../../QoC/NumUtil';
+import { SoundsName } from '../../QoC/SoundsName';
+import { userData } from '../../QoC/UserData';
+import { AnimUtil } from '../../QoLibs/ui/AnimUtil';
+import { BattleListener } from '../convoy/BattleListener';
+import { GameAudio } from '../core/GameAudio';
+import { GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { reportTask } from './reportTask';
+import { pauseForPopup } from './pauseForPopup';
+
+const FLYING_DIAMONDS = 6;
+
+/** The player's money, the level's name, the coins of this battle, and the buttons that halt it. Its node fills the screen. */
+export class BattleTopBar extends BattleListener {
+  userCoinLabel!: Label;
+  userDiamondLabel!: Label;
+  titleLabel!: Label;
+  titleExLabel!: Label;
+  gameCoinLabel!: Label;
+  /** A hidden diamond: the pattern of those that fly. */
+  dmNode!: Node;
+  pauseNode!: Node;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.pauseNode.active = false;
+    this.hear(GameEvent.GAME_INIT, this._initStatus);
+    this.hear(GameEvent.GAME_START, () => (this.pauseNode.active = true));
+    this.hear(GameEvent.DROP_COIN, this._showCoinFly);
+    this.hear(GameEvent.GAME_DIAMOND, this._showDiamondFly);
+  }
+
+  /** Not once the battle is decided: giving up then would turn a victory into a loss. */
+  onBtnPause(): void {
+    if (!gameMgr.isEnd) void pauseForPopup({ bundleName: 'kv_main', path: 'popup/PausePopup' });
+  }
+
+  onBtnSetup(): void {
+    if (!gameMgr.isEnd) void pauseForPopup({ bundleName: 'kv_main', path: 'popup/SetupPopup' });
+  }
+
+  private _initStatus(): void {
+    this.userCoinLabel.text = NumUtil.num2Str(userData.coin);
+    this.userDiamondLabel.text = NumUtil.num2Str(userData.diamond);
+    this.titleLabel.text = GameConfig.getEvolveInfo(userData.era, userData.timeline)?.name ?? '';
+    this.titleExLabel.text = `关卡 ${userData.selectLevel}`;
+    this.gameCoinLabel.text = '0';
+  }
+
+  private _showCoinFly(_position: Point, amount: number): void {
+    gameMgr.coin += amount;
+    this.gameCoinLabel.text = NumUtil.num2Str(gameMgr.coin);
+    if (amount > 0) reportTask(DailyTaskType.GET_COIN, amount);
+  }
+
+  private _showDiamondFly(): void {
+    const diamonds = Array.from({ length: FLYING_DIAMONDS }, () => this.node.addChild(instantiate(this.dmNode)));
+    for (const diamond of diamonds) diamond.active = true;
+    AnimUtil.flyAnim(diamonds, 50, { x: 0, y: 0 }, this.node.toLocal(this.userDiamondLabel.node.worldPosition));
+    this.userDiamondLabel.text = NumUtil.num2Str(userData.diamond);
+    GameAudio.instance.play(SoundsName.BTN_DIAMOND);
+  }
+}

@@ -1,0 +1,46 @@
+import { type Label, type Node, type ProgressBar, stopTweens, tween } from '#engine';
+import { DailyTaskType } from '../../QoC/GameConfig';
+import { BattleListener } from '../convoy/BattleListener';
+import { GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { reportTask } from './reportTask';
+
+const MOST_SHOWN = 999;
+
+/** Produces the food, tick by tick, and shows it. */
+export class FoodMeter extends BattleListener {
+  /** The time to the next tick. */
+  foodBar!: ProgressBar;
+  foodNumLabel!: Label;
+  /** Bounces when the food grows. */
+  icon!: Node;
+  private _dt = 0;
+  private shown = Infinity;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(GameEvent.GAME_INIT, this.showFood);
+    this.hear(GameEvent.FOOD_NUM, this.showFood);
+  }
+
+  override update(dt: number): void {
+    if (!gameMgr.gameInit || gameMgr.isEnd || gameMgr.pause) return;
+    this._dt += dt * gameMgr.gameSpeed;
+    if (this._dt >= gameMgr.foodSpeed) {
+      this._dt = 0;
+      gameMgr.foodNum += gameMgr.foodQuantum;
+      reportTask(DailyTaskType.FOOD, gameMgr.foodQuantum);
+    }
+    this.foodBar.progress = this._dt / gameMgr.foodSpeed;
+  }
+
+  private showFood(): void {
+    const food = Math.floor(gameMgr.foodNum);
+    this.foodNumLabel.text = Math.min(food, MOST_SHOWN);
+    if (food > this.shown) {
+      stopTweens(this.icon);
+      tween(this.icon).to(0.06, { scale: 1.25 }).to(0.16, { scale: 1 }).start();
+    }
+    this.shown = food;
+  }
+}

@@ -1,0 +1,38 @@
+import { type Point, Rect, Skeleton, Vec2 } from '#engine';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { ESkillType, GameEvent } from '../core/GameConst';
+import { MathHelper } from '../core/MathHelper';
+import { BaseSkill, SkillItem } from './BaseSkill';
+
+const METEORS = 10;
+const GAP_SECONDS = 0.2;
+
+/** Ten meteors. Each hurts all who are on the screen when it strikes, wherever it comes down. */
+export class FallBoomSkill extends BaseSkill {
+  protected readonly _skillId = ESkillType.E_FallBoom;
+  protected readonly item = SkillItem.FALL_FIRE_BALL;
+
+  override doSkillAct(): void {
+    super.doSkillAct();
+    const anchor = this.getCarWPos();
+    const _viewRect = new Rect(anchor.x + 20, anchor.y, 450, 320);
+    const share = this.getSkillCfgValue();
+    for (let meteor = 0; meteor < METEORS; meteor++) {
+      const landing = new Vec2();
+      MathHelper.getRandomPointInRect(_viewRect, landing);
+      this.scheduleOnce(() => this.drop(landing, share), GAP_SECONDS * meteor);
+    }
+  }
+
+  private drop({ x, y }: Point, share: number): void {
+    const meteor = this.placeItem(x, y);
+    const strike = () => {
+      for (const enemy of this.livingEnemies().reverse()) enemy.attackedByPercent(share);
+      this.returnItem(meteor);
+      EventManager.instance.emit(GameEvent.SHAKE);
+    };
+    const figure = meteor?.getComponentInChildren(Skeleton);
+    if (figure) figure.playThen('animation', strike);
+    else strike();
+  }
+}

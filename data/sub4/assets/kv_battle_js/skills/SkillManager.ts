@@ -1,0 +1,71 @@
+import type { Node } from '#engine';
+import { userData } from '../../QoC/UserData';
+import { Logger } from '../../QoLibs/core/Logger';
+import { BattleListener } from '../convoy/BattleListener';
+import { ESkillType, GameEvent } from '../core/GameConst';
+import type { SkillActiveVo } from '../core/payloads';
+import type { BaseSkill } from './BaseSkill';
+
+/** The skills of the running battle; unset while there is none. */
+export let skillMng: SkillManager = null!;
+
+/** What the craze adds to the weapons' attack, and takes from their cool-down. */
+const CRAZE_BONUS = 0.5;
+
+export type SkillTable = Readonly<Record<number, (new () => BaseSkill) | undefined>>;
+
+/** Casts the skill whose button was pressed, and keeps the bonus that the weapons read during a craze. */
+export class SkillManager extends BattleListener {
+  effectTopLayer!: Node;
+  superHeroNode: Node | null = null;
+  /** The prefab hands the table in: every weapon asks this class, and skills in turn work on weapons. */
+  skillCtl: SkillTable = {};
+  private crazed = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(GameEvent.SKILL_ACTIVE, this.skillActive);
+    // oxlint-disable-next-line typescript/no-this-alias
+    skillMng = this;
+  }
+
+  override onDestroy(): void {
+    if (skillMng === this) skillMng = null!;
+    super.onDestroy();
+  }
+
+  /** The pool keys of the effects of the equipped skills. */
+  getPreloadSkillItems(): string[] {
+    return userData.useSkills.flatMap((id) => (id ? (this.getSafeSkillCmp(id)?.getPreloadList() ?? []) : []));
+  }
+
+  getDisplayLayer(top: boolean): Node {
+    return top ? this.effectTopLayer : this.node;
+  }
+
+  /** A factor on the attack of the weapon pieces. */
+  getAddAtk(): number {
+    return this.crazed ? 1 + CRAZE_BONUS : 1;
+  }
+
+  /** A factor on their cool-down. */
+  getAddSpeed(): number {
+    return this.crazed ? 1 - CRAZE_BONUS : 1;
+  }
+
+  removeSkill(skillId: number): void {
+    if (skillId === ESkillType.E_Craze) this.crazed = false;
+  }
+
+  private skillActive({ skillId }: SkillActiveVo): void {
+    this.getSafeSkillCmp(skillId)?.doSkillAct();
+    if (skillId === ESkillType.E_Craze) this.crazed = true;
+  }
+
+  private getSafeSkillCmp(skillId: number): BaseSkill | null {
+    const type = this.skillCtl[skillId];
+    if (type) return this.node.getComponent(type) ?? this.node.addComponent(type);
+    Logger.error('当前技能未实现', skillId);
+    return null;
+  }
+}

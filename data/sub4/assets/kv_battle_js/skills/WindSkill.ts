@@ -1,0 +1,20 @@
+import { ESkillType } from '../core/GameConst';
+import { BaseSkill, SkillItem } from './BaseSkill';
+
+/** Three gusts that blow every enemy back and hurt him. */
+export class WindSkill extends BaseSkill {
+  protected readonly _skillId = ESkillType.E_Wind;
+  protected readonly item = SkillItem.WIND;
+
+  override doSkillAct(): void {
+    super.doSkillAct();
+    this.launchThree(650, 1.2);
+    const share = this.getSkillCfgValue();
+    this.scheduleOnce(() => {
+      for (const enemy of this.livingEnemies()) {
+        enemy.hitBack(0, 100, 1);
+        enemy.attackedByPercent(share);
+      }
+    }, 0.2);
+  }
+}

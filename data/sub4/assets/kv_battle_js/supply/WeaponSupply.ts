@@ -1,0 +1,97 @@
+import { type Node, type Skeleton, tween, view } from '#engine';
+import { GameConfig } from '../../QoC/GameConfig';
+import type { SupplyInfo } from '../../QoC/rows/battleRows';
+import { ServerManager } from '../../QoC/ServerManager';
+import { userData } from '../../QoC/UserData';
+import { Logger } from '../../QoLibs/core/Logger';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { BattleListener } from '../convoy/BattleListener';
+import { addPiece } from '../convoy/weaponCars';
+import { BATTLE_BUNDLE, GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { layerMgr } from '../core/LayerHelper';
+import type { FireButtons } from '../hud/FireButtons';
+import { pauseForPopup } from '../hud/pauseForPopup';
+import type { SupplyOffer } from './WeaponSupplyPopup';
+
+const POPUP = { bundleName: BATTLE_BUNDLE, path: 'popup/WeaponSupplyPopup' };
+const FALL_X = 190;
+const LANDING_Y = -320;
+const FALL_SECONDS = 3;
+
+/** The help for a player who is stuck: some time into the battle a crate of weapon pieces comes down. */
+export class WeaponSupply extends BattleListener {
+  /** The crate, a button; hidden until it falls. */
+  weaponSupplyNode!: Node;
+  crateFigure!: Skeleton;
+  fireButtons!: FireButtons;
+  private _weaponSupplyInfo: SupplyInfo | null = null;
+  private _weaponSupplyDt = -1;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(GameEvent.GAME_START, this.beginCountdown);
+  }
+
+  override update(dt: number): void {
+    if (this._weaponSupplyDt <= 0 || gameMgr.isEnd || gameMgr.pause) return;
+    this._weaponSupplyDt -= dt * gameMgr.gameSpeed;
+    if (this._weaponSupplyDt <= 0) this._showWeaponSupply();
+  }
+
+  onBtnWeaponSupply(): void {
+    const supplyInfo = this._weaponSupplyInfo;
+    if (!supplyInfo || gameMgr.isEnd || gameMgr.pause) return;
+    const params: SupplyOffer = { supplyInfo, callback: (taken) => this.answered(supplyInfo, taken) };
+    void pauseForPopup({ ...POPUP, params });
+  }
+
+  private beginCountdown(): void {
+    const supply = GameConfig.getWeaponSupplyInfo(userData.weaponSupplyId);
+    if (!supply || !hasRoomFor(supply.weaponId)) return;
+    this._weaponSupplyInfo = supply;
+    this._weaponSupplyDt = supply.time;
+    // Only to have it at hand: opening the popup tries again, and tells the player if that fails.
+    ResUtil.loadAsset(POPUP).catch((error: unknown) => Logger.warn(error));
+  }
+
+  private _showWeaponSupply(): void {
+    if (this._weaponSupplyInfo?.ad === 0) return this.onBtnWeaponSupply();
+    const crate = this.weaponSupplyNode;
+    crate.active = true;
+    crate.setPosition(FALL_X, view.height / 2);
+    tween(crate)
+      .to(FALL_SECONDS, { y: LANDING_Y })
+      .call(() => {
+        crate.setParent(layerMgr.bg, true);
+        this.crateFigure.set('landed', true);
+      })
+      .start();
+  }
+
+  /** A crate that was declined stays, and can be tapped again. */
+  private answered(supply: SupplyInfo, taken: boolean): void {
+    if (!this.isValid) return;
+    gameMgr.resumeGame();
+    // After a video that failed the battle runs on behind the popup, and may have ended: the supply is then kept.
+    const weapon = GameConfig.getHeroInfo(supply.weaponId);
+    if (!taken || !weapon || gameMgr.isEnd) return;
+    this._weaponSupplyInfo = null;
+    this.weaponSupplyNode.destroy();
+    void ServerManager.instance.useWeaponSupply(userData.selectLevel, supply.ad === 1);
+    if (slotOf(weapon.id) < 0) {
+      gameMgr.heroList.push(weapon);
+      this.fireButtons.offerWeapons();
+    }
+    for (let piece = 0; piece < supply.num; piece++) addPiece(slotOf(weapon.id));
+  }
+}
+
+const slotOf = (weaponId: number) => gameMgr.heroList.findIndex((weapon) => weapon.id === weaponId);
+
+/** A new weapon needs a free car, and it must be of the era whose pieces this battle has pooled. */
+function hasRoomFor(weaponId: number): boolean {
+  const pooled = GameConfig.getCurHeroInfoList(userData.getHeroUseEra(), userData.getHeroUseTimeline());
+  const fits = gameMgr.heroList.length < layerMgr.car.length && pooled.some((weapon) => weapon.id === weaponId);
+  return fits || slotOf(weaponId) >= 0;
+}

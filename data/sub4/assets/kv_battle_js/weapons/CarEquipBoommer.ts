@@ -1,0 +1,43 @@
+import { clamp, type Point, Vec2 } from '#engine';
+import { RandomUtil } from '../../QoLibs/math/RandomUtil';
+import { EBattleLayer } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import type { BaseEnemy } from '../enemies/BaseEnemy';
+import { TurningEquipment } from './TurningEquipment';
+
+/** At this distance and beyond, the piece's angle is 0; right above an enemy it is 90. */
+const FLAT_DISTANCE = 500;
+/** The tube is never seen flatter than this, or it would look like a gun. */
+export const LOBBER_TILT = 36;
+/** Every bomb comes down at this angle, however it left. */
+const LANDING_ANGLE = -110;
+
+const landing = new Vec2();
+
+/** Lobs a bomb that comes down level with an enemy, somewhere across the lanes. */
+export class CarEquipBoommer extends TurningEquipment {
+  protected override readonly _startX = 126;
+
+  protected override changeRotation(worldPoint: Point): void {
+    this.turnTo(clamp(90 * (1 - Math.abs(worldPoint.x - this.node.worldX) / FLAT_DISTANCE), 0, 90));
+  }
+
+  protected override turnTo(angle: number): void {
+    super.turnTo(angle);
+    this.spinCtl.node.angle = Math.max(0, LOBBER_TILT - angle);
+  }
+
+  protected doAttack(target: BaseEnemy): void {
+    const lanes = gameMgr.getLayer(EBattleLayer.LayerBoomTarget);
+    const bomb = this.loadBullet();
+    if (!bomb) return;
+    const { attack, crit } = this._weaponPro.getAttactValue();
+    const { angle } = this.node;
+    this.playSound();
+    this.animateAttack(true);
+    landing.x = target.getBeShotPos().x + RandomUtil.randomInt(0, 10);
+    landing.y = lanes.y - lanes.anchorY * lanes.height + RandomUtil.randomInt(0, lanes.height + 1);
+    bomb.node.angle = angle;
+    bomb.fireFallBlt(landing, attack, crit, LANDING_ANGLE - angle);
+  }
+}

@@ -1,0 +1,37 @@
+import type { Point } from '#engine';
+import { gameMgr } from '../core/GameManager';
+import type { BaseEnemy } from '../enemies/BaseEnemy';
+import { TurningEquipment } from './TurningEquipment';
+
+const HALF_WIDTH = 40;
+
+const struck: BaseEnemy[] = [];
+
+/** A beam: all enemies along its line take the whole attack. The one that it picked only gives the direction. */
+export class CarEquipLineWeapon extends TurningEquipment {
+  /** In the piece's own frame, so it turns with it. */
+  private atkCheckBox: Point[] = [];
+
+  override initWeapon(heroId: number, carIdx = 0): void {
+    super.initWeapon(heroId, carIdx);
+    // As far as the beam is drawn, which begins at the muzzle.
+    const end = this.shooterPos.x + this._weaponPro.attackRange;
+    this.atkCheckBox = [
+      { x: 0, y: -HALF_WIDTH },
+      { x: end, y: -HALF_WIDTH },
+      { x: end, y: HALF_WIDTH },
+      { x: 0, y: HALF_WIDTH },
+    ];
+  }
+
+  protected doAttack(target: BaseEnemy): void {
+    const { attack } = this._weaponPro.getAttactValue();
+    this.animateAttack(false);
+    this.playSound();
+    this.loadBullet()?.fireLineWeapon(this.node.angle, this._weaponPro.attackRange);
+    gameMgr.enemies.getInPolyEnemy(this.atkCheckBox, this.node, true, struck);
+    // The house is tested by its middle alone, which a beam aimed at it passes by far.
+    if (target.isHouseEnemy() && !struck.includes(target)) struck.push(target);
+    for (let i = 0; i < struck.length; i++) struck[i].attacked(attack, false, 0);
+  }
+}

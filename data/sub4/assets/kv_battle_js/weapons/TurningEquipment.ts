@@ -1,0 +1,66 @@
+import { type Node, type Point, Vec2 } from '#engine';
+import type { BaseBullet } from '../bullets/BaseBullet';
+import { takeBullet } from '../bullets/takeBullet';
+import { EBattleLayer } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { PoolKey } from '../core/poolKeys';
+import type { BaseEnemy } from '../enemies/BaseEnemy';
+import { CarEquipment } from './CarEquipment';
+import { randomTarget } from './randomTarget';
+
+const TURN_BACK_SECONDS = 0.25;
+
+const place = new Vec2();
+
+/** A piece that picks a random enemy in range, turns to it and sends something off; with none in range it turns back. */
+export abstract class TurningEquipment extends CarEquipment {
+  /** The muzzle. */
+  shooterPos!: Node;
+  protected readonly _startX: number = 101;
+  private bulletKey = '';
+  /** Seconds left of turning back. */
+  private recovering = 0;
+
+  override initWeapon(heroId: number, carIdx = 0): void {
+    super.initWeapon(heroId, carIdx);
+    this.bulletKey = PoolKey.bullet(heroId);
+  }
+
+  override update(dt: number): void {
+    super.update(dt);
+    if (this.recovering <= 0) return;
+    const left = Math.max(0, this.recovering - dt);
+    this.turnTo((this.node.angle * left) / this.recovering);
+    this.recovering = left;
+  }
+
+  protected checkAttack(): void {
+    const target = randomTarget(this.node, this._weaponPro.attackRange);
+    if (!target) {
+      if (this.recovering <= 0 && this.node.angle !== 0) this.recovering = TURN_BACK_SECONDS;
+    } else if (target.isAlive() && !gameMgr.isEnd) {
+      this.recovering = 0;
+      this.changeRotation(target.getBeShotPos(true));
+      this.doAttack(target);
+      this.rearm();
+    }
+  }
+
+  protected changeRotation(worldPoint: Point): void {
+    this.turnTo(this.node.getWorldPosition(place).scale(-1).add(worldPoint).angle);
+  }
+
+  protected turnTo(angle: number): void {
+    this.node.angle = angle;
+  }
+
+  /** A bullet of this weapon, ready to be fired; null if the pool has none. */
+  protected loadBullet(muzzle: Point = this.shooterPos.getWorldPosition(place)): BaseBullet | null {
+    const bullet = takeBullet(this.bulletKey, EBattleLayer.LayerBullet, muzzle);
+    bullet?.setDispatchParams(this._weaponPro.splash);
+    bullet?.setBelongId(this._weaponPro.weaponId);
+    return bullet;
+  }
+
+  protected abstract doAttack(target: BaseEnemy): void;
+}
