@@ -1,16 +1,50 @@
 import { defineConfig } from 'vitest/config';
+import { pageFrame, STAGE_PAGE, START_PAGES } from './tools/build/pageFrame.ts';
 
-export default defineConfig({
+/** A game's files stay in its folder; what games share lies beside the first page. */
+const homeOf = (files: readonly string[]) => files.map((file) => /data\/sub\d\//.exec(file)?.[0]).find(Boolean) ?? '';
+
+const BROWSER_TESTS = 'tests/**/*.browser.test.ts';
+
+export default defineConfig(({ mode }) => ({
+  base: './',
+  appType: 'mpa',
+  publicDir: '.content/public',
+  plugins: [pageFrame()],
+  optimizeDeps: { exclude: ['@dimforge/rapier2d'] },
+  build: {
+    rolldownOptions: {
+      input: mode === 'test' ? [...START_PAGES, STAGE_PAGE] : START_PAGES,
+      output: {
+        // Components are found by the names of their classes.
+        keepNames: true,
+        entryFileNames: (chunk) => `${homeOf([chunk.facadeModuleId ?? ''])}assets/[name]-[hash].js`,
+        chunkFileNames: (chunk) => `${homeOf(chunk.moduleIds)}assets/[name]-[hash].js`,
+        assetFileNames: (asset) => `${homeOf(asset.originalFileNames)}assets/[name]-[hash][extname]`,
+      },
+    },
+  },
   test: {
+    // Generous limits: they are there to end a hang, not to measure a busy machine.
     projects: [
       {
         test: {
           name: 'node',
           include: ['**/*.test.{ts,tsx}'],
-          exclude: ['**/node_modules/**', '**/*.browser.test.*'],
-          testTimeout: 120_000,
+          exclude: ['**/node_modules/**', BROWSER_TESTS],
+          testTimeout: 180_000,
+          hookTimeout: 180_000,
+        },
+      },
+      {
+        test: {
+          name: 'browser',
+          include: [BROWSER_TESTS],
+          globalSetup: 'tests/support/globalSetup.ts',
+          testTimeout: 240_000,
+          hookTimeout: 240_000,
         },
       },
     ],
   },
-});
+}));

@@ -1,4 +1,5 @@
 import type { SoundPlan } from '../assets/formats';
+import { seededRandom } from '../math/seededRandom';
 
 /** Below this rank a sound is one of a crowd; from the next on it is in tune with the music and keeps its pitch. */
 const EVENT_RANK = 5;
@@ -16,6 +17,8 @@ export interface Voice {
 
 /** The mixing rules: which sound may start, how loud, and which one gives way. No audio calls in here. */
 export class Mixer {
+  /** Its own dice: what is heard must not change the course of a seeded game. */
+  private readonly random = seededRandom(1);
   private readonly voices: Voice[] = [];
   private readonly lastOfPlan = new Map<string, number>();
   private readonly lastOfSound = new Map<string, { at: number; take: number }>();
@@ -28,7 +31,7 @@ export class Mixer {
     if (now - (this.lastOfPlan.get(plan.name) ?? -9) < plan.gap || now - (last?.at ?? -9) < 1.5 * plan.gap) return null;
     if (!this.makeRoom(plan)) return null;
     // Never the same take twice running.
-    const take = ((last?.take ?? -1) + 1 + Math.floor(Math.random() * (takes - 1))) % takes;
+    const take = ((last?.take ?? -1) + 1 + Math.floor(this.random() * (takes - 1))) % takes;
     this.lastOfPlan.set(plan.name, now);
     this.lastOfSound.set(name, { at: now, take });
     const crowd = this.voices.filter((voice) => voice.plan.rank < EVENT_RANK).length;
@@ -37,7 +40,7 @@ export class Mixer {
       take,
       // A horde stays as loud as a handful.
       gain: plan.rank < FULL_VOLUME_RANK ? 1 / Math.sqrt(1 + 0.6 * crowd) : 1,
-      speed: plan.rank < TUNED_RANK ? 0.96 + 0.08 * Math.random() : 1,
+      speed: plan.rank < TUNED_RANK ? 0.96 + 0.08 * this.random() : 1,
       giveWay: null,
     };
     this.voices.push(voice);

@@ -16,7 +16,7 @@ import type { Prefab } from '../prefab/Prefab';
 import { sweepDestroyed } from '../tree/destruction';
 import { Node } from '../tree/Node';
 import { stopAllTweens } from '../tween/running';
-import { seededRandom } from './seededRandom';
+import { seededRandom } from '../math/seededRandom';
 
 export const FRAME = 1 / 60;
 

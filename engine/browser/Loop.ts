@@ -1,0 +1,66 @@
+import { content } from '../assets/content';
+import { reportFault } from '../faults';
+import { director } from '../loop/director';
+import { FrameLimiter } from '../loop/FrameLimiter';
+import { game, GameLifeEvent } from '../loop/game';
+import { removeSplash } from './failure';
+import type { Screen } from './Screen';
+
+const FRAMES_BETWEEN_SWEEPS = 300;
+
+/** Runs and draws a frame whenever the display asks for one, and keeps waits out of the game's time. */
+export class Loop {
+  /** Tools that run many frames ahead draw only the last. */
+  drawing = true;
+  private readonly limiter = new FrameLimiter();
+  private shown = false;
+
+  constructor(readonly screen: Screen) {
+    this.watchVisibility();
+    this.wrapAlert();
+    requestAnimationFrame(this.tick);
+  }
+
+  private readonly tick = (now: number): void => {
+    requestAnimationFrame(this.tick);
+    if (game.paused || game.hidden || !this.screen.isReady) return this.limiter.rebase();
+    const dt = this.limiter.tick(now);
+    if (dt === 0) return;
+    try {
+      director.step(dt);
+      if (this.drawing) this.screen.draw();
+    } catch (error) {
+      reportFault('frame', error);
+    }
+    if (this.drawing && director.frame % FRAMES_BETWEEN_SWEEPS === 0) content.sweep();
+    if (this.shown || !director.scene) return;
+    this.shown = true;
+    removeSplash();
+  };
+
+  private watchVisibility(): void {
+    const follow = (hidden: boolean) => {
+      this.interrupt();
+      game.hidden = hidden;
+    };
+    document.addEventListener('visibilitychange', () => follow(document.hidden));
+    // Some web views leave the page without ever calling it hidden.
+    addEventListener('pagehide', () => follow(true));
+    addEventListener('pageshow', () => follow(document.hidden));
+    game.on(GameLifeEvent.END, () => history.back());
+  }
+
+  /** The host answers the games' alerts in its own time, for a video after half a minute. */
+  private wrapAlert(): void {
+    const block = window.alert.bind(window);
+    window.alert = (message) => {
+      block(message);
+      this.interrupt();
+    };
+  }
+
+  private interrupt(): void {
+    this.limiter.rebase();
+    director.input.cancel();
+  }
+}

@@ -1,0 +1,121 @@
+import { Page } from '../assets/Page';
+import { Quad } from '../draw/Quad';
+import { view } from '../loop/view';
+import { clamp } from '../math/Vec2';
+import type { Typeface } from '../text/typeface';
+import type { GpuTexture } from './GpuTexture';
+
+export const FONT_FAMILY = '"PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", system-ui, sans-serif';
+const PAGE_SIZE = 1024;
+/** Beyond this all glyphs are forgotten, and those on screen drawn anew. */
+const MOST_PAGES = 5;
+const MEASURING_SIZE = 100;
+/** From the middle of a line down to the baseline, in font sizes: it centres digits and Chinese alike. */
+const BASELINE = 0.37;
+
+interface Sheet {
+  readonly page: Page;
+  readonly pen: CanvasRenderingContext2D;
+  readonly shelves: { top: number; height: number; used: number }[];
+  changed: boolean;
+}
+
+function newPen(size: number): CanvasRenderingContext2D {
+  const canvas = Object.assign(document.createElement('canvas'), { width: size, height: size });
+  const pen = canvas.getContext('2d', { willReadFrequently: true })!;
+  return Object.assign(pen, { fillStyle: '#fff', strokeStyle: '#fff', lineJoin: 'round' });
+}
+
+/**
+ * Glyphs of all sizes, letters and rims alike in white, on a few shared pages. So any colours go together,
+ * and some thirty text styles take two pages, where a bitmap font for each would take 4 MiB and a texture slot.
+ */
+export class SystemTypeface implements Typeface {
+  epoch = 0;
+  private readonly ruler = newPen(1);
+  private readonly advances = new Map<number, Map<string, number>>();
+  private readonly glyphs = new Map<number, Map<string, Quad | null>>();
+  private readonly sheets: Sheet[] = [];
+
+  constructor(private readonly upload: (canvas: HTMLCanvasElement) => GpuTexture) {}
+
+  advance(cluster: string, weight: number): number {
+    const known = tableOf(this.advances, weight);
+    if (!known.has(cluster)) known.set(cluster, this.measure(cluster, MEASURING_SIZE, weight).width / MEASURING_SIZE);
+    return known.get(cluster)!;
+  }
+
+  glyph(cluster: string, size: number, weight: number, outline: number): Quad | null {
+    const known = tableOf(this.glyphs, (Math.round(size * 2) * 512 + Math.round(outline * 8)) * 10 + weight / 100);
+    if (!known.has(cluster)) known.set(cluster, cluster.trim() ? this.draw(cluster, size, weight, outline) : null);
+    return known.get(cluster)!;
+  }
+
+  /** Before the tree is drawn. */
+  beginFrame(): void {
+    if (this.sheets.length > MOST_PAGES) this.forget();
+  }
+
+  /** After the tree is drawn: new glyphs go to the graphics card in one upload. */
+  endFrame(): void {
+    for (let i = 0; i < this.sheets.length; i++) {
+      const sheet = this.sheets[i];
+      if (sheet.changed) (sheet.page.texture as GpuTexture).source.update();
+      sheet.changed = false;
+    }
+  }
+
+  forget(): void {
+    for (const { page } of this.sheets.splice(0)) page.unload();
+    this.glyphs.clear();
+    this.epoch++;
+  }
+
+  private measure(cluster: string, pixels: number, weight: number): TextMetrics {
+    this.ruler.font = `${weight} ${pixels}px ${FONT_FAMILY}`;
+    return this.ruler.measureText(cluster);
+  }
+
+  private draw(cluster: string, size: number, weight: number, outline: number): Quad {
+    const density = clamp(view.scale, 1, 1.6);
+    const box = this.measure(cluster, size * density, weight);
+    const margin = outline * density + 2;
+    const left = Math.ceil(box.actualBoundingBoxLeft + margin);
+    const above = Math.ceil(box.actualBoundingBoxAscent + margin);
+    const width = Math.min(PAGE_SIZE, left + Math.ceil(box.actualBoundingBoxRight + margin));
+    const height = Math.min(PAGE_SIZE, above + Math.ceil(box.actualBoundingBoxDescent + margin));
+    const { sheet, x, y } = this.findRoom(width, height);
+    const { pen } = sheet;
+    pen.font = this.ruler.font;
+    pen.lineWidth = 2 * outline * density;
+    if (outline > 0) pen.strokeText(cluster, x + left, y + above);
+    pen.fillText(cluster, x + left, y + above);
+    sheet.changed = true;
+    return new Quad(sheet.page)
+      .show(x, y, width, height)
+      .place(-left / density, (above - height) / density - size * BASELINE, width / density, height / density);
+  }
+
+  private findRoom(width: number, height: number): { sheet: Sheet; x: number; y: number } {
+    const rounded = Math.min(PAGE_SIZE, Math.ceil(height / 8) * 8);
+    for (const sheet of this.sheets) {
+      const last = sheet.shelves.at(-1);
+      const top = last ? last.top + last.height : 0;
+      let shelf = sheet.shelves.find((it) => it.height === rounded && it.used + width <= PAGE_SIZE);
+      if (!shelf && top + rounded <= PAGE_SIZE) sheet.shelves.push((shelf = { top, height: rounded, used: 0 }));
+      if (!shelf) continue;
+      shelf.used += width;
+      return { sheet, x: shelf.used - width, y: shelf.top };
+    }
+    const pen = newPen(PAGE_SIZE);
+    const page = new Page(PAGE_SIZE, PAGE_SIZE, () => Promise.resolve(this.upload(pen.canvas)));
+    page.texture = this.upload(pen.canvas);
+    this.sheets.push({ page, pen, shelves: [], changed: false });
+    return this.findRoom(width, height);
+  }
+}
+
+function tableOf<T>(tables: Map<number, Map<string, T>>, key: number): Map<string, T> {
+  if (!tables.has(key)) tables.set(key, new Map());
+  return tables.get(key)!;
+}

@@ -1,0 +1,92 @@
+import type { AudioOutput, Playback, PlayRequest } from '../audio/AudioOutput';
+import { game, GameLifeEvent } from '../loop/game';
+
+/** Time constants in seconds: a third of the time that the glide seems to take. */
+const DUCK_DOWN = 0.017;
+const DUCK_UP = 0.13;
+const FADE = 0.006;
+
+/** Browsers keep sound asleep until the first touch; music that was started before begins then. */
+export class WebAudio implements AudioOutput {
+  private readonly context = new AudioContext({ latencyHint: 'interactive' });
+  /** A safety belt for the rare moment when everything sounds at once. */
+  private readonly limiter = new DynamicsCompressorNode(this.context, {
+    threshold: -2,
+    knee: 0,
+    ratio: 20,
+    attack: 0.002,
+  });
+  private readonly music = new GainNode(this.context);
+  private touched = false;
+
+  constructor() {
+    this.music.connect(this.limiter).connect(this.context.destination);
+    // Every touch tries: a phone call or the lock screen puts the context to sleep again.
+    for (const type of ['pointerup', 'touchend', 'mousedown']) {
+      const wake = () => {
+        this.touched = true;
+        this.follow();
+      };
+      addEventListener(type, wake, { capture: true });
+    }
+    game.on(GameLifeEvent.HIDE, this.follow, this);
+    game.on(GameLifeEvent.SHOW, this.follow, this);
+  }
+
+  get now(): number {
+    return this.context.currentTime;
+  }
+
+  get isAwake(): boolean {
+    return !game.hidden && (this.touched || this.context.state === 'running');
+  }
+
+  async decode(read: () => Promise<ArrayBuffer>): Promise<AudioBuffer> {
+    return this.context.decodeAudioData(await read());
+  }
+
+  play({ buffer, start, length, loop, speed, gain, music, onEnded }: PlayRequest): Playback {
+    const { context } = this;
+    const source = new AudioBufferSourceNode(context, {
+      buffer: buffer as AudioBuffer,
+      playbackRate: speed,
+      ...(loop && { loop: true, loopStart: loop[0], loopEnd: loop[1] }),
+    });
+    const volume = new GainNode(context, { gain });
+    source.connect(volume).connect(music ? this.music : this.limiter);
+    source.start(0, start, loop || length === Infinity ? undefined : length);
+    const startedAt = context.currentTime;
+    let stopped = false;
+    source.onended = () => {
+      volume.disconnect();
+      if (!stopped) onEnded();
+    };
+    return {
+      get elapsed() {
+        return (context.currentTime - startedAt) * speed;
+      },
+      setGain: (value) => void volume.gain.setTargetAtTime(value, context.currentTime, FADE),
+      stop() {
+        if (stopped) return;
+        stopped = true;
+        // Cut off at once it would click.
+        volume.gain.setTargetAtTime(0, context.currentTime, FADE);
+        source.stop(context.currentTime + 5 * FADE);
+      },
+    };
+  }
+
+  duck(decibels: number, seconds: number): void {
+    const { gain } = this.music;
+    gain.cancelScheduledValues(this.now);
+    gain.setTargetAtTime(Math.min(gain.value, 10 ** (-decibels / 20)), this.now, DUCK_DOWN);
+    gain.setTargetAtTime(1, this.now + seconds, DUCK_UP);
+  }
+
+  private follow(): void {
+    const { context } = this;
+    // A refusal is no fault: the next touch tries again.
+    if (game.hidden) context.suspend().catch(() => {});
+    else if (context.state !== 'running') context.resume().catch(() => {});
+  }
+}

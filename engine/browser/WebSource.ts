@@ -1,0 +1,60 @@
+import { SHAPES_FILE, SHAPES_PAGE } from '../assets/content';
+import type { ContentSource, Texture } from '../assets/ContentSource';
+import { tracked } from '../assets/pending';
+import type { Screen } from './Screen';
+
+const TRIES = 3;
+const PATIENCE_MS = 20_000;
+
+/** Content from beside the page. */
+export class WebSource implements ContentSource {
+  constructor(
+    private readonly folder: URL,
+    private readonly screen: Promise<Screen>,
+  ) {}
+
+  readJson<T>(file: string): Promise<T> {
+    return this.read(file, (response) => response.json() as Promise<T>);
+  }
+
+  readBytes(file: string): Promise<ArrayBuffer> {
+    return this.read(file, (response) => response.arrayBuffer());
+  }
+
+  readTexture(files: readonly [string, string]): Promise<Texture> {
+    return tracked(
+      this.screen.then(async (screen) => {
+        const file = files[screen.wantsFinePictures ? 1 : 0];
+        if (file === SHAPES_FILE) return screen.upload(drawShapes());
+        return screen.upload(await this.read(file, async (response) => createImageBitmap(await response.blob())));
+      }),
+    );
+  }
+
+  private read<T>(file: string, unpack: (response: Response) => Promise<T>): Promise<T> {
+    const attempt = async (triesLeft: number): Promise<T> => {
+      try {
+        const response = await fetch(new URL(file, this.folder), { signal: AbortSignal.timeout(PATIENCE_MS) });
+        // An app's own scheme answers with status 0.
+        if (!response.ok && response.status !== 0) throw new Error(`status ${response.status}`);
+        return await unpack(response);
+      } catch (cause) {
+        if (triesLeft > 1) return attempt(triesLeft - 1);
+        throw new Error(`${file} could not be loaded: ${String(cause)}`, { cause });
+      }
+    };
+    return tracked(attempt(TRIES));
+  }
+}
+
+function drawShapes(): HTMLCanvasElement {
+  const { width, height, disc, white } = SHAPES_PAGE;
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  const pen = canvas.getContext('2d')!;
+  const radius = disc.size / 2;
+  pen.fillStyle = '#fff';
+  pen.fillRect(white.x, white.y, white.size, white.size);
+  pen.arc(disc.x + radius, disc.y + radius, radius, 0, 2 * Math.PI);
+  pen.fill();
+  return canvas;
+}

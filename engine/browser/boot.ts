@@ -1,0 +1,45 @@
+import { content } from '../assets/content';
+import { tracked } from '../assets/pending';
+import { audio } from '../audio/audio';
+import { EditBox } from '../controls/EditBox';
+import { guarded } from '../faults';
+import { game } from '../loop/game';
+import { showFailure } from './failure';
+import { keyboardOver } from './keyboard';
+import { Loop } from './Loop';
+import { listenToPointer } from './pointer';
+import { Screen } from './Screen';
+import { WebAudio } from './WebAudio';
+import { WebSource } from './WebSource';
+
+/**
+ * Puts the engine on the page's canvas and opens the game's content; the page's splash stays until the first scene runs.
+ * If that fails the player is told, and the promise never settles.
+ */
+export function boot(contentFolder = './content/'): Promise<Loop> {
+  return tracked(start(contentFolder)).catch((error: unknown) => {
+    showFailure(error);
+    return new Promise<never>(() => {});
+  });
+}
+
+async function start(contentFolder: string): Promise<Loop> {
+  const { userAgent, language } = navigator;
+  Object.assign(game.platform, {
+    debug: import.meta.env.DEV,
+    browser: true,
+    system: /iPhone|iPad/.test(userAgent) ? 'iOS' : /Android/.test(userAgent) ? 'Android' : 'other',
+    language: language || '',
+  });
+  const canvas = document.querySelector('canvas')!;
+  const screen = Screen.open(canvas);
+  await Promise.all([content.open(new WebSource(new URL(contentFolder, location.href), screen)), screen]);
+  // A game without sound is still a game.
+  guarded('audio', () => (audio.output = new WebAudio()));
+  listenToPointer(canvas);
+  EditBox.keyboard = keyboardOver(canvas);
+  const loop = new Loop(await screen);
+  // Tests and tools announce themselves before the page's scripts run.
+  if ('probe' in window) window.probe = new (await import('./Probe')).Probe(loop);
+  return loop;
+}

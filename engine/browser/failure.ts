@@ -1,0 +1,11 @@
+// The page's frame covers the canvas until there is a picture, and has the words for a game that can't go on.
+
+/** Tells the player in plain words and offers to try again; the log gets the reason. */
+export function showFailure(reason: unknown): void {
+  console.error('[engine] The game can not go on:', reason);
+  dispatchEvent(new Event('game-failed'));
+}
+
+export function removeSplash(): void {
+  dispatchEvent(new Event('game-shown'));
+}

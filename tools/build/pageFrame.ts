@@ -1,0 +1,32 @@
+import { readFileSync } from 'node:fs';
+import type { Plugin } from 'vite';
+
+export const START_PAGES = ['index.html', 'data/sub2/index.html', 'data/sub3/index.html', 'data/sub4/index.html'];
+/** Shows one prefab or scene, for tests and tools. */
+export const STAGE_PAGE = 'tools/seeing/stage.html';
+
+const frame = (name: string) => readFileSync(`box/${name}.html`, 'utf8');
+
+/** Gives every start page the frame in `box/`; under `npm start` the host's stand-in runs before all its scripts. */
+export const pageFrame = (): Plugin => ({
+  name: 'page-frame',
+  configureServer(server) {
+    const print = server.printUrls.bind(server);
+    server.printUrls = () => {
+      const urls = server.resolvedUrls;
+      if (urls) for (const kind of ['local', 'network'] as const) urls[kind] = urls[kind].map((url) => `${url}host/`);
+      print();
+    };
+  },
+  transformIndexHtml: {
+    order: 'pre',
+    handler(html, { path, server }) {
+      if (![...START_PAGES, STAGE_PAGE].includes(path.slice(1))) return html;
+      const host = server?.config.mode === 'development' ? '<script src="/host/stand-in.js"></script>' : '';
+      return html
+        .replace('<head>', `<head>${frame('head')}${host}`)
+        .replace('<body>', `<body>${frame('splash')}`)
+        .replace('</body>', `${frame('home')}</body>`);
+    },
+  },
+});

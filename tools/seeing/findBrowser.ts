@@ -1,0 +1,35 @@
+import { execSync } from 'node:child_process';
+import { existsSync, mkdirSync } from 'node:fs';
+import { delimiter, join, resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
+const USUAL_PLACES = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+  'C:\\Program Files (x86)\\Microsoft\\Edge\\Application\\msedge.exe',
+];
+
+/** A setting, the machine's own browser, else one from the package registry, for which nobody needs to be root. */
+export async function findBrowser(): Promise<string> {
+  const { env, platform, arch } = process;
+  if (env.BROWSER_PATH) return env.BROWSER_PATH;
+  const onPath = (env.PATH ?? '').split(delimiter).flatMap((folder) => NAMES.map((name) => join(folder, name)));
+  const found = [...onPath, ...USUAL_PLACES].find((file) => existsSync(file));
+  if (found) return found;
+  if (platform !== 'linux' || arch !== 'x64') {
+    throw new Error('The tests need a browser: install Chrome or Chromium, or set BROWSER_PATH to one.');
+  }
+
+  const home = resolve('tools/test-browser');
+  if (!existsSync(join(home, 'node_modules'))) {
+    console.log('No browser found: fetching one for the tests (70 MB) ...');
+    execSync(`npm ci --prefix "${home}" --no-audit --no-fund`, { stdio: 'inherit' });
+  }
+  env.TMPDIR = join(home, 'node_modules/.unpacked'); // else it runs whatever lies in the shared temporary folder
+  mkdirSync(env.TMPDIR, { recursive: true });
+  env.AWS_LAMBDA_JS_RUNTIME = 'nodejs20.x'; // makes it bring its own system libraries
+  env.FONTCONFIG_PATH ??= '/etc/fonts'; // else it shows no Chinese
+  const { path } = (await import(/* @vite-ignore */ pathToFileURL(join(home, 'path.js')).href)) as { path: string };
+  return path;
+}
