@@ -4,6 +4,7 @@ import { pageFrame, STAGE_PAGE, START_PAGES } from './tools/build/pageFrame.ts';
 /** A game's files stay in its folder; what games share lies beside the first page. */
 const homeOf = (files: readonly string[]) => files.map((file) => /data\/sub\d\//.exec(file)?.[0]).find(Boolean) ?? '';
 
+const PAGES_BY_MODE: Record<string, string[]> = { test: [...START_PAGES, STAGE_PAGE], stage: [STAGE_PAGE] };
 const BROWSER_TESTS = 'tests/**/*.browser.test.ts';
 
 export default defineConfig(({ mode }) => ({
@@ -14,7 +15,7 @@ export default defineConfig(({ mode }) => ({
   optimizeDeps: { exclude: ['@dimforge/rapier2d'] },
   build: {
     rolldownOptions: {
-      input: mode === 'test' ? [...START_PAGES, STAGE_PAGE] : START_PAGES,
+      input: PAGES_BY_MODE[mode] ?? START_PAGES,
       output: {
         // Components are found by the names of their classes.
         keepNames: true,

@@ -7,6 +7,7 @@ const LONGEST_DT = 0.1;
 export class FrameLimiter {
   private last = NaN;
   private due = 0;
+  private skipped = false;
 
   /** The frame's `dt` in seconds, or 0 if this tick is to be skipped. */
   tick(nowMs: number): number {
@@ -14,9 +15,13 @@ export class FrameLimiter {
       this.last = nowMs - FRAME_MS;
       this.due = nowMs;
     }
-    if (nowMs < this.due - TOLERANCE_MS) return 0;
-    // Keeping to the grid gives 60 on a 90 Hz screen too; a late frame starts a new grid instead of a rush.
-    this.due = (nowMs - this.due > FRAME_MS || nowMs < this.due ? nowMs : this.due) + FRAME_MS;
+    const keepsPace = !this.skipped;
+    this.skipped = nowMs < this.due - TOLERANCE_MS;
+    if (this.skipped) return 0;
+    // Keeping to the grid gives 60 on a 90 Hz screen too; a late frame starts a new grid instead of a rush,
+    // and so does a screen that is just a little faster than 60, which would else lose a frame now and then.
+    const newGrid = nowMs - this.due > FRAME_MS || (keepsPace && nowMs < this.due);
+    this.due = (newGrid ? nowMs : this.due) + FRAME_MS;
     const dt = (nowMs - this.last) / 1000;
     this.last = nowMs;
     return Math.min(dt, LONGEST_DT);

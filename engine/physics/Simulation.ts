@@ -42,13 +42,13 @@ export class Simulation {
       this.eventCount = 0;
       // An error thrown in here would vanish: only collect.
       this.queue.drainCollisionEvents(this.collect);
+      for (let i = 0; i < this.eventCount; i++) this.tell(this.firsts[i], this.seconds[i], this.begins[i]);
+      parentSpace.forget();
+      for (const body of physics._bodies) body._native?.moveNode();
     } catch (error) {
       reportFault('physics', error);
-      return this.rebuild();
+      this.rebuild();
     }
-    for (let i = 0; i < this.eventCount; i++) this.tell(this.firsts[i], this.seconds[i], this.begins[i]);
-    parentSpace.forget();
-    for (const body of physics._bodies) body._native?.moveNode();
   }
 
   /** Forces last for one frame. */

@@ -3,6 +3,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build, createServer, preview } from 'vite';
 
+/** Only an isolated page has a clock finer than 0.1 ms, which the benches need. */
+const FINE_CLOCK = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'credentialless' };
+
 export interface Served {
   /** Of the package's root, with a closing slash. */
   url: string;
@@ -16,16 +19,16 @@ export async function serveSources(mode = 'seeing'): Promise<Served> {
   return { url: server.resolvedUrls!.local[0], close: () => server.close() };
 }
 
-/** The package as it ships, with the stage page added, from a folder below the origin's root. */
-export async function serveBuild(): Promise<Served & { folder: string }> {
+/** The package as it ships, with the stage page added (or that page alone), from a folder below the origin's root. */
+export async function serveBuild(mode: 'test' | 'stage' = 'test'): Promise<Served & { folder: string }> {
   const root = mkdtempSync(join(tmpdir(), 'box-'));
   const folder = join(root, 'box');
-  const quiet = { mode: 'test', logLevel: 'error' } as const;
+  const quiet = { mode, logLevel: 'error' } as const;
   // The test runner and the tool runner both set this to something else, which would make it a debug build.
   const { NODE_ENV } = process.env;
   process.env.NODE_ENV = 'production';
   await build({ ...quiet, build: { outDir: folder, emptyOutDir: true } });
-  const server = await preview({ ...quiet, build: { outDir: root }, preview: { port: 0 } });
+  const server = await preview({ ...quiet, build: { outDir: root }, preview: { port: 0, headers: FINE_CLOCK } });
   process.env.NODE_ENV = NODE_ENV;
   return {
     url: `${server.resolvedUrls!.local[0]}box/`,

@@ -21,9 +21,12 @@ export const launchOptions = async () => ({
 
 export type OpenPage = (path: string, options?: PageOptions) => Promise<GamePage>;
 
-/** For tools: serves the sources or a fresh build, starts a browser, and ends both after the work. */
-export async function withBrowser<T>(what: 'sources' | 'build', work: (open: OpenPage) => Promise<T>): Promise<T> {
-  const served = await (what === 'build' ? serveBuild() : serveSources());
+/** For tools: serves the sources, a fresh build or one of the stage page alone, starts a browser, and ends both after the work. */
+export async function withBrowser<T>(
+  what: 'sources' | 'build' | 'stage',
+  work: (open: OpenPage) => Promise<T>,
+): Promise<T> {
+  const served = await (what === 'sources' ? serveSources() : serveBuild(what === 'stage' ? what : 'test'));
   const browser = await chromium.launch(await launchOptions());
   try {
     return await work((path, options) => GamePage.open(browser, served.url + path, options));

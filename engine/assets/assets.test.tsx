@@ -1,0 +1,61 @@
+import { beforeEach, expect, test } from 'vitest';
+import { type BundleContent, bundles, content, director, Node, Skeleton, Sprite } from '#engine';
+import { drawTree } from '#engine/draw/drawTree';
+import { QuadList } from '#engine/draw/QuadList';
+import { type Headless, headless } from '#engine/testing/headless';
+import { BALL, DOLL, openSampleContent } from '#engine/testing/sampleContent';
+
+const toybox: BundleContent = {
+  prefabs: {
+    'toys/Doll': (
+      <node>
+        <Skeleton figure={DOLL} />
+      </node>
+    ),
+  },
+};
+
+let stage: Headless;
+let network: { down: boolean };
+beforeEach(async () => {
+  stage = await headless();
+  network = await openSampleContent();
+  bundles.register({ toybox: () => Promise.resolve({ default: toybox }) });
+});
+
+const survivesSweeps = () => {
+  content.sweep();
+  content.sweep();
+  return content.atlas('toys')!.isLoaded;
+};
+
+test('a prefab brings what it names and holds it until its count falls to 0', async () => {
+  const bundle = await bundles.load('toybox');
+  const doll = (await bundle.loadPrefab('toys/Doll')).addRef().addRef();
+  expect([doll.name, content.figure(DOLL)?.name]).toEqual(['Doll', DOLL]);
+  doll.decRef();
+  expect([bundle.getPrefab('toys/Doll'), survivesSweeps()]).toEqual([doll, true]);
+  doll.decRef();
+  expect([bundle.getPrefab('toys/Doll'), survivesSweeps()]).toEqual([null, false]);
+});
+
+test('a failed load says why and can be tried again', async () => {
+  const bundle = await bundles.load('toybox');
+  await expect(bundle.loadPrefab('toys/Bear')).rejects.toThrow('toybox has no "toys/Bear"');
+  network.down = true;
+  await expect(bundle.loadPrefab('toys/Doll')).rejects.toThrow('no network');
+  network.down = false;
+  await expect(bundle.loadPrefab('toys/Doll')).resolves.toBeDefined();
+});
+
+test('a picture that is only named comes by itself, stays while it is drawn, and goes afterwards', async () => {
+  const quads = new QuadList();
+  const drawn = () => (drawTree(director.root, quads), quads.count);
+  const node = director.root.addChild(new Node());
+  node.addComponent(Sprite, { frame: BALL });
+  expect([node.width, drawn()]).toEqual([32, 0]);
+  await stage.run(0.1);
+  for (let sweeps = 0; sweeps < 3; sweeps++, content.sweep()) expect(drawn()).toBe(1);
+  node.active = false;
+  expect([drawn(), survivesSweeps()]).toEqual([0, false]);
+});

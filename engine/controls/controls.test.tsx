@@ -1,0 +1,167 @@
+import { beforeEach, expect, test } from 'vitest';
+import {
+  BlockInput,
+  Button,
+  ButtonEvent,
+  Camera,
+  director,
+  type Node,
+  type NodeProps,
+  ref,
+  ScrollView,
+  Slider,
+  Toggle,
+  TOGGLED,
+  ToggleGroup,
+  type TouchEvent,
+  TouchType,
+} from '#engine';
+import { type Headless, headless } from '#engine/testing/headless';
+
+let stage: Headless;
+let told: string[];
+beforeEach(async () => {
+  stage = await headless();
+  told = [];
+});
+
+const Key = (props: NodeProps) => (
+  <node x={300} y={300} width={100} height={100} {...props}>
+    <Button pressedScale={0.9} />
+  </node>
+);
+const ON = { x: 300, y: 300 };
+const OFF = { x: 500, y: 500 };
+
+function listen(node: Node, ...events: string[]): Node {
+  for (const event of events) node.on(event, () => told.push(`${node.name} ${event}`));
+  return node;
+}
+
+test.each<[string, (key: Node) => unknown, string[]]>([
+  ['released on it', () => director.input.end(ON), ['key click', 'key touch-end']],
+  ['released elsewhere', () => director.input.end(OFF), ['key touch-cancel']],
+  ['left and come back', () => [director.input.move(OFF), director.input.end(ON)], ['key click', 'key touch-end']],
+  ['hidden meanwhile', (key) => [(key.active = false), stage.step()], ['key touch-cancel']],
+  [
+    'switched off',
+    (key) => [(key.requireComponent(Button).interactable = false), director.input.end(ON)],
+    ['key touch-end'],
+  ],
+])('a held button %s', async (_, act, events) => {
+  const key = listen(await stage.add(<Key name="key" />), ButtonEvent.CLICK, TouchType.END, TouchType.CANCEL);
+  director.input.start(ON);
+  expect(key.scale).toBe(0.9);
+  act(key);
+  expect(told).toEqual(events);
+  expect(key.scale).toBe(1);
+});
+
+test('the frontmost by zIndex takes the touch, though invisible; of nested buttons the inner', async () => {
+  const front = listen(await stage.add(<Key name="front" zIndex={1} opacity={0} />), ButtonEvent.CLICK);
+  listen(await stage.add(<Key name="back" />), ButtonEvent.CLICK);
+  stage.tap(ON);
+  listen(await stage.add(<Key name="inner" x={0} y={0} />), ButtonEvent.CLICK).parent = front;
+  stage.tap(ON);
+  expect(told).toEqual(['front click', 'inner click']);
+});
+
+test('a touch passes through the hole of a shade and is stopped beside it', async () => {
+  for (const x of [100, 300]) listen(await stage.add(<Key name={`at${x}`} x={x} />), ButtonEvent.CLICK);
+  const shade = await stage.add(
+    <node width={4000} height={4000}>
+      <BlockInput />
+    </node>,
+  );
+  for (const type of [TouchType.START, TouchType.END]) {
+    shade.on(type, (event: TouchEvent) => (event.passOn = event.location.x > 200));
+  }
+  stage.tap({ x: 100, y: 300 });
+  stage.tap(ON);
+  expect(told).toEqual(['at300 click']);
+});
+
+test('a camera shifts touches and leaves world positions', async () => {
+  const world = ref();
+  const scene = await stage.add(
+    <node>
+      <node x={1000}>
+        <Camera target={world} />
+      </node>
+      <Key ref={world} name="far" x={1300} />
+    </node>,
+  );
+  listen(scene.children[1], ButtonEvent.CLICK);
+  stage.tap(ON);
+  expect([told, scene.children[1].worldX]).toEqual([['far click'], 1300]);
+});
+
+async function list(): Promise<ScrollView> {
+  const content = ref();
+  const node = await stage.add(
+    <node x={300} y={300} width={200} height={400}>
+      <ScrollView content={content} />
+      <node ref={content} y={200} width={200} height={2000} anchorY={1}>
+        <Key name="shown" x={0} y={-200} />
+        <Key name="clipped" x={0} y={-460} />
+      </node>
+    </node>,
+  );
+  for (const key of node.children[0].children) listen(key, ButtonEvent.CLICK);
+  return node.requireComponent(ScrollView);
+}
+
+test('a drag that begins on a button scrolls, coasts and does not click; what is clipped takes no touch', async () => {
+  const scroll = await list();
+  stage.tap({ x: 300, y: 40 });
+  stage.drag(ON, { x: 300, y: 305 });
+  expect(told.splice(0)).toEqual(['shown click']);
+  stage.drag(ON, { x: 300, y: 450 });
+  expect([told, scroll.offset.y]).toEqual([[], 150]);
+  await stage.until(() => !scroll.isScrolling);
+  expect(scroll.offset.y).toBeGreaterThan(300);
+});
+
+test('a list springs back from beyond its end, and glides to offsets within its range', async () => {
+  const scroll = await list();
+  stage.drag(ON, { x: 300, y: 100 });
+  expect(scroll.offset.y).toBeLessThan(-50);
+  await stage.run(1.5);
+  expect(scroll.offset.y).toBe(0);
+  scroll.scrollToOffset({ x: 0, y: 9999 }, 0.5);
+  await stage.run(0.6);
+  expect(scroll.offset.y).toBe(1600);
+  scroll.scrollToFraction({ x: 0, y: 0.75 });
+  expect(scroll.offset.y).toBe(400);
+});
+
+test('selecting a toggle in code fires once, inside the call, and deselects the others', async () => {
+  const group = await stage.add(
+    <node>
+      <ToggleGroup />
+      {[0, 1].map((i) => (
+        <node name={`tab${i}`} x={100 + i * 200} y={100} width={80} height={80}>
+          <Toggle isChecked={i === 0} />
+        </node>
+      ))}
+    </node>,
+  );
+  const toggles = group.children.map((node) => listen(node, TOGGLED).requireComponent(Toggle));
+  toggles[1].isChecked = true;
+  toggles[1].isChecked = true;
+  stage.tap(group.children[1]);
+  expect(told).toEqual(['tab1 toggle']);
+  expect(toggles.map((it) => it.isChecked)).toEqual([false, true]);
+});
+
+test('a slider follows the finger within its ends', async () => {
+  const node = await stage.add(
+    <node x={300} y={300} width={200} height={80}>
+      <Slider />
+    </node>,
+  );
+  stage.tap({ x: 250, y: 300 });
+  expect(node.requireComponent(Slider).progress).toBe(0.25);
+  stage.drag(ON, OFF);
+  expect(node.requireComponent(Slider).progress).toBe(1);
+});

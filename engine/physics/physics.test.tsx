@@ -1,0 +1,209 @@
+import { beforeEach, expect, test } from 'vitest';
+import {
+  type BodyType,
+  BoxCollider,
+  CircleCollider,
+  Collider,
+  type ComponentProps,
+  ContactEvent,
+  director,
+  instantiate,
+  Node,
+  NodePool,
+  type NodeProps,
+  physics,
+  RigidBody,
+  tween,
+} from '#engine';
+import { type Headless, headless } from '#engine/testing/headless';
+
+const [ALL, LANE_0, LANE_1] = [1, 2, 4];
+
+let stage: Headless;
+let told: string[];
+beforeEach(async () => {
+  stage = await headless();
+  physics.masks = [ALL | LANE_0 | LANE_1, ALL | LANE_0, ALL | LANE_1];
+  told = [];
+});
+
+const ball = (node: NodeProps, body: ComponentProps<RigidBody> = {}, shape: ComponentProps<Collider> = {}) =>
+  stage.add(
+    <node name="ball" {...node}>
+      <RigidBody {...body} />
+      <CircleCollider radius={16} {...shape} />
+    </node>,
+  );
+/** Its top lies at y 0. */
+const slab = (node: NodeProps = {}, type: BodyType = 'static', sensor = false) =>
+  stage.add(
+    <node name="slab" y={-20} width={600} height={40} {...node}>
+      <RigidBody type={type} />
+      <BoxCollider sensor={sensor} />
+    </node>,
+  );
+const bodyOf = (node: Node) => node.requireComponent(RigidBody);
+const speedOf = (node: Node) => bodyOf(node).linearVelocity.length * 32;
+
+function listen(node: Node): Node {
+  for (const event of Object.values(ContactEvent)) {
+    node.requireComponent(Collider).on(event, (_, other) => told.push(`${event} ${other.node.name}`));
+  }
+  return node;
+}
+
+test('lanes pass through each other and pile up within themselves', async () => {
+  await slab();
+  const balls = await Promise.all([LANE_0, LANE_1, LANE_0].map((group, i) => ball({ y: 16 + i * 40 }, { group })));
+  stage.step(45);
+  expect(balls.map((it) => Math.round(it.y / 8) * 8)).toEqual([16, 16, 48]);
+});
+
+test.each<[string, (floor: Node) => unknown]>([
+  ['destroyed', (floor) => floor.destroy()],
+  ['made a sensor', (floor) => (floor.requireComponent(Collider).sensor = true)],
+  ['switched off', (floor) => (bodyOf(floor).enabled = false)],
+  ['moved away', (floor) => (floor.x = 1000)],
+])('a sleeping ball falls when its floor is %s', async (_, remove) => {
+  const [floor, sleeper] = [await slab({}, 'kinematic'), await ball({ y: 16 })];
+  await stage.until(() => !bodyOf(sleeper).isAwake);
+  remove(floor);
+  stage.step(60);
+  expect(sleeper.y).toBeLessThan(-100);
+});
+
+test('a tile that is still growing from nothing carries a stone', async () => {
+  tween(await slab({ scale: 0 }, 'kinematic'))
+    .delay(1)
+    .to(1, { scale: 1 })
+    .start();
+  const stone = await ball({ x: 200, y: 30 });
+  stage.step(50);
+  expect(stone.y).toBeCloseTo(16, 0);
+});
+
+test('a sleeping sensor hears of a wall that is switched on later, and no end when it is hidden', async () => {
+  const wall = await slab({ active: false });
+  const scout = listen(await ball({}, { gravityScale: 0 }, { sensor: true }));
+  await stage.until(() => !bodyOf(scout).isAwake);
+  wall.active = true;
+  stage.step(2);
+  wall.active = false;
+  stage.step(2);
+  expect(told).toEqual(['begin-contact slab']);
+});
+
+test.each<[BodyType, string[]]>([
+  ['kinematic', ['begin-contact slab', 'end-contact slab']],
+  ['static', []],
+])('a %s shell on a tween passes a static wall', async (type, events) => {
+  await slab();
+  tween(listen(await ball({ y: 200 }, { type })))
+    .to(0.5, { y: -200 })
+    .start();
+  stage.step(40);
+  expect(told).toEqual(events);
+});
+
+test('a contact gives its point, and a normal from oneself to the other', async () => {
+  await slab();
+  (await ball({ x: 50, y: 60 })).requireComponent(Collider).on(ContactEvent.BEGIN, (_, __, { point, normal }) => {
+    told.push([point.x, point.y / 4, normal.x, normal.y].map((it) => Math.round(it) + 0).join());
+  });
+  stage.step(60);
+  expect(told).toEqual(['50,0,0,-1']);
+});
+
+test('hiding a body in its own end callback neither throws nor calls it again; moving it there holds', async () => {
+  await slab({}, 'static', true);
+  const [hider, mover] = [listen(await ball({ y: 30 })), await ball({ x: 200, y: 30 })];
+  hider.requireComponent(Collider).on(ContactEvent.END, () => (hider.active = false));
+  mover.requireComponent(Collider).on(ContactEvent.END, () => (mover.x = 900));
+  stage.step(120);
+  expect([told, Math.round(mover.x)]).toEqual([['begin-contact slab', 'end-contact slab'], 900]);
+});
+
+test('a new parent keeps the velocity; a pooled node and a copy are at rest, with tag and group', async () => {
+  const flying = await ball({}, { gravityScale: 0 });
+  Object.assign(flying.requireComponent(Collider), { tag: 7, group: LANE_1 });
+  bodyOf(flying).setLinearVelocity(5, 0);
+  stage.step(2);
+  flying.setParent(director.root.addChild(new Node()));
+  stage.step(2);
+  expect(speedOf(flying)).toBeCloseTo(160);
+  const copy = instantiate(flying);
+  const pool = new NodePool();
+  pool.put(flying);
+  director.root.addChild(pool.get()!).y = 500;
+  director.root.addChild(copy);
+  stage.step(2);
+  expect([speedOf(flying), speedOf(copy), bodyOf(copy).group]).toEqual([0, 0, LANE_1]);
+  expect(copy.requireComponent(Collider)).toMatchObject({ tag: 7, group: LANE_1 });
+});
+
+test('an impulse acts at once by the mass, a force for one frame', async () => {
+  const body = bodyOf(await ball({}, { gravityScale: 0 }, { density: 4 / Math.PI }));
+  body.applyImpulse(3, 0);
+  expect([body.mass, body.linearVelocity.x]).toEqual([expect.closeTo(1), expect.closeTo(3)]);
+  body.applyForce(60, 0);
+  stage.step(5);
+  expect(body.linearVelocity.x).toBeCloseTo(4);
+});
+
+test('fifteen balls made on one point part sideways, and gently', async () => {
+  const balls = await Promise.all(Array.from({ length: 15 }, () => ball({ x: 375, y: 900 }, { gravityScale: 0 })));
+  for (let frame = 0; frame < 60; frame++) {
+    stage.step();
+    expect(Math.max(...balls.map(speedOf))).toBeLessThan(400);
+  }
+  const across = balls.map((it) => it.x);
+  expect(Math.max(...across) - Math.min(...across)).toBeGreaterThan(64);
+});
+
+test('a row that its parent moves carries a ball; after a pause in which it went on it flings none', async () => {
+  const row = director.root.addChild(new Node());
+  (await slab()).parent = row;
+  const rider = await ball({ y: 16 }, { fixedRotation: true });
+  tween(row).by(20, { x: 200, y: 200 }).start();
+  stage.step(120);
+  expect([rider.x > 12, rider.y - row.y]).toEqual([true, expect.closeTo(16, 0)]);
+  physics.enabled = false;
+  const [paused, rowBefore] = [rider.y, row.y];
+  stage.step(180);
+  expect([rider.y, row.y - rowBefore]).toEqual([paused, expect.closeTo(30)]);
+  physics.enabled = true;
+  for (let frame = 0; frame < 30; frame++, stage.step()) expect(speedOf(rider)).toBeLessThan(150);
+});
+
+test('a ray finds the closest of its mask, and reflected does not find the same wall again', async () => {
+  await slab();
+  await slab({ name: 'ceiling', y: 220 });
+  await ball({ y: 50 }, { type: 'static', group: LANE_0 });
+  stage.step();
+  expect(physics.raycast({ x: 0, y: 100 }, { x: 0, y: -100 })?.distance).toBeCloseTo(34, 1);
+  const floor = physics.raycast({ x: -100, y: 100 }, { x: 100, y: -100 }, ALL)!;
+  expect([floor.collider.node.name, floor.normal.y]).toEqual(['slab', 1]);
+  expect(physics.raycast(floor.point.clone(), { x: 250, y: 250 }, ALL)?.collider.node.name).toBe('ceiling');
+});
+
+test.each([
+  [1, 1],
+  [3, 3],
+])('with at most %i steps a frame, a frame of 0.1 s takes %i', async (most, steps) => {
+  physics.mostStepsPerFrame = most;
+  const falling = await ball({});
+  stage.step(1, 0.1);
+  physics.mostStepsPerFrame = 1;
+  expect(bodyOf(falling).linearVelocity.y).toBeCloseTo((-10 / 60) * steps);
+});
+
+test('a world that the library has killed is built again from the nodes', async () => {
+  await slab();
+  const [victim, witness] = [await ball({ y: 16 }), await ball({ x: 100, y: 100 })];
+  stage.step();
+  const { raw } = bodyOf(victim)._native!;
+  (Reflect.get(physics._simulation!, 'world') as { removeRigidBody(body: unknown): void }).removeRigidBody(raw);
+  expect(() => stage.step()).toThrow('physics');
+  stage.step(90);
+  expect(witness.y).toBeCloseTo(16, 0);
+});

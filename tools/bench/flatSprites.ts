@@ -1,0 +1,71 @@
+// The yardstick: the very pictures that the engine draws, as one flat list of the renderer's own sprites.
+// Their poses are recorded ahead, so this side pays nothing for a tree, for skeletons or for tweens.
+import { Container, Rectangle, Sprite, Texture, type WebGLRenderer } from 'pixi.js';
+import { director, view } from '#engine';
+import type { GpuTexture } from '#engine/browser/GpuTexture';
+import { drawTree } from '#engine/draw/drawTree';
+import { QuadList, VERTEX_WORDS } from '#engine/draw/QuadList';
+
+const RECORDED_FRAMES = 30;
+const QUAD_WORDS = 4 * VERTEX_WORDS;
+/** x, y, rotation, width, height. */
+const POSE = 5;
+
+function texturesOf(quads: QuadList): Texture[] {
+  const words = new Uint32Array(quads.vertices.buffer);
+  return quads.runs.slice(0, quads.runCount).flatMap(({ first, count, pages }) =>
+    Array.from({ length: count }, (_, index) => {
+      const at = (first + index) * QUAD_WORDS;
+      const { source } = pages[words[at + 5] & 0xff].texture as GpuTexture;
+      const [left, right] = [words[at + 2], words[at + 14]].map((uv) => ((uv & 0xffff) / 0xffff) * source.width);
+      const [bottom, top] = [words[at + 2], words[at + 14]].map((uv) => ((uv >>> 16) / 0xffff) * source.height);
+      return new Texture({ source, frame: new Rectangle(left, top, right - left, bottom - top) });
+    }),
+  );
+}
+
+function posesOf({ vertices }: QuadList, count: number): Float32Array {
+  const poses = new Float32Array(count * POSE);
+  for (let i = 0; i < count; i++) {
+    const [x0, y0, x1, y1, x3, y3] = [0, 1, 6, 7, 18, 19].map((word) => vertices[i * QUAD_WORDS + word]);
+    poses.set(
+      [x3, view.height - y3, -Math.atan2(y1 - y0, x1 - x0), Math.hypot(x1 - x0, y1 - y0), Math.hypot(x3 - x0, y3 - y0)],
+      i * POSE,
+    );
+  }
+  return poses;
+}
+
+/** Milliseconds of the main thread for each of so many frames. */
+export async function measureFlatSprites(frames: number): Promise<number[]> {
+  const renderer = Reflect.get(probe.loop.screen, 'renderer') as WebGLRenderer;
+  const quads = new QuadList();
+  drawTree(director.root, quads);
+  const stage = new Container({ scale: view.scale });
+  const sprites = texturesOf(quads).map((texture) => stage.addChild(new Sprite(texture)));
+  const recording = Array.from({ length: RECORDED_FRAMES }, () => {
+    director.step(1 / 60);
+    drawTree(director.root, quads);
+    return posesOf(quads, sprites.length);
+  });
+
+  const now = () => Performance.prototype.now.call(performance);
+  const { gl } = renderer;
+  const times: number[] = [];
+  for (let frame = 0; frame < frames; frame++) {
+    const poses = recording[frame % RECORDED_FRAMES];
+    const start = now();
+    for (let i = 0, at = 0; i < sprites.length; i++, at += POSE) {
+      const sprite = sprites[i];
+      sprite.position.set(poses[at], poses[at + 1]);
+      sprite.rotation = poses[at + 2];
+      sprite.scale.set(poses[at + 3] / sprite.texture.width, poses[at + 4] / sprite.texture.height);
+    }
+    renderer.render(stage);
+    times.push(now() - start);
+    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+    await fixedClock.breathe();
+  }
+  stage.destroy({ children: true });
+  return times;
+}

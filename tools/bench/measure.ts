@@ -1,0 +1,90 @@
+import type { GamePage } from '../seeing/GamePage';
+
+export interface Spread {
+  median: number;
+  p95: number;
+}
+
+export interface FrameCosts {
+  /** Milliseconds of the main thread for a frame: rules, physics and drawing. */
+  frame: Spread;
+  /** The share of physics in that, and all but it. */
+  physics: Spread;
+  withoutPhysics: Spread;
+  /** Bytes that a frame leaves behind, the median. */
+  garbage: number;
+}
+
+export interface MeasureOptions {
+  frames?: number;
+  /** 4 stands in for a cheap phone. */
+  throttle?: number;
+}
+
+export function spreadOf(values: readonly number[]): Spread {
+  const sorted = values.toSorted((a, b) => a - b);
+  return { median: sorted[sorted.length >> 1], p95: sorted[Math.floor(sorted.length * 0.95)] };
+}
+
+export async function throttled<T>(game: GamePage, rate: number, work: () => Promise<T>): Promise<T> {
+  await game.devtools.send('Emulation.setCPUThrottlingRate', { rate });
+  try {
+    return await work();
+  } finally {
+    await game.devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  }
+}
+
+/**
+ * Plays and draws frames of a page with a fixed clock, and times them. Without a graphics card drawing is slow
+ * but happens elsewhere, and is waited for outside the timing: open the page with `pixelRatio: 0.5` to wait less.
+ */
+export async function measureFrames(
+  game: GamePage,
+  { frames = 240, throttle = 1 }: MeasureOptions = {},
+): Promise<FrameCosts> {
+  const samples = await throttled(game, throttle, () => game.page.evaluate(sampleFrames, frames));
+  return {
+    frame: spreadOf(samples.map((it) => it.frame)),
+    physics: spreadOf(samples.map((it) => it.physics)),
+    withoutPhysics: spreadOf(samples.map((it) => it.frame - it.physics)),
+    // A frame in which the collector ran shows less than nothing.
+    garbage: spreadOf(samples.map((it) => it.garbage).filter((bytes) => bytes >= 0)).median,
+  };
+}
+
+/** Runs in the page. */
+async function sampleFrames(frames: number) {
+  const { director, physics } = probe.engine;
+  const { screen } = probe.loop;
+  const now = () => Performance.prototype.now.call(performance);
+  const heap = () => (Reflect.get(performance, 'memory') as { usedJSHeapSize: number }).usedJSHeapSize;
+  const gl = screen.canvas.getContext('webgl2')!;
+  const pixel = new Uint8Array(4);
+  const step = director.step.bind(director);
+  const advance = physics.advance.bind(physics);
+  const samples: { frame: number; physics: number; garbage: number }[] = [];
+  let inPhysics = 0;
+  physics.advance = (dt, timeScale) => {
+    const start = now();
+    advance(dt, timeScale);
+    inPhysics = now() - start;
+  };
+  director.step = (dt) => {
+    const before = heap();
+    const start = now();
+    step(dt);
+    screen.draw();
+    const frame = now() - start;
+    samples.push({ frame, physics: inPhysics, garbage: heap() - before });
+  };
+  probe.loop.drawing = false;
+  while (samples.length < frames) {
+    await fixedClock.frame();
+    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+    await fixedClock.breathe();
+  }
+  Reflect.deleteProperty(director, 'step');
+  Reflect.deleteProperty(physics, 'advance');
+  return samples;
+}
