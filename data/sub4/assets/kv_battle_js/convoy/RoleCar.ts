@@ -6,6 +6,7 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
+import { layerMgr } from '../core/LayerHelper';
 import { spineEffectCtl } from '../effects/spineEffectCtl';
 import { HeroAnimation } from '../weapons/HeroWeapon';
 import { RoleWeapon } from '../weapons/RoleWeapon';
@@ -38,6 +39,7 @@ export class RoleCar extends BaseCar {
     super.onLoad();
     this._oldY = this.node.y;
     this.hear(GameEvent.BATTLE_COM_POW_CHANGE, this.refMaxPow);
+    this.hear(GameEvent.CAR_HIDE, () => layerMgr.restack());
   }
 
   /** The last run: the land stands still, and the convoy itself drives up to the house. */

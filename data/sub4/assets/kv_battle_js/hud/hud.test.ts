@@ -1,0 +1,135 @@
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { find, shown, texts } from '../../../testing/screen';
+import { GuideUI } from '../../kv_main_js/guide/GuideUI';
+import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
+import { ServerManager } from '../../QoC/ServerManager';
+import { userData, UserEvent } from '../../QoC/UserData';
+import { AdManager } from '../../QoLibs/ads/AdManager';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { layerMgr } from '../core/LayerHelper';
+import { heard, part, shootingRange } from '../testing/shootingRange';
+import { countdownText } from './countdownText';
+import { FireButtons } from './FireButtons';
+
+const usable = () => part(FireButtons).fireBtnArr.map((button) => (button.node.active ? button.usable : null));
+
+describe('food', () => {
+  test('comes tick by tick, drops the surplus of a frame, and is reported', async () => {
+    const { stage } = await shootingRange();
+    const tasks = heard(UserEvent.DAILY_TASK);
+    const start = gameMgr.foodNum;
+    stage.step(5, 0.4 * gameMgr.foodSpeed);
+    expect(gameMgr.foodNum).toBe(start + gameMgr.foodQuantum);
+    expect(tasks).toEqual([[DailyTaskType.FOOD, gameMgr.foodQuantum]]);
+  });
+
+  test.each([
+    [12.9, '12'],
+    [5000, '999'],
+  ])('of %f reads %s', async (food, text) => {
+    await shootingRange();
+    gameMgr.foodNum = food;
+    expect(texts('food')).toEqual([text]);
+  });
+
+  test('can be spent from the first moment, on the weapons that it pays for', async () => {
+    const { stage } = await shootingRange({ unlockHeroList: [1, 2] });
+    const tasks = heard(UserEvent.DAILY_TASK);
+    expect(usable()).toEqual([true, true, null]);
+    gameMgr.foodNum = gameMgr.heroList[1].food;
+    stage.tap(find('Fire1'));
+    stage.tap(find('Fire1'));
+    expect([gameMgr.foodNum, gameMgr.getCarEquipNum(1), usable()]).toEqual([0, 1, [false, false, null]]);
+    expect([part(FireButtons).wpCountArr, tasks]).toEqual([[0, 1, 0], [[DailyTaskType.CREATE, 2]]]);
+  });
+});
+
+test('a new player is shown the first button until he has bought a piece', async () => {
+  const { stage } = await shootingRange({ weakGuide: 0 });
+  await stage.run(0.5);
+  expect(layerMgr.node.getComponentInChildren(GuideUI)).not.toBeNull();
+  stage.tap(find('Fire0'));
+  await stage.run(0.1);
+  expect(gameMgr.getCarEquipNum(0)).toBe(1);
+  expect([layerMgr.node.getComponentInChildren(GuideUI), userData.isWeakGuide(1)]).toEqual([null, true]);
+});
+
+describe('the food video', () => {
+  const onOffer = { foodSpeedLv: 10, before: () => (userData.extraFoodAd = true) };
+
+  test('pays once in a battle, even if the record refuses to count it', async () => {
+    const { stage, hostWords } = await shootingRange(onOffer);
+    const refusal = vi.spyOn(ServerManager.instance, 'foodAd').mockRejectedValue(new Error('refused'));
+    onTestFinished(() => refusal.mockRestore());
+    const food = gameMgr.foodNum;
+    stage.tap(find('btnFoodAd'));
+    await stage.until(() => !shown('btnFoodAd'));
+    expect([gameMgr.foodNum - food, hostWords, gameMgr.pause]).toEqual([31, ['video'], false]);
+  });
+
+  test('that fails says why, and can be tried again', async () => {
+    const { stage } = await shootingRange(onOffer);
+    const video = vi.spyOn(AdManager.instance, 'showRewardedVideoAd').mockRejectedValueOnce({ errMsg: '没有视频' });
+    onTestFinished(() => video.mockRestore());
+    stage.tap(find('btnFoodAd'));
+    await stage.until(() => texts().includes('没有视频'));
+    stage.tap(find('btnFoodAd'));
+    await stage.until(() => !shown('btnFoodAd'));
+  });
+});
+
+describe('double speed', () => {
+  test('is not offered on a level of the present era', async () => {
+    const { stage } = await shootingRange();
+    stage.step(5);
+    expect([shown('btnSpeedAd'), shown('speedShow')]).toEqual([undefined, undefined]);
+  });
+
+  test('counts down in place of its button, which then comes back', async () => {
+    const { stage } = await shootingRange({ era: 2 });
+    stage.step(30);
+    stage.tap(find('btnSpeedAd'));
+    await stage.until(() => shown('speedShow'));
+    expect([gameMgr.gameSpeed, texts('speedShow')]).toEqual([2, [countdownText(GameConfig.evolve[1].speedTime)]]);
+    gameMgr.gameSpeedTime = 0.1;
+    await stage.until(() => shown('btnSpeedAd'), 1);
+  });
+
+  test.each([
+    [125.3, '2:06'],
+    [119.5, '2:00'],
+    [59.5, '1:00'],
+    [42, '42'],
+    [7, '07'],
+  ])('with %f s left reads %s', (seconds, text) => {
+    expect(countdownText(seconds)).toBe(text);
+  });
+});
+
+describe('the top bar', () => {
+  test("adds the coins up, and reports each drop's own amount", async () => {
+    await shootingRange();
+    const tasks = heard(UserEvent.DAILY_TASK);
+    for (const amount of [3, 4, 0]) EventManager.instance.emit(GameEvent.DROP_COIN, { x: 0, y: 0 }, amount);
+    expect([gameMgr.coin, texts('income'), tasks.map(([, value]) => value)]).toEqual([7, ['7'], [3, 4]]);
+  });
+
+  test('offers no way to give up a battle that is won', async () => {
+    const { stage } = await shootingRange();
+    gameMgr.gameWin();
+    stage.tap(find('btnPause'));
+    expect(gameMgr.pause).toBe(false);
+  });
+
+  test('lets the battle go on when the pause popup cannot be loaded', async () => {
+    const { stage } = await shootingRange();
+    const load = vi.spyOn(ResUtil, 'loadAsset').mockRejectedValueOnce(new Error('offline'));
+    onTestFinished(() => load.mockRestore());
+    stage.tap(find('btnPause'));
+    expect(gameMgr.pause).toBe(true);
+    await stage.until(() => !gameMgr.pause, 1);
+  });
+});

@@ -1,0 +1,135 @@
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { find, shown } from '../../../testing/screen';
+import { GameConfig } from '../../QoC/GameConfig';
+import { userData } from '../../QoC/UserData';
+import { ESkillType, GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { layerMgr } from '../core/LayerHelper';
+import { arm, heard, part, shootingRange, target, TARGET_HP } from '../testing/shootingRange';
+import { SuperRoleWeapon } from '../weapons/SuperRoleWeapon';
+import { skillMng } from './SkillManager';
+
+/** A battle with that skill in the first slot. `cast` taps its button. */
+async function withSkill(id: number, level = 1) {
+  const { stage } = await shootingRange({ useSkills: [id, 0, 0], skills: { [id]: 0 }, skillLevel: { [id]: level } });
+  stage.step(30);
+  const [value, second] = GameConfig.getSkillProperty(id, level);
+  return { stage, value, second, share: (TARGET_HP * value) / 100, cast: () => stage.tap(find('技能1')) };
+}
+
+const items = () => skillMng.effectTopLayer.children.filter((node) => node.name.endsWith('SkillItem'));
+const near = (value: number) => expect.closeTo(value, 3) as number;
+
+test('a button casts once; an empty slot has no button', async () => {
+  const { cast } = await withSkill(ESkillType.E_HitBall);
+  const casts = heard(GameEvent.SKILL_ACTIVE);
+  cast();
+  cast();
+  expect(casts).toEqual([[{ skillId: ESkillType.E_HitBall }]]);
+  expect(shown('技能2')).toBeUndefined();
+});
+
+test('ice holds every enemy and breaks just before he thaws', async () => {
+  const { stage, cast, value } = await withSkill(ESkillType.E_Frozen);
+  const targets = [target(200), target(500)];
+  cast();
+  expect(targets.map(({ enemy }) => enemy.isFrozen())).toEqual([true, true]);
+  stage.step((value - 0.3) * 60);
+  expect(items()).toHaveLength(2);
+  stage.step(12);
+  expect(items()).toHaveLength(0);
+});
+
+test('shock waves hurt those nearer than 300 at once', async () => {
+  const { stage, cast, share } = await withSkill(ESkillType.E_HitBall, 3);
+  const [inside, outside] = [target(299), target(300)];
+  cast();
+  expect([inside.hits, outside.hits, items().length]).toEqual([[near(share)], [], 3]);
+  stage.step(40);
+  expect(items()).toEqual([]);
+});
+
+test('each of ten meteors hits all who are there when it strikes', async () => {
+  const { stage, cast, share } = await withSkill(ESkillType.E_FallBoom);
+  const shakes = heard(GameEvent.SHAKE);
+  const early = target(500);
+  cast();
+  await stage.until(() => shakes.length === 4);
+  const late = target(200);
+  stage.step(180);
+  expect([early.hits, late.hits.length, shakes.length, items()]).toEqual([Array(10).fill(near(share)), 6, 10, []]);
+});
+
+test('gusts push and hurt all, also those after one whom they kill', async () => {
+  const { stage, cast, share } = await withSkill(ESkillType.E_Wind);
+  const [weak, strong] = [target(200), target(300)];
+  weak.enemy.attackedByPercent(0.99);
+  const push = vi.spyOn(strong.enemy, 'hitBack');
+  cast();
+  stage.step(15);
+  expect([weak.enemy.isAlive(), strong.hits, push.mock.calls]).toEqual([false, [near(share)], [[0, 100, 1]]]);
+});
+
+test('the explosion pays for the pieces that it takes, and the cars can be armed again', async () => {
+  const { stage, cast, share, second: refund } = await withSkill(ESkillType.E_Explosion);
+  const spears = arm(0, 30);
+  const { hits } = target(500);
+  const clears = heard(GameEvent.BATTLE_HERO_DIE);
+  const food = gameMgr.foodNum;
+  cast();
+  expect(gameMgr.foodNum - food).toBeCloseTo((30 * gameMgr.heroList[0].food * refund) / 100);
+  stage.step(10);
+  expect([gameMgr.getCarEquipNum(0), layerMgr.roleCar.y, hits, clears.length]).toEqual([0, -140, [near(share)], 1]);
+  arm(0);
+  stage.step(30);
+  expect(spears.equipContainer.map((body) => body.active)).toEqual([true, false, false, false, false]);
+  expect(spears.equipContainer[0].children.filter((piece) => piece.active)).toHaveLength(1);
+});
+
+test('the next hero fights after his entry, for real seconds that stand still in a pause', async () => {
+  const { stage, cast, value } = await withSkill(ESkillType.E_SuperHero);
+  const hero = part(SuperRoleWeapon).weaponSp.node;
+  const { hits } = target(330);
+  gameMgr.gameSpeedTime = 100;
+  cast();
+  expect(hero.active).toBe(false);
+  await stage.until(() => hero.active);
+  gameMgr.pauseGame();
+  stage.step(120);
+  gameMgr.resumeGame();
+  stage.step(value * 60 - 5);
+  expect(hero.active).toBe(true);
+  stage.step(10);
+  expect(hero.active).toBe(false);
+  expect(new Set(hits)).toEqual(new Set([GameConfig.getRoleInfoById(userData.getNextHeroId())?.damage]));
+  expect(hits.length).toBeGreaterThan(value * 6);
+});
+
+test('a craze makes the pieces hit half as hard again and twice as often, while its aura rides with the hero', async () => {
+  const { stage, cast, value } = await withSkill(ESkillType.E_Craze);
+  const { hits } = target(170);
+  const { damage, attackSpeed } = gameMgr.heroList[0];
+  cast();
+  arm(0);
+  stage.step(attackSpeed * 60 + 5);
+  expect(hits).toEqual(Array(3).fill(1.5 * damage));
+  expect(items().map((aura) => aura.worldY - layerMgr.roleCar.worldY)).toEqual([150]);
+  stage.step(value * 60);
+  expect([hits.at(-1), items()]).toEqual([damage, []]);
+});
+
+describe('with a level that the table lacks', () => {
+  test.each([ESkillType.E_Frozen, ESkillType.E_HitBall, ESkillType.E_Explosion, ESkillType.E_SuperHero])(
+    'skill %i does no harm',
+    async (id) => {
+      const { stage, cast } = await withSkill(id);
+      const level = vi.spyOn(userData, 'getSkillLevel').mockReturnValue(99);
+      onTestFinished(() => level.mockRestore());
+      const { enemy, hits } = target(200);
+      cast();
+      stage.step(90);
+      expect([hits.filter((hit) => hit !== 0), enemy.isFrozen(), gameMgr.foodNum >= 0]).toEqual([[], false, true]);
+      expect(shown('superHero/hero')).toBeUndefined();
+    },
+  );
+});

@@ -1,0 +1,231 @@
+import { describe, expect, test } from 'vitest';
+import { ERAS, UNIVERSES } from '../../QoC/rows/ids';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { EBattleLayer, GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { gameNodePool } from '../core/GameNodePool';
+import { PoolKey } from '../core/poolKeys';
+import { arm, heard, part, shootingRange, target } from '../testing/shootingRange';
+import { fitAttackSpeed } from './fitAttackSpeed';
+import { RoleWeapon } from './RoleWeapon';
+
+const firstPiece = (slot: number) => arm(slot).equipContainer[0].children[0];
+const bullets = () => gameMgr.getLayer(EBattleLayer.LayerBullet).children;
+const sum = (hits: number[]) => hits.reduce((total, hit) => total + hit, 0);
+
+const STAGES = Array.from({ length: UNIVERSES * ERAS }, (_, i) => [Math.floor(i / ERAS) + 1, (i % ERAS) + 1]);
+
+test.each(STAGES)('in universe %i, era %i, the hero and all three weapons hit', async (timeline, era) => {
+  const { stage } = await shootingRange({ timeline, era, hero: true });
+  const { hits } = target(170, { row: 2 });
+  stage.step(2 * 60);
+  expect(hits).toContain(gameMgr.roleInfo.damage);
+  part(RoleWeapon).enabled = false;
+  for (const slot of [0, 1, 2]) {
+    hits.length = 0;
+    const weaponCar = arm(slot);
+    stage.step(4 * 60);
+    // A bomb that comes down on the far lane misses.
+    while (slot === 2 && hits.length === 0 && gameMgr.gameTime < 60) stage.step(60);
+    expect(hits).toContain(gameMgr.heroList[slot].damage);
+    weaponCar.attacked(1e12);
+    stage.step(60);
+  }
+});
+
+describe('a piece', () => {
+  test('attacks at once, then at its rate, twice as often at double speed and never in a pause', async () => {
+    const { stage } = await shootingRange();
+    const { hits } = target(170);
+    const period = Math.ceil(gameMgr.heroList[0].attackSpeed * 60) + 1;
+    arm(0);
+    stage.step(1);
+    expect(hits).toHaveLength(1);
+    stage.step(3 * period);
+    expect(hits).toHaveLength(4);
+    gameMgr.pauseGame();
+    stage.step(3 * period);
+    gameMgr.resumeGame();
+    gameMgr.gameSpeedTime = 100;
+    stage.step(3 * period);
+    expect(hits).toHaveLength(10);
+  });
+
+  test('hits twice as hard on a car that counts 90', async () => {
+    const { stage } = await shootingRange();
+    const { hits } = target(170);
+    arm(0, 90);
+    stage.step(1);
+    expect(hits).toEqual(Array(45).fill(2 * gameMgr.heroList[0].damage));
+  });
+
+  test('holds its fire after the end', async () => {
+    const { stage } = await shootingRange();
+    target(170);
+    [0, 1, 2].forEach((slot) => arm(slot));
+    gameMgr.gameWin();
+    stage.step(20);
+    expect(bullets()).toEqual([]);
+  });
+});
+
+describe('melee', () => {
+  test('strikes the first to have come within reach of the first car, from any floor', async () => {
+    const { stage } = await shootingRange({ heroList: [2, 3, 1] });
+    const reach = gameMgr.heroList[2].attackRange + 135;
+    const targets = [target(reach + 1), target(reach), target(150)];
+    arm(2);
+    stage.step(1);
+    expect(targets.map(({ hits }) => hits.length)).toEqual([0, 1, 0]);
+  });
+
+  test('a blade shares its blow among three', async () => {
+    const { stage } = await shootingRange({ timeline: 3 });
+    const targets = [150, 160, 170, 180].map((ahead) => target(ahead));
+    arm(0);
+    stage.step(1);
+    const third = gameMgr.heroList[0].damage / 3;
+    expect(targets.map(({ hits }) => hits)).toEqual([[third], [third], [third], []]);
+  });
+});
+
+describe('a gun', () => {
+  test('turns to its target, shoots at the speed of its row, and turns back when he is gone', async () => {
+    const { stage } = await shootingRange({ era: 3 });
+    const { enemy } = target(400, { row: 0 });
+    const gun = firstPiece(1);
+    stage.step(2);
+    const [bullet] = bullets();
+    const from = bullet.position;
+    stage.step(1);
+    expect(from.distanceTo(bullet) * 60).toBeCloseTo(gameMgr.heroList[1].flightSpeed);
+    expect(gun.angle).toBeCloseTo(enemy.getBeShotPos(true).subtract(gun.worldPosition).angle, 0);
+    enemy.attackedByPercent(1);
+    stage.step(60);
+    expect(gun.angle).toBeCloseTo(0);
+  });
+
+  test('that draws first lets go after 0.2 s; a shot at a dead man ends on the road', async () => {
+    const { stage } = await shootingRange();
+    const { enemy } = target(300, { row: 0 });
+    const misses = heard(GameEvent.BATTLE_COM_SHOT_DOWN);
+    arm(1);
+    stage.step(11);
+    expect(bullets()).toHaveLength(0);
+    enemy.attackedByPercent(1);
+    stage.step(3);
+    expect(bullets()).toHaveLength(1);
+    stage.step(60);
+    expect(misses).toMatchObject([[{ isTop: true }]]);
+    expect(bullets()).toHaveLength(0);
+  });
+
+  test('hits the first of two who overlap, and sets him on fire once in a burning era', async () => {
+    const { stage } = await shootingRange({ era: 2 });
+    const [first, second] = [target(300), target(300)];
+    second.enemy.node.y = first.enemy.node.y;
+    const fires = heard(GameEvent.BATTLE_EFF_FIRE);
+    arm(1, 3);
+    stage.step(50);
+    expect([first.hits.length, second.hits.length, fires.length]).toEqual([3, 0, 1]);
+    const flames = () =>
+      part(RoleWeapon).node.parent?.parent?.getChildByPath(`effectTop/effects/${PoolKey.burning(2)}`);
+    expect(flames()).toBeTruthy();
+    first.enemy.attackedByPercent(1);
+    stage.step(1);
+    expect(flames()).toBeNull();
+  });
+});
+
+describe('a lobber', () => {
+  test.each([
+    [100, 72],
+    [250, 45],
+    [520, 0],
+  ])('at a distance of %i stands at %i degrees', async (distance, angle) => {
+    const { stage } = await shootingRange();
+    const lobber = firstPiece(2);
+    stage.step(30);
+    target(lobber.worldX - lobber.parent!.parent!.worldX + distance);
+    stage.step(1);
+    expect(lobber.angle).toBeCloseTo(angle);
+  });
+
+  test('gives the first in the blast its whole attack and the others their share, even in a pause', async () => {
+    const { stage } = await shootingRange();
+    const [first, second, far] = [target(400), target(420), target(800)];
+    arm(2);
+    stage.step(2);
+    gameMgr.pauseGame();
+    stage.step(60);
+    const { damage, damageDispatch } = gameMgr.heroList[2];
+    expect([first.hits, second.hits, far.hits]).toEqual([[damage], [damage * damageDispatch], []]);
+  });
+
+  test('loses no bomb, from the lowest floor or the highest', async () => {
+    const { stage } = await shootingRange();
+    const blasts = heard(GameEvent.BATTLE_COM_BLT_BOOM);
+    target(400);
+    arm(2, 9);
+    stage.step(60);
+    expect(blasts).toHaveLength(9);
+    arm(0);
+    arm(1);
+    stage.step(Math.ceil(gameMgr.heroList[2].attackSpeed * 60));
+    expect(blasts).toHaveLength(18);
+  });
+});
+
+test('a beam gives its whole attack to all along its line, and its picture goes back to the pool', async () => {
+  const { stage } = await shootingRange({ era: 6 });
+  const inLine = [target(300, { row: 2 }), target(330, { row: 2 })];
+  const aside = target(700, { row: 0 });
+  arm(2);
+  stage.step(1);
+  expect([...inLine, aside].map(({ hits }) => sum(hits) / gameMgr.heroList[2].damage)).toEqual([1, 1, 0]);
+  expect(bullets()).toHaveLength(1);
+  stage.step(30);
+  expect(bullets()).toHaveLength(0);
+});
+
+describe('the hero', () => {
+  test('looks round once in a period, and strikes whoever is in reach when the blow falls', async () => {
+    const { stage } = await shootingRange({ hero: true });
+    const { weaponSp } = part(RoleWeapon);
+    const [first, second, far] = [target(150), target(190), target(210)];
+    await stage.until(() => weaponSp.current === 'gongji');
+    first.enemy.attackedByPercent(1);
+    stage.step(40);
+    expect([second.hits, far.hits, weaponSp.current]).toEqual([[gameMgr.roleInfo.damage], [], 'daiji']);
+  });
+
+  test('fits his swing into a short period', async () => {
+    await shootingRange();
+    const { weaponSp } = part(RoleWeapon);
+    const swing = weaponSp.duration('gongji');
+    expect(fitAttackSpeed(weaponSp, swing + 0.1, 'gongji')).toBe(1);
+    expect(fitAttackSpeed(weaponSp, 0.2, 'gongji')).toBeCloseTo((swing + 0.15) / 0.2);
+    gameMgr.gameSpeed = 2;
+    expect(fitAttackSpeed(weaponSp, 0.2, 'gongji')).toBeCloseTo((swing + 0.15) / 0.1);
+  });
+
+  test.each([5, 6])('of era %i hits with an effect of his own', async (era) => {
+    const { stage } = await shootingRange({ era, hero: true });
+    const effects = heard(GameEvent.BATTLE_COM_BOOM);
+    const { hits } = target(190, { row: 2 });
+    stage.step(120);
+    expect(effects).toMatchObject(hits.map(() => [{ roleId: era }]));
+    expect(hits).not.toEqual([]);
+  });
+
+  test('has his bullets put back into their pool when they are cleared', async () => {
+    const { stage } = await shootingRange({ era: 3, hero: true });
+    const layer = gameMgr.getLayer(EBattleLayer.LayerRoleBullet);
+    const { hits } = target(380);
+    await stage.until(() => layer.children.length > 0);
+    const [bullet] = layer.children;
+    EventManager.instance.emit(GameEvent.BATTLE_HERO_DIE);
+    expect([layer.children, hits]).toEqual([[], []]);
+    expect(gameNodePool.getNode(bullet.name)).toBe(bullet);
+  });
+});
