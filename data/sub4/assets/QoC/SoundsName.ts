@@ -27,3 +27,7 @@ export const SoundsName = {
   /** By skill id. */
   SKILL_ACTIVE: 'skill/voice_skill_',
 } as const;
+
+/** The music of a universe. */
+export const musicOf = (timeline: number) =>
+  [SoundsName.BGM, SoundsName.BGM2, SoundsName.BGM3].at(timeline - 1) ?? SoundsName.BGM;

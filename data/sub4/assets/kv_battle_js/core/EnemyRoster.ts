@@ -30,10 +30,6 @@ export class EnemyRoster {
     this.listed.copyWithin(index, index + 1).pop();
   }
 
-  getRowEnemies(row: number): BaseEnemy[] {
-    return this.listed.filter((enemy) => enemy.row === row);
-  }
-
   getMinXEnemy(count = 1): BaseEnemy[] {
     return this.listed.toSorted((a, b) => a.node.x - b.node.x).slice(0, count);
   }

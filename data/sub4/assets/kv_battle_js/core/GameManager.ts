@@ -69,11 +69,12 @@ export class GameManager extends ComponentBase {
 
   override onLoad(): void {
     super.onLoad();
-    events.on(AdEvent.AD_RV_START, this.pauseGame, this);
-    events.on(AdEvent.AD_RV_END, this._rvEnd, this);
+    events.on(AdEvent.RV_START, this.pauseGame, this);
+    events.on(AdEvent.RV_END, this._rvEnd, this);
     events.on(HomeEvent.SETUP_CLOSE, this.resumeGame, this);
     events.on(HomeEvent.PAUSE_UI_CLOSE, this.resumeGame, this);
     physics.masks = COLLISION_MASKS;
+    // oxlint-disable-next-line typescript/no-this-alias
     gameMgr = this;
   }
 

@@ -14,6 +14,7 @@ export class GameNodePool extends ComponentBase {
 
   override onLoad(): void {
     super.onLoad();
+    // oxlint-disable-next-line typescript/no-this-alias
     gameNodePool = this;
   }
 

@@ -30,7 +30,6 @@ export interface Entry {
 const scratch = new Vec2(0.5, 0.5);
 
 const ELECTRIC_WEAPONS = [13, 14];
-const HURT_SOUND = `${SoundsName.ROLE_ATTACK}0`;
 const BLOCK_TEST_GAP = 0.1;
 /** The road is seen at a slant: lanes further back meet the convoy further right. */
 const SLANT = 0.31;
@@ -124,7 +123,7 @@ export abstract class LaneEnemy extends BaseEnemy {
 
   attacked(damage: number, critical = false, hurtType = 0, _heroId = 0, sound = true): boolean {
     if (!this.isAlive() || gameMgr.isEnd) return false;
-    if (sound) GameAudio.instance.play(HURT_SOUND);
+    if (sound) GameAudio.instance.play(SoundsName.ROLE_ATTACK);
     this.hurtAction(hurtType);
     showDamage(this.node, damage, critical || this.isBoss());
     this._hp = Math.max(0, this._hp - damage);

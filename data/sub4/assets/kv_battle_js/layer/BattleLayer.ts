@@ -43,7 +43,11 @@ export class BattleLayer extends LayerBase {
   style!: GameImageStyle;
   spawner!: WaveSpawner;
   fireButtons!: FireButtons;
-  private hasResult = false;
+  private _result: BattleResultVo | null = null;
+
+  get result(): BattleResultVo | null {
+    return this._result;
+  }
 
   override onLoad(): void {
     super.onLoad();
@@ -114,15 +118,12 @@ export class BattleLayer extends LayerBase {
   }
 
   protected _gameEnd(isWin = false): void {
-    if (this.hasResult) return;
-    this.hasResult = true;
+    if (this._result) return;
     // Giving up in the pause popup comes here straight: end the battle, or a video would resume it under the result.
     if (!isWin && !gameMgr.isEnd) gameMgr.gameFail();
     userData.gameSpeedTime = gameMgr.gameSpeedTime;
-    void PopupManager.instance.show({
-      ...RESULT_POPUP,
-      params: this.resultOf(isWin || gameMgr.status === BattleStatus.WON),
-    });
+    this._result = this.resultOf(isWin || gameMgr.status === BattleStatus.WON);
+    PopupManager.instance.show({ ...RESULT_POPUP, params: this._result });
   }
 
   private resultOf(isWin: boolean): BattleResultVo {

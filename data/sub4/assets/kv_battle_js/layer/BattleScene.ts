@@ -1,4 +1,4 @@
-import { SoundsName } from '../../QoC/SoundsName';
+import { musicOf } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
 import { Logger } from '../../QoLibs/core/Logger';
@@ -7,14 +7,12 @@ import { SceneBase } from '../../QoLibs/ui/SceneBase';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
 import { BATTLE_BUNDLE } from '../core/GameConst';
 
-const MUSIC_BY_UNIVERSE = [SoundsName.BGM, SoundsName.BGM2, SoundsName.BGM3];
-
 /** The scene of the main battle: its layer and its music. */
 export class BattleScene extends SceneBase {
   override start(): void {
     super.start();
     void this._loadMainLayer();
-    AudioManager.instance.playBgm({ path: MUSIC_BY_UNIVERSE[userData.timeline - 1] ?? SoundsName.BGM });
+    void AudioManager.instance.playBgm({ path: musicOf(userData.timeline) });
   }
 
   private async _loadMainLayer(): Promise<void> {

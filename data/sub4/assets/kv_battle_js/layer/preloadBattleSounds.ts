@@ -11,7 +11,7 @@ export function preloadBattleSounds({ battleInfo, roleInfo, heroList }: BattleSe
     SoundsName.ENEMY_HORDES,
     SoundsName.ENEMY_ATTACK,
     SoundsName.BATTLE_ATK_SHOT,
-    `${SoundsName.ROLE_ATTACK}0`,
+    SoundsName.ROLE_ATTACK,
     SoundsName.ROLE_ATTACK_EFF + roleInfo.id,
     SoundsName.ENEMY_HURT_SHOT + roleInfo.era,
     roleInfo.attackSound ?? '',

@@ -1,0 +1,100 @@
+// Plays the main battle without a screen, through the real scenes and buttons: for tests and the balance tool.
+import { FRAME } from '#engine/testing/headless';
+import { gameMgr } from '../assets/kv_battle_js/core/GameManager';
+import type { BattleResultVo } from '../assets/kv_battle_js/core/payloads';
+import { BattleLayer } from '../assets/kv_battle_js/layer/BattleLayer';
+import { enterBattle, MAIN_BATTLE } from '../assets/kv_main_js/enterBattle';
+import type { GameRecord } from '../assets/QoC/record/GameRecord';
+import { SLOTS, unitId } from '../assets/QoC/rows/ids';
+import { userData } from '../assets/QoC/UserData';
+import { bootWar, isAtHome, type War, type WarOptions } from './bootWar';
+import { find, shown } from './screen';
+
+/** What a player does when he looks at the screen. */
+export type Strategy = (battle: Battle) => void;
+
+const ALL_GUIDES = 2 ** 20 - 1;
+/** He looks four times a second. */
+const GLANCE_FRAMES = 15;
+
+/** A main battle that has begun. Its state is in `gameMgr`. */
+export class Battle {
+  readonly layer = find('BattleLayer').requireComponent(BattleLayer);
+
+  constructor(readonly war: War) {}
+
+  /** Null until the result popup has been asked for. */
+  get result(): BattleResultVo | null {
+    return this.layer.result;
+  }
+
+  /** A real touch on a node of the screen, if it shows. */
+  tap(path: string): boolean {
+    const target = shown(path);
+    if (target) this.war.stage.tap(target);
+    return Boolean(target);
+  }
+
+  /** Taps a fire button if its piece can be paid. */
+  buy(slot: number): boolean {
+    const { fireButtons } = this.layer;
+    const before = fireButtons.wpCountArr[slot];
+    if (gameMgr.heroList[slot]?.food <= gameMgr.foodNum) this.war.stage.tap(fireButtons.fireBtnArr[slot].node);
+    return fireButtons.wpCountArr[slot] > before;
+  }
+
+  /** Plays for so many seconds, or until the battle is decided. */
+  async play(strategy: Strategy, seconds = 600): Promise<void> {
+    const { stage } = this.war;
+    for (let frames = seconds / FRAME; frames > 0 && !gameMgr.isEnd; frames -= GLANCE_FRAMES) {
+      strategy(this);
+      stage.step(GLANCE_FRAMES - 1);
+      await stage.run(FRAME);
+    }
+  }
+
+  /** Plays until the result stands on the screen and is booked. Throws if ten minutes decide nothing. */
+  async finish(strategy: Strategy): Promise<BattleResultVo> {
+    await this.play(strategy);
+    await this.war.stage.until(() => shown('ResultPopup'), 5);
+    await this.war.stage.run(1);
+    return this.result!;
+  }
+
+  /** From the result back to the home, where the next battle can be entered. */
+  async leave(): Promise<void> {
+    this.tap('ResultPopup/btnBack');
+    await this.war.stage.until(isAtHome);
+    await this.war.stage.run(1);
+  }
+}
+
+/** From the home through the curtain and the opening glide, with the player as he is. */
+export async function enterLevel(war: War, level = userData.selectLevel): Promise<Battle> {
+  userData.selectLevel = level;
+  void enterBattle(MAIN_BATTLE);
+  await war.stage.until(() => gameMgr?.gameInit);
+  return new Battle(war);
+}
+
+/** A battle for a new player with that record; the level is his highest unless one is named. */
+export async function startBattle(options: WarOptions & { level?: number } = {}): Promise<Battle> {
+  return enterLevel(await bootWar(options), options.level ?? options.record?.level ?? 1);
+}
+
+/** A player in the era of that level, with all three weapons and past the guides. */
+export function veteran(timeline: number, level: number, more: Partial<GameRecord> = {}): Partial<GameRecord> {
+  const weapons = SLOTS.map((slot) => unitId(timeline, level, slot));
+  return { timeline, era: level, level, heroList: weapons, unlockHeroList: weapons, weakGuide: ALL_GUIDES, ...more };
+}
+
+export const neverTaps: Strategy = () => {};
+
+/** Buys pieces in this order of slots, round and round, and waits for each until it can be paid. */
+export function buysInTurn(...order: number[]): Strategy {
+  let turn = 0;
+  return (battle) => {
+    const slots = order.filter((slot) => slot < gameMgr.heroList.length);
+    while (battle.buy(slots[turn % slots.length])) turn++;
+  };
+}
