@@ -255,7 +255,6 @@ export abstract class LoadUIBase extends ComponentBase {
   }
 
   private _preload(bundleName: string): void {
-    if (bundleName === this.nextSceneBundle) ResUtil.preloadDir({ bundleName, dir: this.nextSceneName });
     for (const folder of this.dirs) if (folder.bundleName === bundleName) ResUtil.preloadDir(folder);
   }
 

@@ -29,14 +29,10 @@ export class ResUtil {
     return bundles.get(bundleName)?.getPrefab(path) ?? null;
   }
 
-  /** Whatever bears that name: the bundle's prefabs below it, its scene, and the folder of pictures and figures. */
+  /** Whatever bears that name: the bundle's prefabs below it, and the folder of pictures and figures. */
   static async loadDir({ bundleName, dir }: { bundleName: string; dir: string }): Promise<PrefabAsset[]> {
     const bundle = await bundles.load(bundleName);
-    const [prefabs] = await Promise.all([
-      bundle.loadPrefabs(dir),
-      bundle.sceneNames.includes(dir) ? bundle.loadScene(dir) : null,
-      content.atlas(dir) ? content.loadFolder(dir) : null,
-    ]);
+    const [prefabs] = await Promise.all([bundle.loadPrefabs(dir), content.atlas(dir) ? content.loadFolder(dir) : null]);
     return prefabs;
   }
 

@@ -15,7 +15,7 @@ import {
 } from '#engine';
 
 /** What lies in the tip container, back to front. */
-export const TipOrder = { SPINNER: 1, CURTAIN: 2, DIALOG: 3, TOAST: 9 } as const;
+export const TipOrder = { CURTAIN: 1, SPINNER: 2, DIALOG: 3, TOAST: 9 } as const;
 
 const INK = '#2b1838';
 const RIM = 5;

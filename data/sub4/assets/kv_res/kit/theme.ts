@@ -4,6 +4,8 @@ export const Colors = {
   gold: '#ffc22e',
   green: '#63cf3f',
   red: '#ff5648',
+  /** Amounts on violet. */
+  amount: '#ffe27a',
   /** Text on cream, and its second line. */
   brown: '#6a2f1a',
   tan: '#b0683a',

@@ -1,0 +1,30 @@
+import type { BundleContent } from '#engine';
+import { BattleFragmentPrefab } from './fragment/BattleFragment';
+import { MainLayerPrefab } from './layer/MainLayer';
+import { SetupPopupPrefab } from './popup/SetupPopup';
+import {
+  AdvertisePopupPrefab,
+  CustomSliderPopupPrefab,
+  DoubleRewardPopupPrefab,
+  PausePopupPrefab,
+} from './popup/smallPopups';
+import { Main } from './scene/Main';
+import { GuideUIPrefab } from './ui/GuideUI';
+import { ToastUIPrefab } from './ui/ToastUI';
+import { upgradePrefabs } from './upgrade/upgradePrefabs';
+
+export default {
+  scenes: { Main },
+  prefabs: {
+    'layer/MainLayer': MainLayerPrefab,
+    'fragment/BattleFragment': BattleFragmentPrefab,
+    'ui/GuideUI': GuideUIPrefab,
+    'ui/ToastUI': ToastUIPrefab,
+    'popup/SetupPopup': SetupPopupPrefab,
+    'popup/PausePopup': PausePopupPrefab,
+    'popup/DoubleRewardPopup': DoubleRewardPopupPrefab,
+    'popup/CustomSliderPopup': CustomSliderPopupPrefab,
+    'popup/AdvertisePopup': AdvertisePopupPrefab,
+    ...upgradePrefabs,
+  },
+} satisfies BundleContent;

@@ -1,0 +1,66 @@
+import { BlockInput, call, FILL, type Label, ref, refs, Widget } from '#engine';
+import type { BottomToggle } from '../../kv_main_js/home/BottomToggle';
+import { HomeGuides } from '../../kv_main_js/home/HomeGuides';
+import { MainLayer } from '../../kv_main_js/home/MainLayer';
+import { TabPages } from '../../kv_main_js/home/TabPages';
+import { TopWidget } from '../../kv_main_js/TopWidget';
+import { TOP_BAR_HEIGHT } from '../../kv_res/kit/theme';
+import { TopBar, TopBarButton } from '../../kv_res/kit/TopBar';
+import { UICacheMode } from '../../QoLibs/core/UICacheMode';
+import { TabBar } from './TabBar';
+
+const layer = ref<MainLayer>();
+const guides = ref<HomeGuides>();
+const pages = ref<TabPages>();
+const tabBar = ref<BottomToggle>();
+const [coins, diamonds, era, level, pageTitle] = refs<Label>(5);
+const [top, coinIcon, diamondIcon, upgradeRed, storeRed, blocker] = refs(6);
+
+export const MainLayerPrefab = (
+  <node name="MainLayer">
+    <Widget {...FILL} />
+    <MainLayer
+      ref={layer}
+      cacheMode={UICacheMode.CACHE}
+      coinLabel={coins}
+      dmLabel={diamonds}
+      coinNode={coinIcon}
+      diamondNode={diamondIcon}
+      titleLabel={era}
+      titleExLabel={level}
+      lblTitle={pageTitle}
+      bt={tabBar}
+      pages={pages}
+      guides={guides}
+      upgradeRed={upgradeRed}
+      storeRed={storeRed}
+      blockInputNode={blocker}
+    />
+    <HomeGuides ref={guides} />
+    <node name="中间区域">
+      <Widget {...FILL} />
+      <TabPages ref={pages} />
+    </node>
+    <node name="顶部空间" height={TOP_BAR_HEIGHT}>
+      <Widget top={0} left={0} right={0} />
+      <TopWidget top={top} />
+      <TopBar
+        ref={top}
+        coinLabel={coins}
+        diamondLabel={diamonds}
+        coinIcon={coinIcon}
+        diamondIcon={diamondIcon}
+        title={era}
+        subtitle={level}
+        pageTitle={pageTitle}
+      >
+        <TopBarButton name="btnSetup" slot={0} icon="gear" onClick={call(layer, 'onBtnSetup')} />
+      </TopBar>
+    </node>
+    <TabBar ref={tabBar} redDots={{ upgrade: upgradeRed, store: storeRed }} />
+    <node ref={blocker} name="blockInput" active={false} zIndex={1}>
+      <Widget {...FILL} />
+      <BlockInput />
+    </node>
+  </node>
+);

@@ -1,0 +1,56 @@
+import { FILL, type Label, ref, refs, Widget } from '#engine';
+import { GuideUI } from '../../kv_main_js/guide/GuideUI';
+import { Picture } from '../../kv_res/kit/Picture';
+import { DarkText } from '../../kv_res/kit/Text';
+import { Colors } from '../../kv_res/kit/theme';
+
+/** Four strips of that thickness round their parent's rectangle. */
+const Surround = ({ thickness, color }: { thickness: number; color: string }) => {
+  const out = -thickness;
+  const sides = [
+    { top: out, left: out, right: out },
+    { bottom: out, left: out, right: out },
+    { left: out, top: 0, bottom: 0 },
+    { right: out, top: 0, bottom: 0 },
+  ];
+  return (
+    <>
+      {sides.map((margins) => (
+        <Picture frame="white" color={color} width={thickness} height={thickness}>
+          <Widget {...margins} />
+        </Picture>
+      ))}
+    </>
+  );
+};
+
+const [mask, finger, fingerTag, chat, bubble, tail] = refs(6);
+const label = ref<Label>();
+
+export const GuideUIPrefab = (
+  <node name="GuideUI">
+    <Widget {...FILL} />
+    <GuideUI
+      mask={mask}
+      finger={finger}
+      fingerTag={fingerTag}
+      chat={chat}
+      bubble={bubble}
+      bubbleTail={tail}
+      chatLabel={label}
+    />
+    <node ref={mask} name="mask">
+      <Surround thickness={4000} color={Colors.shade} />
+      <Surround thickness={5} color="#ffe83a" />
+    </node>
+    <node ref={finger} name="finger">
+      <Picture ref={fingerTag} frame="ui/finger" y={170} />
+    </node>
+    <node ref={chat} name="chat">
+      <Picture ref={bubble} frame="ui/bubble" width={200} height={100}>
+        <Picture ref={tail} frame="ui/bubble_tail" y={-58} />
+        <DarkText y={3} size={32} text="引导语" label={label} />
+      </Picture>
+    </node>
+  </node>
+);

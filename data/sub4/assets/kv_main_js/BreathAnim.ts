@@ -1,0 +1,14 @@
+import { AnimUtil } from '../QoLibs/ui/AnimUtil';
+import { ComponentBase } from '../QoLibs/ui/ComponentBase';
+
+/** Lets its node pulse for ever, to draw the eye. */
+export class BreathAnim extends ComponentBase {
+  scale = 1.2;
+  /** Seconds for one swell. */
+  time = 0.5;
+
+  override start(): void {
+    super.start();
+    AnimUtil.breathAnim(this.node, this.scale, this.time);
+  }
+}

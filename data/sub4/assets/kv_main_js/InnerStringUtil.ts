@@ -1,0 +1,74 @@
+/** Beyond the last suffix the number in front of it simply grows. */
+function compact(value: number, base: number, suffixes: readonly string[], decimals: number): string {
+  if (!Number.isFinite(value) || value < base) return String(value);
+  let power = 1;
+  while (power < suffixes.length && base ** (power + 1) <= value) power++;
+  return (value / base ** power).toFixed(decimals) + suffixes[power - 1];
+}
+
+/** Columns that a text takes when every unit above `lastNarrowCode` counts double. */
+function columns(text: string, lastNarrowCode: number): number {
+  let sum = 0;
+  for (let i = 0; i < text.length; i++) sum += text.charCodeAt(i) > lastNarrowCode ? 2 : 1;
+  return sum;
+}
+
+const splitAt = (separator: string) => (text: string) => (text ? text.split(separator) : []);
+
+/** Text functions for the home's screens. */
+export class InnerStringUtil {
+  static guid(): string {
+    const digit = () => Math.floor(Math.random() * 16).toString(16);
+    return [8, 4, 4, 4, 12].map((length) => Array.from({ length }, digit).join('')).join('-');
+  }
+
+  static secondsToHours(seconds: number): string {
+    return seconds >= 3600 ? `${Math.floor(seconds / 3600)}时` : `${Math.floor(seconds / 60)}分`;
+  }
+
+  /** Fills "{0}", "{1}"… one after the other, so a value may bring in a later placeholder. */
+  static strFormat(...args: [format?: string, ...values: (string | number | boolean)[]]): string | null {
+    if (args.length === 0) return null;
+    const [format = '', ...values] = args;
+    if (!format) console.log('strFormat error...');
+    return values.reduce<string>((text, value, i) => text.split(`{${i}}`).join(String(value)), format);
+  }
+
+  /** The server's texts need no treatment. */
+  static dealServerStr(_text: string): void {}
+
+  static numberTotPermil(value: number): string {
+    return value.toLocaleString();
+  }
+
+  static numberToThousand(value: number, decimals = 2): string {
+    return compact(value, 1000, ['A', 'B', 'C'], decimals);
+  }
+
+  static numberToTenThousand(value: number, decimals = 2): string {
+    return compact(value, 10_000, ['万', '亿', '万亿'], decimals);
+  }
+
+  static safeSplit(text: string, separator: string): string[] {
+    return text.includes(separator) ? text.split(separator) : [text];
+  }
+
+  static readonly stringToArray1 = splitAt(',');
+  static readonly stringToArray2 = splitAt('|');
+  static readonly stringToArray3 = splitAt(':');
+  static readonly stringToArray4 = splitAt(';');
+
+  /** The shortest beginning of `text` that fills `width` columns; Latin-1 letters are narrow here. */
+  static sub(text: string, width: number, ellipsis = false): string {
+    if (columns(text, 255) <= width) return text;
+    for (let length = Math.floor(width / 2); length < text.length; length++) {
+      const start = text.slice(0, length);
+      if (columns(start, 255) >= width) return ellipsis ? `${start}...` : start;
+    }
+    return text;
+  }
+
+  static stringLen(text: string): number {
+    return columns(text, 128);
+  }
+}

@@ -1,0 +1,30 @@
+import { instantiate, isValid } from '#engine';
+import type { ErrorRecord } from '../QoLibs/core/CustomError';
+import { TypeUtil } from '../QoLibs/core/TypeUtil';
+import { AppBase } from '../QoLibs/ui/AppBase';
+import { ResUtil } from '../QoLibs/ui/ResUtil';
+import { ToastUI } from './ToastUI';
+
+/** The game's one toast, above every screen. The latest message wins. */
+export class ToastMgr {
+  static readonly instance = new ToastMgr();
+
+  private _toast: ToastUI | null = null;
+  /** Counts the loads: only the latest may make the node. */
+  private _load = 0;
+
+  /** Shows a text, or the `errMsg` of an error record. */
+  showToast(message: unknown): void {
+    const text = TypeUtil.isString(message) ? message : ((message as Partial<ErrorRecord> | null)?.errMsg ?? '');
+    if (isValid(this._toast)) this._toast.show(text);
+    else void this._makeToast().then((toast) => toast?.show(text));
+  }
+
+  private async _makeToast(): Promise<ToastUI | null> {
+    const ticket = ++this._load;
+    const prefab = await ResUtil.loadAsset({ bundleName: 'kv_main', path: 'ui/ToastUI' }).catch(() => null);
+    if (!prefab || ticket !== this._load) return null;
+    this._toast = AppBase.getTipContainer().addChild(instantiate(prefab)).requireComponent(ToastUI);
+    return this._toast;
+  }
+}

@@ -1,0 +1,14 @@
+import { ClipPlayer, Component, type Label } from '#engine';
+
+const PADDING = 43;
+
+export class ToastUI extends Component {
+  label!: Label;
+
+  /** Fits the box round the text and plays its clip from the start. */
+  show(text: string): void {
+    this.label.text = text;
+    this.node.width = Math.min(this.label.textWidth, this.label.node.width) + 2 * PADDING;
+    this.node.requireComponent(ClipPlayer).play();
+  }
+}

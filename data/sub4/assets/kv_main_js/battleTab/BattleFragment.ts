@@ -1,0 +1,85 @@
+import type { Node, Skeleton } from '#engine';
+import { BATTLE_BUNDLE } from '../../kv_battle_js/core/GameConst';
+import { LevelBoxState } from '../../QoC/record/GameRecord';
+import { userData, UserEvent } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { enterBattle, MAIN_BATTLE } from '../enterBattle';
+import type { HomeConvoy } from './HomeConvoy';
+import type { Landscape } from './Landscape';
+
+const LEVELS = [1, 2, 3, 4, 5, 6];
+/** The home has faded in by then, so the battle's code does not make it stutter. */
+const PRELOAD_DELAY = 0.4;
+
+const hasWaitingBox = (level: number) => userData.getLevelBoxStates(level).includes(LevelBoxState.CLAIMABLE);
+
+/** The battle tab: the war car before the chosen level's fortress, the choice of level and the way into battle. */
+export class BattleFragment extends FragmentBase {
+  landscape!: Landscape;
+  convoy!: HomeConvoy;
+  /** The thunderstorm over one level's tower. */
+  exBossEffect!: Skeleton;
+  leftBtn!: Node;
+  rightBtn!: Node;
+  leftRed!: Node;
+  rightRed!: Node;
+  /** Points a new player at the start button. */
+  startHint!: Node;
+
+  override onLoad(): void {
+    super.onLoad();
+    userData.selectLevel ||= userData.level;
+    EventManager.instance.on(UserEvent.ERA_CHANGE, this._initStatus, this);
+    EventManager.instance.on(UserEvent.LEVEL_CHANGE, this._initStatus, this);
+    this.scheduleOnce(this._preload, PRELOAD_DELAY);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    this._initStatus();
+  }
+
+  override onDestroy(): void {
+    EventManager.instance.offTarget(this);
+    super.onDestroy();
+  }
+
+  onBtnLeft(): void {
+    userData.selectLevel--;
+    this._initStatus();
+  }
+
+  onBtnRight(): void {
+    userData.selectLevel++;
+    this._initStatus();
+  }
+
+  onBtnGame(): Promise<void> {
+    return enterBattle(MAIN_BATTLE);
+  }
+
+  private _initStatus(): void {
+    if (userData.selectLevel > userData.level) userData.selectLevel = userData.level;
+    const { timeline, level, selectLevel } = userData;
+    const stormy = timeline === 2 && selectLevel === 5;
+    this.exBossEffect.node.active = stormy;
+    if (stormy) {
+      this.exBossEffect.figure = 'battle/storm';
+      this.exBossEffect.set('animation', true);
+    }
+    this.leftBtn.active = selectLevel > 1;
+    this.rightBtn.active = selectLevel < level;
+    this.leftRed.active = LEVELS.some((other) => other < selectLevel && hasWaitingBox(other));
+    this.rightRed.active = LEVELS.some((other) => other > selectLevel && hasWaitingBox(other));
+    this.startHint.active = userData.gameCount === 0;
+    this.convoy.refresh();
+    this.landscape.show(timeline, selectLevel);
+  }
+
+  /** The level's and the convoy's pictures are here already; this fetches the battle's code, physics and effects. */
+  private _preload(): void {
+    for (const dir of ['layer', 'anim']) ResUtil.preloadDir({ bundleName: BATTLE_BUNDLE, dir });
+  }
+}

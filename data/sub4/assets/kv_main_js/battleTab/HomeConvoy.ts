@@ -1,0 +1,44 @@
+import { type Atlas, content, type Node, pictureNamed, type Skeleton, type Sprite } from '#engine';
+import type { Chariot } from '../../kv_battle_js/theme/Chariot';
+import { dressHero } from '../../kv_battle_js/theme/themeNames';
+import { userData } from '../../QoC/UserData';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+import { homeArt } from './homeArt';
+
+const CAR_INIT_Y = -130;
+const ROLE_INIT_Y = -140;
+const DIFF_Y = 120;
+
+/** The player's war car as it will go into battle. */
+export class HomeConvoy extends ComponentBase {
+  chariot!: Chariot;
+  /** The floors in the order of `userData.heroList`, and the weapons on each. */
+  cars: Sprite[] = [];
+  batteries: Sprite[] = [];
+  /** Holds the hero and his deck. */
+  heroGroup!: Node;
+  role!: Skeleton;
+  private _held: Atlas | null = null;
+
+  /** A locked floor leaves no gap. */
+  refresh(): void {
+    const folder = homeArt.cars();
+    const atlas = content.atlas(folder);
+    this.addRef(atlas);
+    this.decRef(this._held);
+    this._held = atlas;
+
+    let shown = 0;
+    userData.heroList.forEach((weapon, slot) => {
+      const car = this.cars[slot];
+      car.frame = pictureNamed(`${folder}/car${weapon}`);
+      this.batteries[slot].frame = pictureNamed(`${folder}/battery${weapon}`);
+      car.node.y = CAR_INIT_Y + DIFF_Y * shown;
+      car.node.active = userData.unlockHeroList.includes(weapon);
+      if (car.node.active) shown++;
+    });
+    this.heroGroup.y = ROLE_INIT_Y + DIFF_Y * shown;
+    this.chariot.dress(homeArt.theme());
+    dressHero(this.role, userData.timeline, userData.era);
+  }
+}

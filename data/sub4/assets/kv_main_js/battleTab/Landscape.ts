@@ -1,0 +1,32 @@
+import { type Atlas, content, type Sprite } from '#engine';
+import { landFolder, sceneryPicture } from '../../kv_battle_js/theme/themeNames';
+import { Logger } from '../../QoLibs/core/Logger';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+
+const PARTS = ['farBg', 'bg', 'ta01', 'ta02'] as const;
+
+/** The scenery of one level, with the enemy's towers if it has sprites for them. */
+export class Landscape extends ComponentBase {
+  farBg!: Sprite;
+  bg!: Sprite;
+  ta01: Sprite | null = null;
+  ta02: Sprite | null = null;
+  private _wanted = '';
+  private _held: Atlas | null = null;
+
+  /** The old scenery stays until the new one is there, and of several requests the latest counts. */
+  show(timeline: number, level: number): void {
+    const folder = (this._wanted = landFolder(timeline, level));
+    const paint = (atlas: Atlas) => {
+      if (folder !== this._wanted || !this.isValid) return;
+      this.addRef(atlas);
+      this.decRef(this._held);
+      this._held = atlas;
+      for (const part of PARTS) {
+        const sprite = this[part];
+        if (sprite) sprite.frame = sceneryPicture(timeline, level, part);
+      }
+    };
+    content.loadFolder(folder).then(paint, (error: unknown) => Logger.warn('背景加载失败', folder, error));
+  }
+}

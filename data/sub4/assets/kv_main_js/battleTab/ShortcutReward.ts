@@ -1,0 +1,33 @@
+import type { Label } from '#engine';
+import { GameConfig } from '../../QoC/GameConfig';
+import { ServerManager } from '../../QoC/ServerManager';
+import { userData } from '../../QoC/UserData';
+import { AppEvent } from '../../QoLibs/core/AppEvent';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { SystemUtil } from '../../QoLibs/host/SystemUtil';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+import { ToastMgr } from '../ToastMgr';
+
+const DEFAULT_REWARD = 200;
+
+/** Announces and pays the diamonds for adding the game to the desktop. The button itself shows only where that can be done. */
+export class ShortcutReward extends ComponentBase {
+  lbReward!: Label;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.lbReward.text = `x${GameConfig.basic.desktopReward || DEFAULT_REWARD}`;
+    this.lbReward.node.active = !SystemUtil.isIOS;
+    EventManager.instance.on(AppEvent.ADD_SHORTCUT, this._pay, this);
+  }
+
+  override onDestroy(): void {
+    EventManager.instance.offTarget(this);
+    super.onDestroy();
+  }
+
+  private async _pay(): Promise<void> {
+    userData.diamond = (await ServerManager.instance.shortcutReward()).diamond;
+    ToastMgr.instance.showToast('领取添加桌面奖励成功');
+  }
+}

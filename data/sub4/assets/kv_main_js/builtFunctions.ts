@@ -1,0 +1,20 @@
+/**
+ * Which of the game's functions have their screens. A player's locks open during play whether or not
+ * there is anything behind them, so the home asks here as well: a function that is not built keeps its
+ * tab locked, its buttons hidden and its guides unrecorded. The saved locks are never touched.
+ */
+const BUILT = {
+  battle: true,
+  upgrade: true,
+  dungeons: false,
+  cards: false,
+  skills: false,
+  store: false,
+  signIn: false,
+};
+
+export type GameFunction = keyof typeof BUILT;
+
+export const NOT_BUILT_TIP = '功能暂未开放，敬请期待';
+
+export const isBuilt = (name: GameFunction): boolean => BUILT[name];

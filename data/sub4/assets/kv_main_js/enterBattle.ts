@@ -1,0 +1,50 @@
+import { BATTLE_BUNDLE } from '../kv_battle_js/core/GameConst';
+import { BattleCurtain } from '../kv_res/BattleCurtain';
+import { EBattlerType } from '../QoC/GameConfig';
+import { ServerManager } from '../QoC/ServerManager';
+import { userData } from '../QoC/UserData';
+import { toErrorRecord } from '../QoLibs/core/CustomError';
+import { Logger } from '../QoLibs/core/Logger';
+import { ResUtil } from '../QoLibs/ui/ResUtil';
+import { SceneManager } from '../QoLibs/ui/SceneManager';
+import { TipUtil } from '../QoLibs/ui/TipUtil';
+import { ToastMgr } from './ToastMgr';
+
+/** One way from the home into a battle. */
+export interface BattleEntry {
+  readonly scene: string;
+  /** Calls the battle's start operation and leaves in `userData` what the scene will read. */
+  start(): Promise<void>;
+}
+
+export const MAIN_BATTLE: BattleEntry = {
+  scene: 'Battle',
+  async start() {
+    const reply = await ServerManager.instance.gameStart(userData.selectLevel);
+    userData.selectBattleType = EBattlerType.MAIN;
+    userData.gameStartCount = reply.gameStartCount;
+    userData.foodAdSum = reply.foodAdSum;
+    userData.extraFoodAd = reply.extraFoodAd;
+    userData.weaponSupplyId = reply.weaponSupplyId;
+  },
+};
+
+/** Runs the scene behind the closed curtain, which the battle opens when it stands. A failure leaves the home usable. */
+export async function enterBattle(entry: BattleEntry): Promise<void> {
+  if (BattleCurtain.isUp) return;
+  BattleCurtain.putUp();
+  TipUtil.showLoading(TipUtil.TYPE_SCENE);
+  try {
+    await entry.start();
+    await ResUtil.loadBundle({ bundleName: BATTLE_BUNDLE });
+  } catch (error) {
+    Logger.error('进入战斗失败', entry.scene, error);
+    BattleCurtain.takeDown();
+    ToastMgr.instance.showToast(toErrorRecord(error, ResUtil.LOAD_FAILED));
+    return;
+  } finally {
+    TipUtil.hideLoading(TipUtil.TYPE_SCENE);
+  }
+  await BattleCurtain.close();
+  SceneManager.instance.runScene(entry.scene, BATTLE_BUNDLE);
+}

@@ -1,0 +1,38 @@
+import { isValid, type Node } from '#engine';
+import { ServerManager } from '../../QoC/ServerManager';
+import { userData } from '../../QoC/UserData';
+import { GuideConfig } from './GuideConfig';
+import { GuideUI } from './GuideUI';
+
+/** The guides that the first touch dismisses. They share one overlay, so one shows at a time. */
+export class GuideNewMng {
+  static readonly instance = new GuideNewMng();
+
+  private _guideUI: GuideUI | null = null;
+
+  /** Shows the guide over the parent's other children; false if it is finished or unknown. */
+  checkGuide(id: number, parent: Node): boolean {
+    const info = GuideConfig.getGuideInfo(id);
+    if (!info || userData.isWeakGuide(id)) return false;
+    const overlay = isValid(this._guideUI) ? this._guideUI : GuideUI.createNow(parent);
+    if (!overlay) return false;
+    this._guideUI = overlay;
+    overlay.node.active = true;
+    parent.insertChild(overlay.node, -1);
+    void ServerManager.instance.showWeakGuide(id);
+    overlay.refresh(info);
+    overlay.setClickCb(() => this._finish(overlay.node, id));
+    return true;
+  }
+
+  private _finish(overlay: Node, id: number): void {
+    // Hiding it cancels its touch, which calls here again.
+    if (!overlay.active) return;
+    overlay.active = false;
+    ServerManager.instance.addWeakGuide(id).then(
+      ({ weakGuide }) => (userData.weakGuide = weakGuide),
+      // It was saved as finished before.
+      () => {},
+    );
+  }
+}

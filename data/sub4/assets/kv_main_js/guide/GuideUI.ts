@@ -1,0 +1,143 @@
+import {
+  clamp,
+  instantiate,
+  isValid,
+  type Label,
+  type Node,
+  Rect,
+  type TouchEvent,
+  TouchType,
+  tween,
+  Vec2,
+  view,
+} from '#engine';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { GuideConfig, type GuideInfo } from './GuideConfig';
+
+/** The hole is this much smaller than its target. */
+const RIM = 4;
+/** The bubble's middle, from the target's: above the finger, or below the target where there is no room. */
+const BUBBLE_ABOVE = 310;
+const BUBBLE_BELOW = -130;
+const BUBBLE_PADDING = 40;
+/** A weak guide leaves the screen in use, so it darkens it less. */
+const WEAK_SHADE = 130;
+
+const bounds = new Rect();
+const point = new Vec2();
+
+/** The first active node of that name below `parent`, however deep; the nearest wins. */
+function findBelow(parent: Node, name: string): Node | null {
+  const queue = [...parent.children];
+  for (const node of queue) {
+    if (!node.active) continue;
+    if (node.name === name) return node;
+    queue.push(...node.children);
+  }
+  return null;
+}
+
+/** Shades the screen round one control, points at it, and decides which touches reach what lies beneath. */
+export class GuideUI extends ComponentBase {
+  /** The home scene loads it, and it stays for the rest of the run. */
+  static readonly ADDRESS = { bundleName: 'kv_main', path: 'ui/GuideUI' };
+
+  /** A new overlay as the parent's last child; null if the prefab is not in memory. */
+  static createNow(parent: Node): GuideUI | null {
+    const prefab = ResUtil.loadAssetSync(this.ADDRESS.path, this.ADDRESS.bundleName);
+    return prefab && parent.addChild(instantiate(prefab)).requireComponent(GuideUI);
+  }
+
+  /** Its rectangle is the hole; its children are the shade. */
+  mask!: Node;
+  finger!: Node;
+  fingerTag!: Node;
+  chat!: Node;
+  bubble!: Node;
+  bubbleTail!: Node;
+  chatLabel!: Label;
+  private _guideInfo: GuideInfo | null = null;
+  private _target: Node | null = null;
+  private _passesOn = false;
+  private _clickCb: (() => void) | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    for (const type of [TouchType.START, TouchType.MOVE, TouchType.END, TouchType.CANCEL]) {
+      this.node.on(type, this._judgeTouch, this);
+    }
+    this._layOut();
+  }
+
+  override start(): void {
+    super.start();
+    tween(this.fingerTag).to(0.3, { y: 130 }).to(0.3, { y: 170 }).repeatForever().start();
+  }
+
+  /** The target may still be on its way, in a list or on a popup that springs open. */
+  override update(): void {
+    if (isValid(this._target)) this._follow(this._target);
+  }
+
+  refresh(info: GuideInfo): void {
+    this._guideInfo = info;
+    const steps = info.nodePath?.split('/').filter(Boolean) ?? [];
+    const found = steps.reduce((at: Node | null, name) => at && findBelow(at, name), this.node.parent);
+    this._target = steps.length > 0 ? found : null;
+    this._layOut();
+  }
+
+  refreshById(id: number): void {
+    const info = GuideConfig.getGuideInfo(id);
+    if (!info) throw new Error(`There is no guide ${id}`);
+    this.refresh(info);
+  }
+
+  /** Runs on every touch event of the overlay, wherever it lies. */
+  setClickCb(callback: () => void): void {
+    this._clickCb = callback;
+  }
+
+  private _layOut(): void {
+    const { showFinger = false, text = '', weak = false } = this._guideInfo ?? {};
+    this.mask.opacity = weak ? WEAK_SHADE : 255;
+    this.finger.active = showFinger && this._target !== null;
+    this.chat.active = text !== '';
+    this.chatLabel.text = text;
+    this.bubble.width = this.chatLabel.textWidth + 2 * BUBBLE_PADDING;
+    if (this._target) return this._follow(this._target);
+    this.mask.setPosition(view.width, 0);
+    this.mask.setSize(0, 0);
+    this.chat.setPosition(0, 0);
+    this.bubble.setPosition(0, 0);
+    this.bubbleTail.active = false;
+  }
+
+  private _follow(target: Node): void {
+    const { x, y, width, height } = target.getWorldBounds(bounds);
+    const worldX = x + width / 2;
+    const worldY = y + height / 2;
+    this.node.toLocal(point.set(worldX, worldY), point);
+    this.mask.position = this.finger.position = this.chat.position = point;
+    this.mask.setSize(target.width - RIM, target.height - RIM);
+
+    const fitsAbove = worldY + BUBBLE_ABOVE + this.bubble.height * 1.5 < view.height;
+    const reach = this.bubble.width / 2 + 12;
+    this.bubble.setPosition(clamp(worldX, reach, view.width - reach) - worldX, fitsAbove ? BUBBLE_ABOVE : BUBBLE_BELOW);
+    this.bubbleTail.active = fitsAbove;
+    this.bubbleTail.x = -this.bubble.x;
+  }
+
+  /** A touch passes on while it stays in the hole; once it has left, the rest of it is swallowed. */
+  private _judgeTouch(event: TouchEvent): void {
+    if (!this._guideInfo) return;
+    if (event.type === TouchType.START || this._passesOn) {
+      this._passesOn = this._guideInfo.weak || this.mask.containsPoint(event.location);
+    }
+    event.passOn = this._passesOn;
+    // Its parents would get the touch a second time, from the control beneath.
+    event.stopPropagation();
+    this._clickCb?.();
+  }
+}

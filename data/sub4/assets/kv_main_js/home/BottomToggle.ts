@@ -1,0 +1,34 @@
+import type { TouchEvent } from '#engine';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+import { HomeEvent } from '../HomeConst';
+import { ToastMgr } from '../ToastMgr';
+import { HOME_TABS, isOpen, lockTip } from './homeTabs';
+import type { TabButton } from './TabButton';
+
+/** The tab bar: marks the chosen tab, refuses locked ones and announces every change. */
+export class BottomToggle extends ComponentBase {
+  /** In the order of `HOME_TABS`. */
+  tabs: TabButton[] = [];
+  private _cur = -1;
+
+  /** Asks no lock. */
+  setSelect(index: number): void {
+    if (index === this._cur) return;
+    this._cur = index;
+    this.tabs.forEach((tab, i) => tab.showSelected(i === index));
+    EventManager.instance.emit(HomeEvent.HOME_PANEL_CHANGE, index);
+  }
+
+  showLocks(): void {
+    this.tabs.forEach((tab, i) => tab.showLocked(!isOpen(HOME_TABS[i])));
+  }
+
+  onBtnTab(_event: TouchEvent, data: string): void {
+    const index = Number(data);
+    if (isOpen(HOME_TABS[index])) return this.setSelect(index);
+    this.tabs[index].refuse();
+    const tip = lockTip(HOME_TABS[index]);
+    if (tip) ToastMgr.instance.showToast(tip);
+  }
+}

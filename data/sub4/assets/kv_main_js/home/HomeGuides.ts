@@ -1,0 +1,66 @@
+import { FuncOpenType, GameConfig } from '../../QoC/GameConfig';
+import { ServerManager } from '../../QoC/ServerManager';
+import { EUniverseMode, userData } from '../../QoC/UserData';
+import { Logger } from '../../QoLibs/core/Logger';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+import { isBuilt } from '../builtFunctions';
+import { GuideNewMng } from '../guide/GuideNewMng';
+import { GuideUI } from '../guide/GuideUI';
+import { HOME_TABS, type HomeTab, isOpen } from './homeTabs';
+
+const SKILL_GUIDE = 20;
+const DUNGEON_GUIDE = 27;
+
+const hasJustOpened = (tab: HomeTab): tab is Required<HomeTab> =>
+  tab.guide !== undefined && tab.lock !== undefined && isOpen(tab) && userData.isFuncGuide(tab.lock.flag);
+
+function skillsAreOpen(): boolean {
+  const rule = GameConfig.funcOpen[FuncOpenType.DRAW_SKILL];
+  if (rule?.conditionType === 1) return userData.gameCount >= rule.conditionNum;
+  return rule?.conditionType === 2 && userData.proTimeline >= 2 && userData.proEra >= rule.conditionNum;
+}
+
+function firstDungeonIsOpen(): boolean {
+  const first = GameConfig.bossLevel.at(0);
+  if (!first) return false;
+  return userData.proTimeline === first.timeline ? userData.proEra >= first.era : userData.proTimeline > first.timeline;
+}
+
+/** On the home layer's root: leads the player to tabs that have opened, one at a time. */
+export class HomeGuides extends ComponentBase {
+  /** Stays until its tab is chosen. */
+  private _tabGuide: GuideUI | null = null;
+
+  override onEnable(): void {
+    super.onEnable();
+    this.scheduleOnce(this._checkGuide);
+  }
+
+  tabChosen(tab: HomeTab): void {
+    if (!hasJustOpened(tab)) return;
+    void ServerManager.instance.completeFunc(tab.guide);
+    userData.removeFuncGuide(tab.lock.flag);
+    this._tabGuide?.node.destroy();
+    this._tabGuide = null;
+  }
+
+  /** Whether the skills are open, even if their guide is finished. */
+  checkSkillGuide(): boolean {
+    if (!skillsAreOpen()) return false;
+    if (isBuilt('skills')) GuideNewMng.instance.checkGuide(SKILL_GUIDE, this.node);
+    return true;
+  }
+
+  private _checkGuide(): void {
+    if (userData.universeMode >= EUniverseMode.E_Chaos) return Logger.log('MainLayer checkGuide 混沌宇宙的不进行引导');
+    if (this._tabGuide) return;
+    const opened = HOME_TABS.find(hasJustOpened);
+    if (opened) {
+      void ServerManager.instance.showWeakGuide(opened.guide);
+      this._tabGuide = GuideUI.createNow(this.node);
+      this._tabGuide?.refreshById(opened.guide);
+    } else if (!this.checkSkillGuide() && isBuilt('dungeons') && firstDungeonIsOpen()) {
+      GuideNewMng.instance.checkGuide(DUNGEON_GUIDE, this.node);
+    }
+  }
+}

@@ -1,0 +1,133 @@
+import { instantiate, type Label, type Node, type SoundName } from '#engine';
+import { GameConfig } from '../../QoC/GameConfig';
+import { NumUtil } from '../../QoC/NumUtil';
+import { ServerManager } from '../../QoC/ServerManager';
+import { SoundsName } from '../../QoC/SoundsName';
+import { userData, UserEvent } from '../../QoC/UserData';
+import { AudioManager } from '../../QoLibs/audio/AudioManager';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { AnimUtil } from '../../QoLibs/ui/AnimUtil';
+import { LayerBase } from '../../QoLibs/ui/LayerBase';
+import { PopupManager } from '../../QoLibs/ui/PopupManager';
+import { HomeEvent } from '../HomeConst';
+import { bounce } from '../upgrade/bounce';
+import { RedDotUtil } from '../upgrade/RedDotUtil';
+import type { BottomToggle } from './BottomToggle';
+import type { HomeGuides } from './HomeGuides';
+import { BATTLE_TAB, HOME_TABS, isOpen, STORE_TAB } from './homeTabs';
+import type { TabPages } from './TabPages';
+
+const FLYING_ICONS = 6;
+const INCOME_DELAY = 0.1;
+
+/** The home's frame: the top bar, the tab bar and the page between them. Every return from a battle makes a new one. */
+export class MainLayer extends LayerBase {
+  coinLabel!: Label;
+  dmLabel!: Label;
+  coinNode!: Node;
+  diamondNode!: Node;
+  /** The era and the level, shown on the battle tab; any other tab shows `lblTitle`. */
+  titleLabel!: Label;
+  titleExLabel!: Label;
+  lblTitle!: Label;
+  bt!: BottomToggle;
+  pages!: TabPages;
+  guides!: HomeGuides;
+  upgradeRed!: Node;
+  storeRed!: Node;
+  blockInputNode!: Node;
+
+  override onLoad(): void {
+    super.onLoad();
+    const bus = EventManager.instance;
+    bus.on(UserEvent.COIN_CHANGE, this._setCoin, this);
+    bus.on(UserEvent.DIAMOND_CHANGE, this._setDiamond, this);
+    bus.on(UserEvent.ERA_CHANGE, this._initStatus, this);
+    bus.on(UserEvent.SELECT_LEVEL_CHANGE, this._setSelectLevel, this);
+    bus.on(HomeEvent.HOME_PANEL_CHANGE, this._changePanel, this);
+    bus.on(HomeEvent.INCOME_COIN, this._showCoinFly, this);
+    bus.on(HomeEvent.INCOME_DIAMOND, this._showDiamondFly, this);
+    bus.on(HomeEvent.CHANGE_UI_TITLE, this._changeUITitle, this);
+    bus.on(HomeEvent.ACTIVE_BLOCKINPUT_NODE, this._activeBlockInput, this);
+  }
+
+  override start(): void {
+    super.start();
+    this._initStatus();
+    this.bt.setSelect(BATTLE_TAB);
+    void this._showIncome();
+  }
+
+  override onDestroy(): void {
+    EventManager.instance.offTarget(this);
+    super.onDestroy();
+  }
+
+  onBtnSetup(): void {
+    PopupManager.instance.show({ bundleName: 'kv_main', path: 'popup/SetupPopup' });
+  }
+
+  private _initStatus(): void {
+    this._setCoin();
+    this._setSelectLevel();
+    this._setDiamond();
+    this.titleLabel.text = GameConfig.getEvolveInfo(userData.era, userData.timeline)?.name ?? '';
+    this._activeBlockInput();
+    this.guides.checkSkillGuide();
+    this.bt.showLocks();
+  }
+
+  private _setCoin(): void {
+    this.coinLabel.text = NumUtil.num2Str(userData.coin);
+    this.upgradeRed.active = RedDotUtil.checkEvolve() || RedDotUtil.checkUpgrade();
+  }
+
+  private _setDiamond(): void {
+    this.dmLabel.text = NumUtil.num2Str(userData.diamond);
+    this.storeRed.active = RedDotUtil.checkStore() && isOpen(HOME_TABS[STORE_TAB]);
+  }
+
+  private _setSelectLevel(): void {
+    this.titleExLabel.text = `关卡 ${userData.selectLevel}`;
+  }
+
+  private _changeUITitle(title: string): void {
+    this.lblTitle.text = title;
+  }
+
+  private _activeBlockInput(order?: { active: boolean }): void {
+    this.blockInputNode.active = order?.active ?? false;
+  }
+
+  private _changePanel(index: number): void {
+    const tab = HOME_TABS[index];
+    const inBattleTab = index === BATTLE_TAB;
+    this.guides.tabChosen(tab);
+    // Before the page appears: it may announce a title of its own.
+    this._changeUITitle(inBattleTab ? '' : tab.caption);
+    this.titleLabel.node.active = this.titleExLabel.node.active = inBattleTab;
+    void this.pages.show(tab);
+  }
+
+  private async _showIncome(): Promise<void> {
+    const income = await ServerManager.instance.getGameResultIncome().catch(() => null);
+    if (income?.coin) this.scheduleOnce(this._showCoinFly, INCOME_DELAY);
+    if (income?.diamond) this.scheduleOnce(this._showDiamondFly, INCOME_DELAY);
+  }
+
+  private _showCoinFly(): void {
+    this._flyTo(this.coinNode, SoundsName.BTN_GOLD);
+  }
+
+  private _showDiamondFly(): void {
+    this._flyTo(this.diamondNode, SoundsName.BTN_DIAMOND);
+  }
+
+  /** The counter already shows the new amount: this is only for the eye. */
+  private _flyTo(icon: Node, sound: SoundName): void {
+    const copies = Array.from({ length: FLYING_ICONS }, () => this.node.addChild(instantiate(icon)));
+    for (const copy of copies) copy.scale = 1;
+    AnimUtil.flyAnim(copies, 50, { x: 0, y: 0 }, this.node.toLocal(icon.worldPosition), () => bounce(icon));
+    AudioManager.instance.playEffect({ path: sound });
+  }
+}

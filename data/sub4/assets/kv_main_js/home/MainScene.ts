@@ -1,0 +1,62 @@
+import { Color, content, Sprite, tween } from '#engine';
+import { BattleCurtain } from '../../kv_res/BattleCurtain';
+import { Colors } from '../../kv_res/kit/theme';
+import { musicOf } from '../../QoC/SoundsName';
+import { userData } from '../../QoC/UserData';
+import { AudioManager } from '../../QoLibs/audio/AudioManager';
+import { Logger } from '../../QoLibs/core/Logger';
+import { AppBase } from '../../QoLibs/ui/AppBase';
+import { fullScreenNode } from '../../QoLibs/ui/fullScreenNode';
+import { LayerManager } from '../../QoLibs/ui/LayerManager';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { SceneBase } from '../../QoLibs/ui/SceneBase';
+import { homeArt } from '../battleTab/homeArt';
+import type { Landscape } from '../battleTab/Landscape';
+import { GuideUI } from '../guide/GuideUI';
+import { BATTLE_TAB, HOME_TABS, pageAddress } from './homeTabs';
+
+const MAIN_LAYER = { bundleName: 'kv_main', path: 'layer/MainLayer' };
+
+/** The home. It holds only a landscape; everything that can be touched lies in the layer that it opens. */
+export class MainScene extends SceneBase {
+  /** The home appears whole: the scene waits for its first screen. A picture that fails does not keep it shut. */
+  static override preload = () =>
+    Promise.all([
+      ...[MAIN_LAYER, pageAddress(HOME_TABS[BATTLE_TAB]), GuideUI.ADDRESS, BattleCurtain.ADDRESS].map((address) =>
+        ResUtil.loadAsset(address),
+      ),
+      Promise.allSettled([
+        ...homeArt.folders().map((folder) => content.loadFolder(folder)),
+        content.loadFigure(homeArt.hero()),
+      ]),
+    ]);
+
+  bg!: Landscape;
+
+  override onLoad(): void {
+    super.onLoad();
+    this._fadeIn();
+  }
+
+  override start(): void {
+    super.start();
+    void LayerManager.instance.show(MAIN_LAYER);
+    this.bg.show(userData.timeline, userData.level);
+    // A battle that could not be set up comes back with the curtain still closed.
+    void BattleCurtain.open();
+    // A battle's music plays on at home.
+    const audio = AudioManager.instance;
+    if (!audio.isBgmPlaying()) audio.playBgm({ path: musicOf(userData.timeline) }).catch(Logger.warn);
+  }
+
+  /** Layer and page follow a frame apart, behind this. */
+  private _fadeIn(): void {
+    const veil = AppBase.getTipContainer().addChild(fullScreenNode('Veil', 0));
+    veil.addComponent(Sprite, { fit: 'stretch', frame: 'white', color: Color.from(Colors.ink) });
+    tween(veil)
+      .delay(0.05)
+      .to(0.2, { opacity: 0 })
+      .call(() => veil.destroy())
+      .start();
+  }
+}

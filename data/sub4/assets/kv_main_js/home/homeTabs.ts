@@ -1,0 +1,44 @@
+import type { IconName } from '../../kv_res/kit/Picture';
+import { FuncOpenType, GameConfig } from '../../QoC/GameConfig';
+import { FuncType, userData } from '../../QoC/UserData';
+import { type GameFunction, isBuilt, NOT_BUILT_TIP } from '../builtFunctions';
+
+export interface HomeTab {
+  /** Also the name of its button's node. */
+  readonly name: GameFunction;
+  /** Its prefab is "fragment/" and this. */
+  readonly page: string;
+  readonly caption: string;
+  readonly icon: IconName;
+  /** The saved bit that opens it, and the row of the unlock table that says how to get there. */
+  readonly lock?: { readonly flag: FuncType; readonly rule: FuncOpenType };
+  /** Leads to it when it has just opened. */
+  readonly guide?: number;
+}
+
+const lock = (name: keyof typeof FuncType & keyof typeof FuncOpenType) => ({
+  flag: FuncType[name],
+  rule: FuncOpenType[name],
+});
+
+export const HOME_TABS: readonly HomeTab[] = [
+  { name: 'dungeons', page: 'BossFragment', caption: '副本', icon: 'gate', lock: lock('BOSS_LEVEL') },
+  { name: 'upgrade', page: 'UpgradeFragment', caption: '升级', icon: 'up', lock: lock('UPGRADE'), guide: 100 },
+  { name: 'battle', page: 'BattleFragment', caption: '战斗', icon: 'sword' },
+  { name: 'cards', page: 'DrawCardFragment', caption: '卡牌', icon: 'cards', lock: lock('DRAW_CARD'), guide: 104 },
+  { name: 'store', page: 'StoreFragment', caption: '商城', icon: 'shop', lock: lock('STORE') },
+];
+
+export const BATTLE_TAB = 2;
+export const STORE_TAB = 4;
+
+export const pageAddress = ({ page }: HomeTab) => ({ bundleName: 'kv_main', path: `fragment/${page}` });
+
+export function isOpen({ name, lock }: HomeTab): boolean {
+  return isBuilt(name) && (!lock || (userData.funcOpen & lock.flag) === lock.flag);
+}
+
+/** Why a tab is locked. */
+export function lockTip({ name, lock }: HomeTab): string | undefined {
+  return isBuilt(name) ? lock && GameConfig.funcOpen[lock.rule]?.clickTip : NOT_BUILT_TIP;
+}
