@@ -12,12 +12,20 @@ import { idle, withGun } from '../people/loops';
 import { SLOT_COLOURS } from '../ui/colours';
 import { battery } from '../weapons/pieces';
 import type { CarColours } from './styles/CarStyle';
-import { CAR_STYLES } from './styles/carStyles';
+import { CAR_STYLES, type StyleName } from './styles/carStyles';
+
+/** These show too little of the slot's colour to be matched with a fire button, so their emblem gets a shield. */
+const SHIELDED: StyleName[] = ['plank', 'iron', 'armour', 'magma', 'abyss', 'palace'];
 
 /** 176 x 120 round 0,0, with a dark side face up to x 100. */
 function floor({ style, palette: { car } }: Era, slot: number): string {
+  const shield = SHIELDED.includes(style) ? solid(ball(0, -2, 39), SLOT_COLOURS[slot], 'ball') : [];
   const side = solid(poly('74,-56 100,-76,2 100,40,2 74,60', 1), dark(car.frame, 0.42));
-  return inked([side, CAR_STYLES[style].front(car, SLOT_COLOURS[slot]), group(CAR_STYLES[style].emblem(car), -10, 4)]);
+  return inked([
+    side,
+    CAR_STYLES[style].front(car, SLOT_COLOURS[slot]),
+    group([shield, CAR_STYLES[style].emblem(car)], -10, 4),
+  ]);
 }
 
 /** 0,0 is the middle of its top edge. */

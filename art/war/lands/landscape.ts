@@ -60,7 +60,6 @@ export function farLayer(era: Era, { x, y, size } = BEHIND_THE_HERO): Markup {
   const next = dice(era.serial);
   const starry = era.air === 'stars';
   const discs = [
-    [5.2, sky[1]],
     [3.25, sky[2]],
     [2, sky[3]],
     [1.32, mix(sky[3], sun, 0.55)],
@@ -69,7 +68,9 @@ export function farLayer(era: Era, { x, y, size } = BEHIND_THE_HERO): Markup {
   const rings = discs.map(([factor, colour]) => fill(ball(x, y, size * factor), colour));
   return [
     stratum(-DEPTH, 0, sky[0]),
-    size * discs[0][0] < TILE_WIDTH / 2 ? wrapped(rings) : rings,
+    // The widest ring runs into those of the neighbouring tiles, as one arched band.
+    wrapped(fill(ball(x, y + 100, 640, 160 + size * 4), sky[1])),
+    wrapped(rings),
     starry ? spread(70, next, (left, i) => fill(ball(left, -880 * next(), 1.5 + (i % 3)), '#fff', 0.8)) : [],
     spread(starry ? 4 : 8, next, (left, i) =>
       cloud(left, -270 - ((i * 3) % 8) * 76, 0.55 + next() * 0.7, mix(sky[2], '#fff', starry ? 0.25 : 0.55), 0.85),
@@ -123,7 +124,7 @@ const BURIED_BONE =
   points('-28,-6 -28,6 28,-6 28,6')
     .map(([x, y]) => ball(x, y, 8))
     .join('');
-const AMMONITE = 'M-24 0a24 24 0 1 1 24 24a19 19 0 1 1-15-30a13 13 0 1 1 10 20';
+const AMMONITE = 'M-2 0a6 6 0 0 1 12 0a13 13 0 0 1-26 0a20 20 0 0 1 40 0a27 27 0 0 1-27 27';
 
 function soil({ ground, near }: Palette, next: () => number): Markup {
   const deeper = (amount: number) => mix(ground, '#3a1a5a', amount);
@@ -145,12 +146,12 @@ function soil({ ground, near }: Palette, next: () => number): Markup {
       at(
         x,
         ROAD_BOTTOM + 56 + ((i * 5) % 6) * 58,
-        i % 3 === 2 ? brush(AMMONITE, fossil, 8) : fill(BURIED_BONE, fossil),
+        i % 3 === 2 ? brush(AMMONITE, fossil, 7) : fill(BURIED_BONE, fossil),
         { turn: 100 * next() - 50 },
       ),
     ),
     spread(10, next, (x) =>
-      at(x, ROAD_BOTTOM + 24 + next() * 10, fill(GRASS, mix(near, '#2a1848', 0.22 + next() * 0.16)), {
+      at(x, ROAD_BOTTOM + 24 + next() * 10, fill(GRASS, mix(near, '#2a1848', 0.06 + next() * 0.2)), {
         scale: 0.65 + next() * 0.45,
       }),
     ),

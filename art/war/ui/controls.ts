@@ -98,7 +98,10 @@ export const controlPictures = (): Picture[] => [
   sliced('ui/inset', 212, 90, [18, 18], (w, h) => inset(w, h, '#ffe9b8', '#fffaed')),
   sliced('ui/inset_off', 212, 90, [18, 18], (w, h) => inset(w, h, '#b9b3c9', '#cac4d7')),
   sliced('ui/sunk', 70, 70, [28, 28], (w, h) => sunk(w, h, SURFACES.sunk, 22)),
-  sliced('ui/glow', 110, 110, [42, 42], (w, h) => fill(rect(-w / 2, -h / 2, w, h, 42), '#fff27a', 0.55)),
+  sliced('ui/glow', 110, 110, [42, 42], (w, h) => [
+    fill(rect(-w / 2, -h / 2, w, h, 42), '#ffe84a', 0.3),
+    fill(rect(6 - w / 2, 6 - h / 2, w - 12, h - 12, 36), '#fff6a8'),
+  ]),
   slicedGroove('ui/pill', 80, 42, SURFACES.page),
   slicedGroove('ui/bar', 80, 34, GROOVE),
   slicedGroove('ui/bar_thin', 60, 25, GROOVE),
