@@ -1,4 +1,5 @@
 // Backdrops and props of the menu, the result screens and the offers.
+// The menu has a folder of its own, since the player waits for it.
 import type { Art, Box } from '../../core/content';
 import { dice } from '../../core/dice';
 import { flock } from '../../core/flock';
@@ -43,12 +44,12 @@ function reviveWindow(name: string, props: string) {
 }
 
 /** A sky with clouds that sway before it. */
-const skyScene = (name: string, clouds: [x: number, y: number, scale: number, opacity: number][]) =>
+const skyScene = (folder: string, name: string, clouds: [x: number, y: number, scale: number, opacity: number][]) =>
   flock(
-    `scene/${name}`,
+    `${folder}/${name}`,
     [
-      { picture: `scene/${name}_sky`, scale: 0, opacity: 1 },
-      ...clouds.map(([x, y, scale, opacity]) => ({ picture: 'scene/cloud', x, y, scale, opacity })),
+      { picture: `${folder}/${name}_sky`, scale: 0, opacity: 1 },
+      ...clouds.map(([x, y, scale, opacity]) => ({ picture: `${folder}/cloud`, x, y, scale, opacity })),
     ],
     {
       idle: {
@@ -100,7 +101,7 @@ const win = flock<{ picture: string; x?: number; y?: number; ray?: number; lag?:
 export const scene: Art = {
   pictures: [
     onScreen(
-      'scene/menu_sky',
+      'menu/menu_sky',
       SKY_BOX,
       sky(FLOOR + 10, 375, 640, [560, 440, 330, 230]) + castle(330, 930, 1.3, false) + hills(880, 750, 1.3),
       { coarse: true },
@@ -127,21 +128,21 @@ export const scene: Art = {
       density: 0.5,
       coarse: true,
     },
-    { name: 'scene/cloud', svg: cloud(0, 0, 1, 1) },
+    ...['menu', 'scene'].map((folder) => ({ name: `${folder}/cloud`, svg: cloud(0, 0, 1, 1) })),
     ...CONFETTI.map((colour, i) => ({
       name: `scene/confetti${i + 1}`,
       svg: i % 3 ? fill(rect(-7, -13, 14, 26, 3), colour) : stroke('M-21 0q13 -13 21 0t21 0', 6, colour),
     })),
 
     cutOut(
-      'scene/menu_push',
+      'menu/push',
       [0, 518, 750, 480],
       spikes(10, 560, FLOOR - 566, 5, 104) +
         shadow(270, FLOOR, 120) +
         heap({ count: 18, radii: [64, 34], span: [452, 750], floor: FLOOR, slope: 0.25, seed: 4 }),
     ),
     cutOut(
-      'scene/menu_plank',
+      'menu/plank',
       [0, 518, 750, 480],
       shadow(530, FLOOR, 120) +
         heap({
@@ -199,13 +200,13 @@ export const scene: Art = {
     ),
   ],
   figures: [
-    skyScene('menu', [
+    skyScene('menu', 'menu', [
       [-255, -197, 1, 0.6],
       [265, -147, 1.1, 0.6],
       [185, -517, 0.9, 0.35],
       [-170, -740, 1.1, 0.35],
     ]),
-    skyScene('lose', [
+    skyScene('scene', 'lose', [
       [-90, -330, 1.2, 0.2],
       [130, -60, 0.9, 0.25],
     ]),

@@ -1,4 +1,4 @@
-import type { Direction } from '../Game/board/drift';
+import type { Direction } from '../Game/rules/drift';
 import type { PlayerType, TopPlayerType } from '../Game/level/PlayerType';
 
 /** The shape of a board. Row 0 is the top; the outer ring is empty, as a lane for links. */

@@ -1,0 +1,13 @@
+import { bundles, director } from '#engine';
+import { FireEnum, LoadManage } from './main/zAuto/LoadManage';
+
+/** Starts the game on an engine that is running, with or without a screen. */
+export async function launch(): Promise<void> {
+  bundles.register({
+    main: () => import('./main'),
+    mainScene: () => import('./mainScene'),
+    resBundle: () => import('./resBundle'),
+    Json: () => import('./Json'),
+  });
+  director.runScene(await LoadManage.insist(() => LoadManage.loadScene(FireEnum.Scene)));
+}

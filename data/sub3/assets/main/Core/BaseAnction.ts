@@ -1,0 +1,100 @@
+import { type Node, stopTweens, tween } from '#engine';
+import { App } from './App';
+import { BaseUI } from './BaseUI';
+
+export const AnctionType = { None: 0, Pop_ups: 1, Fly_TCB: 2, Pop_order: 3 } as const;
+export type AnctionType = (typeof AnctionType)[keyof typeof AnctionType];
+
+const BACK_OUT = { easing: 'backOut' } as const;
+const FLY_DISTANCE = 800;
+
+/** A screen with one of four ways to open and close. */
+export class BaseAnction extends BaseUI {
+  anctionType: AnctionType = AnctionType.None;
+  /** `Pop_ups` and `Fly_TCB`: what fades in behind, and what grows. */
+  OA_maskBg: Node | null = null;
+  OA_maskBg_opacity = 180;
+  OA_content: Node | null = null;
+  /** `Fly_TCB`: what drops in and what rises. Without a bottom node `onOAOver` never comes. */
+  arrTopNode: Node[] = [];
+  arrBottomNode: Node[] = [];
+  /** `Pop_order`: groups whose children pop in one after another. */
+  arrShowOrder: Node[] = [];
+  private readonly restingY = new Map<Node, number>();
+
+  override onEnable(): void {
+    if (this.anctionType === AnctionType.Pop_ups) this.showPop_ups();
+    else if (this.anctionType === AnctionType.Fly_TCB) this.showFly_TCB();
+    else if (this.anctionType === AnctionType.Pop_order) this.showPop_order();
+    else this.scheduleOnce(this.onOAOver);
+  }
+
+  /** The open animation has ended. */
+  onOAOver(): void {}
+
+  /** Plays the close animation, runs the callback, then hides or destroys the screen. */
+  doClose(callback?: (() => void) | null, destroy = false): void {
+    const finish = () => {
+      callback?.();
+      App.UIManage.hidUINode(this.node, destroy);
+    };
+    if (this.anctionType === AnctionType.Pop_ups && this.OA_content) {
+      App.buttonAnction = 0.5;
+      if (this.OA_maskBg) tween(this.OA_maskBg).to(0.35, { opacity: 0 }).start();
+      tween(this.OA_content).to(0.35, { scale: 0 }, { easing: 'backIn' }).call(finish).start();
+    } else if (this.anctionType === AnctionType.Fly_TCB) {
+      App.buttonAnction = 0.4;
+      tween(this.node).to(0.3, { opacity: 0 }).set({ opacity: 255 }).call(finish).start();
+    } else {
+      finish();
+    }
+  }
+
+  private showPop_ups(): void {
+    App.buttonAnction = 0.5;
+    this.fadeMaskIn(0.4);
+    if (this.OA_content) grow(this.OA_content, 0, 0.4, () => this.onOAOver());
+  }
+
+  private showFly_TCB(): void {
+    this.fadeMaskIn(0.3);
+    const afterTop = this.arrTopNode.length > 0 ? 0.25 : 0;
+    const afterContent = afterTop + (this.OA_content ? 0.1 : 0) + 0.15;
+    for (const node of this.arrTopNode) this.flyIn(node, 1, 0);
+    if (this.OA_content) grow(this.OA_content, afterTop, 0.35);
+    this.arrBottomNode.forEach((node, index) =>
+      this.flyIn(node, -1, afterContent, () => index === 0 && this.onOAOver()),
+    );
+  }
+
+  private showPop_order(): void {
+    App.buttonAnction = 0.5;
+    let begin = 0;
+    for (const { children } of this.arrShowOrder) {
+      children.forEach((child, index) => grow(child, begin + 0.05 * index, 0.2));
+      if (children.length > 0) begin += 0.05 * (children.length - 1) + 0.2;
+    }
+    this.scheduleOnce(this.onOAOver, begin);
+  }
+
+  private fadeMaskIn(seconds: number): void {
+    if (!this.OA_maskBg) return;
+    this.OA_maskBg.opacity = 0;
+    tween(this.OA_maskBg).to(seconds, { opacity: this.OA_maskBg_opacity }).start();
+  }
+
+  private flyIn(node: Node, side: 1 | -1, delay: number, done = noop): void {
+    const y = this.restingY.get(node) ?? node.y;
+    this.restingY.set(node, y);
+    stopTweens(node);
+    node.y = y + side * Math.max(node.height, FLY_DISTANCE);
+    tween(node).delay(delay).to(0.35, { y }, BACK_OUT).call(done).start();
+  }
+}
+
+const noop = (): unknown => undefined;
+
+function grow(node: Node, delay: number, seconds: number, done = noop): void {
+  node.scale = 0;
+  tween(node).delay(delay).to(seconds, { scale: 1 }, BACK_OUT).call(done).start();
+}

@@ -1,0 +1,31 @@
+import type { Component } from '#engine';
+
+export const EventMsgEnum = { refreshMoney: 0, onUIShow: 1, onUiHid: 2, language: 3, changTestShow: 4 } as const;
+export type EventMsgEnum = (typeof EventMsgEnum)[keyof typeof EventMsgEnum];
+
+/** An event bus whose listeners are components: an event travels on their nodes, under its id as text. */
+export class EventManage {
+  private readonly dic = new Map<EventMsgEnum, Set<Component>>();
+
+  on(event: EventMsgEnum, callback: (...args: never[]) => void, component: Component): void {
+    component.node.on(String(event), callback, component);
+    this.dic.set(event, (this.dic.get(event) ?? new Set<Component>()).add(component));
+  }
+
+  emit(event: EventMsgEnum, ...args: unknown[]): void {
+    const listeners = this.dic.get(event);
+    if (!listeners) return;
+    for (const component of listeners) {
+      if (component.isValid) {
+        component.node.emit(String(event), ...args);
+      } else {
+        listeners.delete(component);
+        console.log(`删除过期事件：${event}=>${component.constructor.name}`);
+      }
+    }
+  }
+
+  clear(): void {
+    this.dic.clear();
+  }
+}

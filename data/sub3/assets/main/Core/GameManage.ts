@@ -1,0 +1,102 @@
+import { content, instantiate, type Node, NodePool, type PictureName, pictureNamed, physics } from '#engine';
+import { ballPrefab } from '../../resBundle/prefab/level/ball';
+import type { MapMgr } from '../Game/MapMgr';
+import { showHeart } from '../Game/rewardEffects';
+import { clockText } from '../Tool/clockText';
+import { DateTool } from '../Tool/DateTool';
+import { UIGame } from '../UI/UIGame';
+import { UIMenu } from '../UI/UIMenu';
+import type { ConfigData } from '../zAuto/MyJson1';
+import { App } from './App';
+
+export const LAST_LEVEL = 30;
+/** Beyond the last level, levels are drawn from this one on. */
+const FIRST_REPEATED_LEVEL = 10;
+const POOLED_STONES = 250;
+const DAY_MS = 86_400_000;
+
+/** What outlasts a level: the level data, the level to play, the tile skin and the stones. */
+export class GameManage {
+  configData: ConfigData = { map: {}, level: {} };
+  /** The id of the level that the play screen starts next. */
+  playLevel = 1;
+  /** True while a platform's video is on show. */
+  isAd = false;
+  mapmgr: MapMgr | null = null;
+  readonly ballPool = new NodePool();
+  private curTileIndex = 0;
+
+  startGame(): void {
+    physics.enabled = true;
+    this.checkIsNextDay();
+    if (!App.gameData.isFirstPlay) return App.UIManage.showUI(UIMenu);
+    this.playLevel = this.getPlayLevel();
+    App.UIManage.showUI(UIGame, (screen) => screen.init());
+  }
+
+  checkIsNextDay(): void {
+    const now = new Date();
+    if (!DateTool.isNextDay(now, new Date(App.gameData.storedDate))) return;
+    console.log('隔天了');
+    App.gameData.storedDate = now.getTime();
+    App.gameData.todayGameShare = false;
+  }
+
+  /** Beyond the last level every call draws anew. */
+  getPlayLevel(): number {
+    const { curLevel } = App.gameData;
+    if (curLevel <= LAST_LEVEL) return curLevel;
+    return FIRST_REPEATED_LEVEL + Math.floor(Math.random() * (LAST_LEVEL - FIRST_REPEATED_LEVEL + 1));
+  }
+
+  /** Pays for a level; false, and nothing is spent, without a life. */
+  spendLife(): boolean {
+    if (!(App.gameData.life > 0)) return false;
+    App.gameData.life--;
+    showHeart();
+    return true;
+  }
+
+  /** Takes up the saved tile skin; one that the package lacks gives the first. */
+  loadTile(): void {
+    const index = content.atlas(`tile${App.gameData.tileIndex}`) ? App.gameData.tileIndex : 1;
+    if (index === this.curTileIndex) return;
+    this.curTileIndex = index;
+    content.loadFolder(`tile${index}`).catch(console.error);
+  }
+
+  tilePicture(kind: number): PictureName {
+    return pictureNamed(`tile${this.curTileIndex}/${kind}`);
+  }
+
+  fillBallPool(): void {
+    while (this.ballPool.size < POOLED_STONES) this.ballPool.put(instantiate(ballPrefab));
+  }
+
+  getBall(): Node {
+    return this.ballPool.get() ?? instantiate(ballPrefab);
+  }
+
+  /** The day of the sign-in week for a local midnight; a new week clears the signed days. */
+  getSignIndex(day = DateTool.midnight()): number {
+    const record = App.gameData;
+    // Rounded, since two midnights lie 23 or 25 hours apart when the clocks change.
+    const days = Math.round((day - record.firstSignTime) / DAY_MS);
+    const week = Math.floor(days / 7);
+    if (week !== record.signWeek) {
+      record.signWeek = week;
+      record.arrSignDayInWeek = [];
+    }
+    return days % 7;
+  }
+
+  /** Rounded up; whole hours are dropped. */
+  timeFormat(seconds: number): string {
+    return clockText(Math.ceil(seconds) % 3600);
+  }
+
+  /** The time until a moment in unix seconds. */
+  getLeftTimeStr(moment: number): string {
+    return clockText(moment - DateTool.unixNow());
+  }
+}

@@ -1,0 +1,43 @@
+import { Component, type Label, type Node, type Sprite, tween } from '#engine';
+import { systemLanguage } from './LanguageManage';
+
+/** Shown before the language table is there. */
+const WORDS: Record<string, string | undefined> = {
+  pt: 'Carregando',
+  in: 'Memuat',
+  hi: 'लोड हो रहा है',
+  es: 'Cargando',
+  fil: 'Naglo-load',
+  af: 'Laai',
+  de: 'Lade',
+  fr: 'Chargement',
+  zh: '载入中',
+};
+
+/** A bar that creeps on whatever the loads do, with a claw riding on its end. */
+export class LoadingScreen extends Component {
+  barSprite!: Sprite;
+  zhuazi!: Node;
+  loadLabel!: Label;
+
+  get progress(): number {
+    return this.barSprite.fill;
+  }
+  set progress(ratio: number) {
+    this.barSprite.fill = ratio;
+    this.zhuazi.x = (ratio - 0.5) * this.barSprite.node.width;
+  }
+
+  override onEnable(): void {
+    this.progress = 0;
+    tween<LoadingScreen>(this).to(15, { progress: 0.8 }).start();
+
+    const { loadLabel } = this;
+    const word = WORDS[systemLanguage()] ?? 'Loading';
+    loadLabel.text = word;
+    // It grows to the right, so that the dots don't move the word.
+    loadLabel.node.x = -loadLabel.textWidth / 2 - 10;
+    let ticks = 0;
+    this.schedule(() => (loadLabel.text = word + '.'.repeat((ticks++ % 3) + 1)), 0.2);
+  }
+}

@@ -1,0 +1,108 @@
+import {
+  AudioSource,
+  director,
+  game,
+  GameLifeEvent,
+  type Node,
+  physics,
+  type PrefabAsset,
+  stopTweens,
+  tween,
+} from '#engine';
+import { preloadFigures } from '../Game/level/figures';
+import { AdManage } from '../SDK/AdManage';
+import { VarnManage } from '../SDK/varn/VarnManage';
+import { UIMenu } from '../UI/UIMenu';
+import { UIMesg } from '../UI/UIMesg';
+import { isDeveloperOrigin, UITest } from '../UI/UITest';
+import { FireEnum, JsonEnum, LoadManage } from '../zAuto/LoadManage';
+import { type ConfigData, MyJson1 } from '../zAuto/MyJson1';
+import { App } from './App';
+import { BaseUI } from './BaseUI';
+import { initApp } from './initApp';
+import type { LanguageTable } from './LanguageManage';
+import type { LoadingScreen } from './LoadingScreen';
+import { page } from './page';
+import { ContentEnum } from './UIManage';
+
+/** "default" meets itself, "gameScene" nothing. */
+const COLLISION_MASKS = [0b01, 0b00];
+/** Units a second squared: far more than the earth's, or stones of this size would seem to float. */
+const GRAVITY = -45;
+/** The clock runs in real time, so on a slow phone the stones must keep up with it. */
+const MOST_PHYSICS_STEPS = 3;
+
+/** The one component that outlives scenes: it starts the game, holds the screen layers and drives `App`. */
+export class RootNode extends BaseUI {
+  uiParent!: Node;
+  loading!: LoadingScreen;
+
+  override onLoad(): void {
+    VarnManage.init();
+    const recordLoaded = this.initConfig();
+    VarnManage.onEvent('开始加载');
+    void this.startLoading(recordLoaded).then((scene) => this.onLoadingOver(scene));
+  }
+
+  override update(dt: number): void {
+    App.update(dt);
+  }
+
+  private initConfig(): Promise<void> {
+    physics.masks = COLLISION_MASKS;
+    physics.gravity.set(0, GRAVITY);
+    physics.mostStepsPerFrame = MOST_PHYSICS_STEPS;
+    director.addPersistent(this.node);
+    game.on(GameLifeEvent.HIDE, () => App.LocaloManage.savaData(), this);
+    const recordLoaded = initApp(this.uiParent, this.node.addComponent(AudioSource));
+    this.onCreat();
+    AdManage.Init();
+    if (isDeveloperOrigin(page.origin)) App.UIManage.showUI(UITest, null, null, ContentEnum.UIPop);
+    App.UIManage.showUI(UIMesg, null, null, ContentEnum.UIEffect);
+    return recordLoaded;
+  }
+
+  private async startLoading(recordLoaded: Promise<void>): Promise<PrefabAsset> {
+    const { GameManage, UIManage } = App;
+    const [scene] = await Promise.all([
+      LoadManage.insist(() => LoadManage.loadScene(FireEnum.mainScene)).finally(() =>
+        console.log('场景加载完成:mainScene'),
+      ),
+      LoadManage.insist(() => UIManage.preloadUI(UIMenu)),
+      this.loadTexts(),
+      Promise.all([this.loadLevels(), recordLoaded]).then(() =>
+        preloadFigures(GameManage.configData.level[GameManage.getPlayLevel()]),
+      ),
+    ]);
+    GameManage.fillBallPool();
+    console.log('加载完成:ballPool--');
+    return scene;
+  }
+
+  private async loadLevels(): Promise<void> {
+    console.log('读取关卡:' + JsonEnum.jsonData1);
+    const data = await LoadManage.insist(() => LoadManage.loadJson<ConfigData>(JsonEnum.jsonData1));
+    App.GameManage.configData = MyJson1.Init(data);
+    console.log('加载完成:jsonData');
+  }
+
+  /** Without the table the texts are English, which is no reason not to play. */
+  private async loadTexts(): Promise<void> {
+    const table = await LoadManage.loadJson<{ Language: LanguageTable }>(JsonEnum.jsonLanguage).catch(() => null);
+    App.LanguageManage.init(table?.Language ?? {});
+    console.log('加载完成:jsonLanguage');
+  }
+
+  private onLoadingOver(scene: PrefabAsset): void {
+    VarnManage.onEvent('加载完成');
+    App.AudioManage.preloadEffects();
+    stopTweens(this.loading);
+    tween(this.loading)
+      .to(0.3, { progress: 1 })
+      .call(() => director.runScene(scene, () => App.GameManage.startGame()))
+      // The menu fades in over it.
+      .delay(0.25)
+      .call(() => this.loading.node.destroy())
+      .start();
+  }
+}

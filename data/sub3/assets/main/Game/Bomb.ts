@@ -1,0 +1,34 @@
+import { Component, type Node, type Skeleton, type Sprite, tween } from '#engine';
+import { App } from '../Core/App';
+import type { LevelRun } from './level/LevelRun';
+
+/** Sits on a tile and counts down. Going off costs the player nothing but a moment. */
+export class Bomb extends Component {
+  barSprite!: Sprite;
+  spBoom!: Skeleton;
+  boomPic!: Node;
+  private run!: LevelRun;
+  private time = 0;
+
+  init(run: LevelRun): void {
+    this.run = run;
+    this.barSprite.fill = 0;
+    tween(this.boomPic).to(0.3, { scale: 1.3 }).delay(0.05).to(0.3, { scale: 0.9 }).delay(0.2).repeatForever().start();
+  }
+
+  override update(dt: number): void {
+    const { bombTime } = this.run.level;
+    if (!this.run.isGameStart || this.time >= bombTime) return;
+    this.time += dt;
+    this.barSprite.fill = Math.min(1, this.time / bombTime);
+    if (this.time >= bombTime) this.explode();
+  }
+
+  private explode(): void {
+    this.run.isGameStart = false;
+    App.buttonAnction = 0.4;
+    this.boomPic.active = false;
+    this.spBoom.node.active = true;
+    this.spBoom.playThen('animation', () => this.node.destroy());
+  }
+}

@@ -1,0 +1,40 @@
+import { clamp, Component, instantiate, type Node, type Prefab, Skeleton, type Vec2 } from '#engine';
+import { type LineTypeEnum, PathPoint } from './PathPoint';
+import { type PlanOne, TILE_WIDTH } from './PlanOne';
+
+/** The outer lane of a wide board lies beyond the screen: links keep this far inside its edge. */
+const EDGE_MARGIN = 20;
+
+/** Draws links and bursts, above the tiles and above the lesson's dark. */
+export class LinkLayer extends Component {
+  pathPoint: Prefab | null = null;
+  xiaochu: Prefab | null = null;
+
+  /** Gives the nodes of the link's corners. */
+  createPath(cells: readonly PlanOne[], type: LineTypeEnum): Node[] {
+    const reach = this.node.width / 2 - EDGE_MARGIN;
+    const corners = cells.map((cell) => this.node.toLocal(cell.node.worldPosition));
+    for (const corner of corners) corner.x = clamp(corner.x, -reach, reach);
+    const halfTile = (TILE_WIDTH * cells[0].node.worldScaleX) / 2;
+    stopAtTileEdge(corners[0], corners[1], halfTile);
+    stopAtTileEdge(corners.at(-1)!, corners.at(-2)!, halfTile);
+    return corners.map((_, index) => {
+      const node = this.node.addChild(instantiate(this.pathPoint!));
+      node.requireComponent(PathPoint).init(corners, index, type);
+      return node;
+    });
+  }
+
+  burst(tile: Node): void {
+    const node = this.node.addChild(instantiate(this.xiaochu!));
+    node.worldPosition = tile.worldPosition;
+    node.requireComponent(Skeleton).playThen('animation', () => node.destroy());
+  }
+}
+
+/** A link never crosses the pictures that it joins. */
+function stopAtTileEdge(end: Vec2, neighbour: Vec2, halfTile: number): void {
+  const way = neighbour.clone().subtract(end);
+  const length = Math.min(halfTile, way.length);
+  end.add(way.normalize().scale(length));
+}

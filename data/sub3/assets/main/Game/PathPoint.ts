@@ -1,0 +1,49 @@
+import { Component, type Label, type Node, type Point, type Sprite, tween, Vec2 } from '#engine';
+
+/** A made link, a refused one, a hint. */
+export const LineTypeEnum = { true: 0, false: 1, tip: 2 } as const;
+export type LineTypeEnum = (typeof LineTypeEnum)[keyof typeof LineTypeEnum];
+
+/** A hint stays until it is taken away. */
+const SECONDS_SHOWN = { [LineTypeEnum.true]: 0.25, [LineTypeEnum.false]: 1, [LineTypeEnum.tip]: null };
+/** By the number of turns: the segment of a refused link that is crossed out. Two turns are not what is wrong. */
+const CROSSED_SEGMENT = [0, 1, null, 2];
+
+/** One corner of a drawn link, with the line to the next. */
+export class PathPoint extends Component {
+  point!: Sprite;
+  line!: Sprite;
+  cross!: Node;
+  lbTrunCount!: Label;
+
+  init(corners: readonly Point[], index: number, type: LineTypeEnum): void {
+    const next = corners.at(index + 1);
+    const inner = index > 0 && next !== undefined;
+    const way = new Vec2().copy(next ?? corners[index]).subtract(corners[index]);
+    this.node.position = corners[index];
+    this.line.node.width = way.length;
+    this.line.node.angle = way.angle;
+    this.point.node.active = inner || type === LineTypeEnum.false;
+    if (type === LineTypeEnum.false) this.setWrongWarn(index, corners.length - 2, inner, way);
+
+    const seconds = SECONDS_SHOWN[type];
+    if (seconds === null) return;
+    tween(this.node)
+      .delay(seconds)
+      .to(0.1, { opacity: 50 })
+      .call((node) => node.destroy())
+      .start();
+  }
+
+  private setWrongWarn(index: number, turns: number, inner: boolean, way: Vec2): void {
+    this.point.frame = 'board/dot_refused';
+    this.line.frame = 'board/line_refused';
+    if (inner) this.point.node.scale = 2.2;
+    if (inner && turns > 2) this.lbTrunCount.text = index;
+    if (index !== CROSSED_SEGMENT[turns]) return;
+    this.cross.active = true;
+    this.cross.position = way.scale(0.5);
+    // Between two tiles that touch, the last dot would lie on the cross.
+    if (turns === 0) this.node.zIndex = 1;
+  }
+}

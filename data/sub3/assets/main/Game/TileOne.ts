@@ -1,0 +1,179 @@
+import { Component, type Node, type Particles, type Sprite, stopTweens, TouchType, tween } from '#engine';
+import { App } from '../Core/App';
+import { Mp3Enum } from '../Core/AudioManage';
+import type { MapMgr } from './MapMgr';
+import type { PlanOne } from './PlanOne';
+
+const BACK = 'board/back';
+const BACK_OUT = { easing: 'backOut' } as const;
+const HELD_SCALE = 0.9;
+const SELECTED_SCALE = 1.1;
+
+/** A tile. Its own node carries the body and only ever slides, so that no wiggle throws the stones about. */
+export class TileOne extends Component {
+  /** Grows, pulses and wiggles. */
+  look!: Node;
+  /** Below `look`; flips and shakes. */
+  img!: Sprite;
+  selectNode!: Node;
+  tip!: Particles;
+
+  /** The kind. */
+  type = 0;
+  isSelect = false;
+  /** A face-down tile shows its face only while it is selected. */
+  isBack = false;
+  hasBoom = false;
+  isOnTip = false;
+  private board!: MapMgr;
+  private cell!: PlanOne;
+  private isGone = false;
+
+  get planOne(): PlanOne {
+    return this.cell;
+  }
+
+  get showsBack(): boolean {
+    return this.img.frame === BACK;
+  }
+
+  /** Deals the tile onto a cell; it grows after `delay` seconds. */
+  init(board: MapMgr, cell: PlanOne, type: number, delay: number): void {
+    this.board = board;
+    this.type = type;
+    this.img.frame = App.GameManage.tilePicture(type);
+    this.standOn(cell);
+    cell.node.addChild(this.node);
+    this.look.scale = 0;
+    tween(this.look).delay(delay).to(0.2, { scale: 1 }, BACK_OUT).start();
+  }
+
+  override onLoad(): void {
+    this.node.on(TouchType.START, () => this.showHeld(true), this);
+    this.node.on(TouchType.CANCEL, () => this.showHeld(false), this);
+    this.node.on(TouchType.END, this.onTouchEnd, this);
+  }
+
+  /** For the rules it stands there at once; `slideHome` lets its node follow. */
+  standOn(cell: PlanOne): void {
+    this.cell = cell;
+    cell.tile = this;
+  }
+
+  slideHome(seconds: number): void {
+    const { node, cell } = this;
+    cell.refreshOrder();
+    if (node.parent === cell.node) return;
+    stopTweens(node);
+    node.setParent(cell.node, true);
+    if (seconds > 0) tween(node).to(seconds, { x: 0, y: 0 }).start();
+    else node.setPosition(0, 0);
+  }
+
+  setBack(): void {
+    this.isBack = true;
+    this.img.frame = BACK;
+  }
+
+  onTouchEnd(): void {
+    if (!this.takesTouches) return this.showHeld(false);
+    App.AudioManage.playSound(Mp3Enum.select);
+    this.board.isGameStart = true;
+    if (this.isSelect) this.onCancel();
+    else this.onSelect();
+    if (this.isOnTip) return;
+    stopTweens(this.look);
+    tween(this.look).to(0.075, { scale: 0.6 }).to(0.075, { scale: this.restingScale }, BACK_OUT).start();
+  }
+
+  onSelect(): void {
+    this.showSelected(true);
+    this.board.select(this);
+    this.fanpai();
+  }
+
+  onCancel(): void {
+    this.board.unselect(this);
+    // A removed tile keeps its ring and its face for the moment that is left to it.
+    if (this.isGone) return;
+    this.showSelected(false);
+    this.fanpai();
+    if (!this.isOnTip) tween(this.look).to(0.08, { scale: 1 }).start();
+  }
+
+  /** It bursts a moment later; only then do the stones on it fall. */
+  onEliminate(): void {
+    this.isGone = true;
+    App.buttonAnction = 0.1;
+    this.scheduleOnce(() => {
+      this.board.links.burst(this.node);
+      this.node.destroy();
+    }, 0.1);
+  }
+
+  onTip(): void {
+    this.resetTip();
+    this.isOnTip = this.tip.node.active = true;
+    const nod = tween<Node>().by(0.075, { angle: -30 }).by(0.075, { angle: 30 });
+    tween(this.look)
+      .call(() => this.tip.restart())
+      .to(0.4, { scale: 0.8 })
+      .sequence(nod)
+      .delay(0.05)
+      .sequence(nod)
+      .to(0.4, { scale: 1 })
+      .delay(0.5)
+      .repeatForever()
+      .start();
+  }
+
+  resetTip(): void {
+    this.isOnTip = this.tip.node.active = false;
+    stopTweens(this.look);
+    this.look.scale = this.restingScale;
+    this.look.angle = 0;
+  }
+
+  /** Shakes its head, then lets go. */
+  onWrong(): void {
+    const picture = this.img.node;
+    const jitter = () => picture.setPosition(Math.random() * 2 - 1, Math.random() * 2 - 1);
+    tween(picture).delay(0.03).call(jitter).repeat(9).delay(0.03).set({ x: 0, y: 0 }).start();
+    tween(picture)
+      .to(0.04, { angle: 10 })
+      .to(0.08, { angle: -10 })
+      .to(0.04, { angle: 0 })
+      .repeat(3)
+      .delay(0.1)
+      .call(() => this.onCancel())
+      .start();
+  }
+
+  private get takesTouches(): boolean {
+    return !this.isGone && this.board.arrSelect.length < 2 && App.getCanControl();
+  }
+
+  private get restingScale(): number {
+    return this.isSelect ? SELECTED_SCALE : 1;
+  }
+
+  private showHeld(held: boolean): void {
+    if (this.isOnTip) return;
+    if (held && this.takesTouches && this.look.scale >= 1) this.look.scale = HELD_SCALE;
+    else if (!held && this.look.scale === HELD_SCALE) this.look.scale = this.restingScale;
+  }
+
+  private showSelected(selected: boolean): void {
+    this.isSelect = this.selectNode.active = selected;
+    this.cell.refreshOrder();
+  }
+
+  private fanpai(): void {
+    if (!this.isBack) return;
+    tween(this.img.node)
+      .to(0.1, { scaleX: 0 })
+      .call(() => (this.img.frame = this.isSelect ? App.GameManage.tilePicture(this.type) : BACK))
+      .to(0.1, { scaleX: 1 })
+      .start();
+  }
+}

@@ -1,0 +1,46 @@
+import { Component, pictureNamed, RADIANS, type RigidBody, type Sprite } from '#engine';
+import { type Level, PLANK_LEVEL } from '../../zAuto/MyJson1';
+
+export const STONE_SIZE = 27;
+/** The collider tag by which zones know a stone. */
+export const STONE_TAG = 10;
+const SHAPES = 4;
+const UNSEEN_SECONDS = 0.1;
+
+/**
+ * How a new stone is sent on its way. Stones are born faster than they could fall out of each other's way,
+ * so each starts with a speed (units a second) in a direction (degrees) of its own; then a force pushes it for a while.
+ */
+const RAIN = { speed: 12, direction: -90, spread: 60, forceX: 300, forceY: 0, seconds: 0.3 };
+const PIPE = { speed: 15, direction: 8, spread: 24, forceX: 150, forceY: -150, seconds: 1 };
+
+/** A stone. The component switches itself off once the stone is left to gravity. */
+export class Ball extends Component {
+  body!: RigidBody;
+  picture!: Sprite;
+  /** It has been counted as fallen. */
+  isDown = false;
+  private launch = RAIN;
+  private timer = 0;
+
+  init({ levelType, rockColor }: Level): void {
+    const launch = (this.launch = levelType === PLANK_LEVEL ? PIPE : RAIN);
+    const direction = (launch.direction + (Math.random() - 0.5) * launch.spread) * RADIANS;
+    this.body.setLinearVelocity(Math.cos(direction) * launch.speed, Math.sin(direction) * launch.speed);
+    // Round and all but frictionless, it would hardly ever begin to turn by itself.
+    this.body.angularVelocity = (Math.random() - 0.5) * 12;
+    this.node.angle = Math.random() * 360;
+    this.node.opacity = 0;
+    this.picture.frame = pictureNamed(`stage/stone${rockColor ?? 1}_${1 + Math.floor(Math.random() * SHAPES)}`);
+    this.isDown = false;
+    this.timer = 0;
+    this.enabled = true;
+  }
+
+  override update(dt: number): void {
+    this.timer += dt;
+    if (this.timer >= UNSEEN_SECONDS) this.node.opacity = 255;
+    if (this.timer < this.launch.seconds) this.body.applyForce(this.launch.forceX, this.launch.forceY);
+    else this.enabled = false;
+  }
+}

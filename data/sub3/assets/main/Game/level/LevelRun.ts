@@ -1,0 +1,85 @@
+import { Component, instantiate, type Node, physics, type Prefab } from '#engine';
+import { App } from '../../Core/App';
+import { type Level, PLANK_LEVEL } from '../../zAuto/MyJson1';
+import type { PlayerWall } from './PlayerWall';
+import { type BoardSize, TopScene } from './TopScene';
+
+/** One run of a level: its clock, its flags and its stones scene. */
+export class LevelRun extends Component {
+  topContent!: Node;
+  /** The scenes of the pushing levels and of the plank levels. */
+  type1: Prefab | null = null;
+  type3: Prefab | null = null;
+
+  level!: Level;
+  /** The player's level when this run began; a win raises the saved one at once. */
+  levelNumber = 0;
+  totalTime = 0;
+  leftTime = 0;
+  /** Stones of the first filling; 0 until it is complete. */
+  ballCount = 0;
+  downBall = 0;
+  /** Entries into the zone in the middle of the board. */
+  midBall = 0;
+  time_start = false;
+  /** A tile has been touched: bombs count. */
+  isGameStart = false;
+  isPause = false;
+  isWin = false;
+  /** The revive was refused, or the plank's time is up. */
+  isGameOver = false;
+  hasDie = false;
+  /** The revive video has been watched. */
+  hasPlayAD = false;
+  private scene: TopScene | null = null;
+
+  get player(): PlayerWall | null {
+    return this.scene?.player ?? null;
+  }
+
+  get isPlank(): boolean {
+    return this.level.levelType === PLANK_LEVEL;
+  }
+
+  /** Neither paused, won nor lost. */
+  get isUndecided(): boolean {
+    return !this.isPause && !this.isWin && !this.isGameOver;
+  }
+
+  get isClockRunning(): boolean {
+    return this.time_start && this.leftTime > 0 && this.isUndecided;
+  }
+
+  /** Stops or resumes both the clock and the stones. */
+  freeze(frozen: boolean): void {
+    this.isPause = frozen;
+    physics.enabled = !frozen;
+  }
+
+  override update(dt: number): void {
+    if (!this.isClockRunning) return;
+    this.leftTime -= dt;
+    if (this.leftTime <= 0 && this.isPlank) this.isGameOver = true;
+  }
+
+  reclyBall(): void {
+    this.scene?.stones.recycleAll();
+  }
+
+  protected beginRun(level: Level, board: BoardSize): void {
+    this.level = level;
+    this.levelNumber = App.gameData.curLevel;
+    this.totalTime = this.leftTime = level.time;
+    this.ballCount = this.downBall = this.midBall = 0;
+    this.time_start = this.isGameStart = this.isWin = this.isGameOver = this.hasDie = this.hasPlayAD = false;
+    this.freeze(false);
+
+    // What the old scene has still scheduled goes with it.
+    this.reclyBall();
+    this.scene?.node.removeFromParent();
+    this.scene?.node.destroy();
+    this.scene = instantiate((this.isPlank ? this.type3 : this.type1)!).requireComponent(TopScene);
+    this.scene.init(this, board);
+    this.topContent.addChild(this.scene.node);
+  }
+}

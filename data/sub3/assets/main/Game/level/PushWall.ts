@@ -1,0 +1,36 @@
+import { Component, type Node, type Skeleton } from '#engine';
+import { figureOf } from './figures';
+import type { LevelRun } from './LevelRun';
+import { TopPlayerType } from './PlayerType';
+import type { PushingPlayer } from './PushingPlayer';
+
+const TRAVEL = 350;
+
+/** The villain on its swing, which shoves the top of the pile to the right. */
+export class PushWall extends Component {
+  jinkuai!: Node;
+  figure!: Skeleton;
+  /** The pusher sets its pace by the figure's. */
+  victim!: PushingPlayer;
+  private run!: LevelRun;
+  private travelled = 0;
+
+  init(run: LevelRun): void {
+    this.run = run;
+    const who = run.level.topPlayer;
+    this.jinkuai.active = who === TopPlayerType.JINKUAI;
+    if (who === TopPlayerType.JINKUAI) return;
+    this.figure.figure = figureOf(who);
+    this.figure.set('push1');
+    this.figure.queue('push5', true);
+  }
+
+  override update(dt: number): void {
+    const { run } = this;
+    if (!run.isClockRunning) return;
+    const heldUp = this.travelled > TRAVEL / 2 && run.midBall < 0.8 * run.ballCount;
+    const step = Math.min((heldUp ? 0.5 : 2.8) * this.victim.speed * dt, TRAVEL - this.travelled);
+    this.travelled += step;
+    this.node.x += step;
+  }
+}

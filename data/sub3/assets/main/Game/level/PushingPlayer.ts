@@ -1,0 +1,66 @@
+import { type Collider, type Node, tween } from '#engine';
+import type { LevelRun } from './LevelRun';
+import { PlayerWall } from './PlayerWall';
+
+/** The figure gives way this many times too fast until only `RUSH_UNTIL` of its way is left: danger comes early and stays. */
+const RUSH = 3.5;
+const RUSH_UNTIL = 0.3;
+const DANGER_WITHIN = 0.1;
+
+/** Backs away from the stones, to meet the spikes just as the clock ends. */
+export class PushingPlayer extends PlayerWall {
+  dieWall!: Node;
+  /** What the stones feel of the figure. */
+  hands!: Collider;
+  protected readonly moves = { idle: 'idle', victory: 'victory', die: 'die' };
+  private starX = 0;
+  private endX = 0;
+  /** The revive's push back is running. */
+  private inPush = false;
+
+  /** 1 at the start, 0 at the spikes. */
+  get wayLeft(): number {
+    return (this.node.x - this.endX) / (this.starX - this.endX);
+  }
+
+  /** The mean pace over the whole level. */
+  get speed(): number {
+    return (this.starX - this.endX) / this.run.totalTime;
+  }
+
+  get isInDanger(): boolean {
+    return this.wayLeft <= DANGER_WITHIN;
+  }
+
+  override init(run: LevelRun): void {
+    super.init(run);
+    this.starX = this.node.x;
+    this.endX = this.dieWall.x + (this.dieWall.width + this.node.width) / 2;
+  }
+
+  override update(dt: number): void {
+    if (this.inPush || !this.run.isClockRunning) return;
+    const pace = this.wayLeft > RUSH_UNTIL && !this.isAfterFuHuo ? RUSH : 1;
+    this.node.x -= (this.node.x - this.endX) * Math.min(1, (pace * dt) / this.run.leftTime);
+  }
+
+  override adHelp(): void {
+    super.adHelp();
+    this.inPush = true;
+    tween(this.node)
+      .to(1, { x: (this.starX + this.endX) / 2 })
+      .call(() => (this.inPush = false))
+      .start();
+  }
+
+  override die(done: () => void): void {
+    super.die(done);
+    this.hands.enabled = false;
+  }
+
+  protected override startClock(): void {
+    super.startClock();
+    this.spk.set('push1');
+    this.spk.queue('push5', true);
+  }
+}

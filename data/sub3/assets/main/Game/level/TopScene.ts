@@ -1,0 +1,43 @@
+import { Component, type Node } from '#engine';
+import { CheckBall } from './CheckBall';
+import type { LevelRun } from './LevelRun';
+import type { PlayerWall } from './PlayerWall';
+import type { PushWall } from './PushWall';
+import type { StoneSupply } from './StoneSupply';
+
+/** The block of tiles as it is drawn. */
+export interface BoardSize {
+  width: number;
+  height: number;
+  tiles: number;
+}
+
+/** The scenes are laid out on a board this wide, with y = 0 on top of its tiles. */
+const LAID_OUT_WIDTH = 700;
+const BARRIER_SECONDS_PER_TILE = 0.012 * 1.1;
+
+/** The stage above the board. It is made anew for every run. */
+export class TopScene extends Component {
+  stones!: StoneSupply;
+  player!: PlayerWall;
+  pusher: PushWall | null = null;
+  /** Holds the stones until the tiles have appeared. */
+  block!: Node;
+  /** On a narrower board these move inwards with their wall. */
+  leftSide: Node[] = [];
+  rightSide: Node[] = [];
+
+  /** Before the scene enters the tree, so that its bodies are born in their places. */
+  init(run: LevelRun, board: BoardSize): void {
+    const inset = (LAID_OUT_WIDTH - board.width) / 2;
+    this.node.y = board.height / 2;
+    for (const node of this.leftSide) node.x += inset;
+    for (const node of this.rightSide) node.x -= inset;
+
+    this.player.init(run);
+    this.pusher?.init(run);
+    this.stones.init(run);
+    for (const zone of this.node.getComponentsInChildren(CheckBall)) zone.init(run, this.stones);
+    this.scheduleOnce(() => (this.block.active = false), BARRIER_SECONDS_PER_TILE * board.tiles);
+  }
+}

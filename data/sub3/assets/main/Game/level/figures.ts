@@ -1,0 +1,11 @@
+import { content, type FigureName } from '#engine';
+import type { Level } from '../../zAuto/MyJson1';
+import { CAST, type PlayerType, TopPlayerType } from './PlayerType';
+
+export const figureOf = (who: PlayerType): FigureName => `cast/${CAST[who].name}`;
+
+/** No prefab names the figures, so that only those of the level at hand are loaded. A level plays without them too. */
+export async function preloadFigures({ bottomPlayer, topPlayer }: Level): Promise<void> {
+  const cast = topPlayer === TopPlayerType.JINKUAI ? [bottomPlayer] : [bottomPlayer, topPlayer];
+  await Promise.all(cast.map((who) => content.loadFigure(figureOf(who)).catch(console.error)));
+}

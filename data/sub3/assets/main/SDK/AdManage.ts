@@ -1,0 +1,55 @@
+import { game } from '#engine';
+import { askHostToVibrate, tellHost } from '../../../../../box/bridge';
+import { App } from '../Core/App';
+import { UIGame } from '../UI/UIGame';
+import type { AdAdapter, AdCallback, AdCb } from './AdAdapter';
+import { FacebookIG } from './FB/FacebookIG';
+
+/** Videos, interstitials, shares and vibration, whatever the platform. */
+export class AdManage {
+  static ADProxy: AdAdapter;
+  static AdCallBack: AdCb | null = null;
+  /** More whole seconds than these must lie between two interstitials. */
+  static readonly adCd = 60;
+  private static lastInterstitial = 0;
+
+  static get adCdValue(): number {
+    return Math.floor((game.runningTime - this.lastInterstitial) / 1000);
+  }
+
+  /** The place to choose a platform's adapter by the page's globals. The box has none. */
+  static Init(): void {
+    this.ADProxy = new FacebookIG(this);
+    this.lastInterstitial = game.runningTime;
+  }
+
+  static showFullAd(onClose: AdCallback = null, onShow: AdCallback = null): void {
+    if (this.adCdValue > this.adCd) {
+      this.lastInterstitial = game.runningTime;
+      this.ADProxy.showInterstitialAd(onClose, onShow);
+    } else {
+      console.log(`插屏cd:${this.adCdValue}`);
+      onClose?.();
+    }
+  }
+
+  /** The page stands still until the host has had its turn. */
+  static showRewardAd(
+    _placement: string,
+    onReward: AdCallback,
+    onClose: AdCallback = null,
+    onShow: AdCallback = null,
+  ): void {
+    console.log('video');
+    tellHost('video');
+    const playScreen = App.findCom(UIGame);
+    if (playScreen) playScreen.lookAd++;
+    this.ADProxy.showVideoAd(onReward, onClose, onShow);
+  }
+
+  static vibrateShort(): void {
+    if (!App.gameData.isVibart) return;
+    this.ADProxy.vibrateShort?.();
+    askHostToVibrate();
+  }
+}

@@ -1,0 +1,47 @@
+import { DESIGN_WIDTH, FILL, type Label, Mask, ref, Sprite, Widget } from '#engine';
+import { at, Figure, Picture, Sheet, TileFloor, Valance } from '../resBundle/kit/sheet';
+import { Text } from '../resBundle/kit/Text';
+import { LoadingScreen } from './Core/LoadingScreen';
+import { RootNode } from './Core/RootNode';
+import { ContentEnum } from './Core/UIManage';
+
+const uiParent = ref();
+const loading = ref<LoadingScreen>();
+const bar = ref<Sprite>();
+const claw = ref();
+const word = ref<Label>();
+
+/** The launch scene. Its root outlives it: a column of the design's width and the screen's height. */
+export const Scene = (
+  <node name="Scene">
+    <node name="root" width={DESIGN_WIDTH}>
+      <Widget top={0} bottom={0} centerX={0} />
+      <Mask />
+      <RootNode uiParent={uiParent} loading={loading} />
+      <node name="loadNode">
+        <Widget {...FILL} />
+        <LoadingScreen ref={loading} barSprite={bar} zhuazi={claw} loadLabel={word} />
+        <Sheet edge="bottom">
+          <TileFloor />
+          <node ref={claw} name="zhuazi" y={-366}>
+            <Sprite frame="front/claw" />
+          </node>
+          <Figure figure="front/curtain" animation="idle" />
+          <Figure figure="front/logo" animation="idle" y={395} scale={0.96} />
+          <Picture frame="front/bar" {...at(375, 1191)} width={568} height={54} />
+          <Picture frame="front/loading_fill" sprite={bar} {...at(375, 1191)} />
+          <Text label={word} size={58} rim {...at(375, 1265)} anchorX={0} />
+        </Sheet>
+        <Valance />
+      </node>
+      <node ref={uiParent} name="uiParent">
+        <Widget {...FILL} />
+        {Object.values(ContentEnum).map((name) => (
+          <node name={name}>
+            <Widget {...FILL} />
+          </node>
+        ))}
+      </node>
+    </node>
+  </node>
+);

@@ -1,0 +1,212 @@
+import { type Label, type Node, type Sprite } from '#engine';
+import { App } from '../Core/App';
+import { Mp3Enum } from '../Core/AudioManage';
+import { publish } from '../Core/page';
+import { ui } from '../Core/ui';
+import { CAST } from '../Game/level/PlayerType';
+import type { PlayerWall } from '../Game/level/PlayerWall';
+import { BoardEvent, type MapMgr } from '../Game/MapMgr';
+import { AdManage } from '../SDK/AdManage';
+import { levelEvent } from '../SDK/varn/levelEvent';
+import { clockText } from '../Tool/clockText';
+import type { Level } from '../zAuto/MyJson1';
+import { auto_UIGame } from '../zAuto/UI/screens';
+import type { LevelStrip } from './play/LevelStrip';
+import { type PropButton, PropEnum } from './play/PropButton';
+import { stoneScore } from './play/stoneScore';
+import { UILose } from './UILose';
+import { UIMenu } from './UIMenu';
+import { UIRelive } from './UIRelive';
+import { UISet } from './UISet';
+import { UIWin } from './UIWin';
+
+const TICK = 0.1;
+const LAST_SECOND = 1;
+/** Seconds into a level at which the screens that may end it are loaded: by then the deal is over. */
+const PREFETCH_AFTER = 5;
+
+/** The play screen: it starts levels, serves the props and decides how a level ends. */
+export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
+  mapMgr!: MapMgr;
+  info!: Node;
+  clock!: Label;
+  stoneBar!: Sprite;
+  stoneCount!: Label;
+  topImgs!: LevelStrip;
+  /** In the order of `PropEnum`. */
+  props: PropButton[] = [];
+  red!: Node;
+
+  /** A daily challenge shows its date instead of a level number, and its win raises no level. */
+  isChallenge = false;
+  dateStr = '';
+  /** Makes the next `init` keep `isChallenge`. */
+  isRePlay = false;
+  /** The revive has been offered in this level. */
+  hasHelp = false;
+  /** Seconds played, and videos asked for, in this level. */
+  gameTime = 0;
+  lookAd = 0;
+  private timer = 0;
+
+  get levelData(): Level {
+    return this.mapMgr.level;
+  }
+
+  get isGameStart(): boolean {
+    return this.mapMgr.isGameStart;
+  }
+
+  override onLoad(): void {
+    publish('UIGame', this);
+    this.mapMgr.node.on(BoardEvent.RESTART, this.init, this);
+    this.mapMgr.node.on(BoardEvent.PAIR_REMOVED, this.refreshMoveTip, this);
+    this.scheduleOnce(() => App.UIManage.prefetch(UISet, UIRelive, UIWin, UILose), PREFETCH_AFTER);
+  }
+
+  /** Starts `GameManage.playLevel`. */
+  init(): void {
+    const { GameManage, gameData } = App;
+    App.LocaloManage.savaData();
+    this.timer = this.gameTime = this.lookAd = 0;
+    this.isChallenge &&= this.isRePlay;
+    this.hasHelp = this.isRePlay = false;
+    this.info.active = !gameData.isFirstPlay;
+
+    const level = structuredClone(GameManage.configData.level[GameManage.playLevel]);
+    gameData.tileIndex = level.tileId;
+    GameManage.loadTile();
+    this.mapMgr.init(level);
+
+    this.refreshLabSpf();
+    this.refreshLbLevel();
+    this.refreshMoveTip();
+    for (const prop of this.props) prop.refresh();
+    this.topImgs.show(gameData.curLevel);
+    levelEvent('关卡进入_');
+  }
+
+  /** The same level again, or the next: whichever `GameManage.playLevel` names. */
+  replay(): void {
+    this.isRePlay = true;
+    this.mapMgr.restart();
+  }
+
+  /** Back to the menu. This screen, and the results that read from it, stay until the menu has faded in over them. */
+  leave(): void {
+    App.buttonAnction = 0.3;
+    App.UIManage.showUI(UIMenu, (menu) =>
+      menu.scheduleOnce(() => [UIWin, UILose, UIGame].forEach((screen) => App.UIManage.hidUI(screen)), 0.2),
+    );
+  }
+
+  override update(dt: number): void {
+    if (!App.GameManage.isAd) this.gameTime += dt;
+    this.timer += dt;
+    if (this.timer <= TICK) return;
+    this.timer = 0;
+    this.refreshLabSpf();
+  }
+
+  override onClick(name: string): void {
+    if (this.isEnding) return;
+    if (name === 'btn_pause') {
+      this.mapMgr.isGameStart = false;
+      this.mapMgr.freeze(true);
+      App.UIManage.showUI(UISet);
+    } else if (name === 'btn_hint') {
+      this.useHint(this.props[PropEnum.hint]);
+    } else if (name === 'btn_refresh') {
+      this.useShuffle(this.props[PropEnum.refresh]);
+    }
+  }
+
+  refreshLbLevel(): void {
+    this.ui.lab_level.text = this.isChallenge
+      ? this.dateStr
+      : `${App.LanguageManage.getValue('Level')}: ${App.gameData.curLevel}`;
+  }
+
+  /** The tick: shows the state of the level and ends it when it is due. */
+  refreshLabSpf(): void {
+    const run = this.mapMgr;
+    const { player } = run;
+    if (!player) return;
+    const { target, ratio, isWon } = stoneScore(run.downBall, run.ballCount, run.isPlank);
+    this.stoneBar.fill = Math.min(1, ratio);
+    this.stoneCount.text = `石头掉落数量：${run.downBall}/${target}`;
+    this.clock.text = clockText(run.leftTime);
+    if (isWon && run.isUndecided && !run.hasDie) this.win(player);
+    else this.checkDie(player);
+    this.red.active = player.isInDanger && !run.isWin;
+  }
+
+  /** A result, or the offer to go on, is on its way: no other screen may open, and no prop be wasted. */
+  private get isEnding(): boolean {
+    const run = this.mapMgr;
+    return run.isWin || run.hasDie || (this.hasHelp && !run.hasPlayAD);
+  }
+
+  /** Counted and saved here and now: however the player leaves from now on, the level stays won. */
+  private win(player: PlayerWall): void {
+    this.mapMgr.isWin = this.mapMgr.isPause = true;
+    if (!this.isChallenge) App.gameData.curLevel++;
+    App.LocaloManage.savaData();
+    player.celebrate(() => App.UIManage.showUI(UIWin));
+  }
+
+  private checkDie(player: PlayerWall): void {
+    const run = this.mapMgr;
+    if (run.leftTime > LAST_SECOND || run.isPause || run.isWin || run.hasDie) return;
+    if (this.hasHelp) {
+      run.hasDie = true;
+      player.die(() => App.UIManage.showUI(UILose));
+    } else {
+      this.hasHelp = true;
+      // At once, so that the last second cannot run out while the offer loads.
+      run.freeze(true);
+      App.AudioManage.playSound(Mp3Enum[CAST[run.level.bottomPlayer].cry]);
+      App.UIManage.showUI(UIRelive);
+    }
+  }
+
+  private refreshMoveTip(): void {
+    const direction = this.mapMgr.getNextDir();
+    this.ui.nod_move.children.forEach((arrow, index) => (arrow.active = index + 1 === direction));
+    this.refreshBtnBefore();
+  }
+
+  private refreshBtnBefore(): void {
+    const undo = this.ui.btn_Before;
+    undo.interactable = this.mapMgr.arrBeforePlanOne.length > 0;
+    undo.node.grey = !undo.interactable;
+  }
+
+  private useHint(prop: PropButton): void {
+    if (this.mapMgr.tipPathPoints.length > 0) return;
+    if (!(prop.count > 0)) this.offerVideo(prop);
+    else if (this.mapMgr.tipCanEliminate()) prop.spend();
+  }
+
+  private useShuffle(prop: PropButton): void {
+    if (this.mapMgr.arrHasTile.length === 0) return;
+    if (!(prop.count > 0)) return this.offerVideo(prop);
+    this.mapMgr.arrBeforePlanOne = [];
+    this.refreshBtnBefore();
+    prop.spend();
+    this.mapMgr.refreshAllTile();
+    levelEvent('使用道具洗牌_');
+  }
+
+  private offerVideo(prop: PropButton): void {
+    const resume = () => this.mapMgr.freeze(false);
+    const onReward = () => {
+      prop.grant();
+      resume();
+    };
+    AdManage.showRewardAd('', onReward, resume, () => {
+      this.mapMgr.freeze(true);
+      levelEvent('获取道具洗牌激励_');
+    });
+  }
+}

@@ -1,0 +1,38 @@
+import type { Skeleton } from '#engine';
+import { App } from '../Core/App';
+import { grantVideoLives } from '../Core/lives';
+import { ui } from '../Core/ui';
+import { figureOf } from '../Game/level/figures';
+import { AdManage } from '../SDK/AdManage';
+import { levelEvent } from '../SDK/varn/levelEvent';
+import { auto_UILife } from '../zAuto/UI/screens';
+import { UIGame } from './UIGame';
+
+/** Out of lives: a video gives three. */
+export class UILife extends ui('resBundle/UIPrefab/UILife', auto_UILife) {
+  figure!: Skeleton;
+
+  override onEnable(): void {
+    super.onEnable();
+    const { configData, playLevel } = App.GameManage;
+    this.figure.figure = figureOf(configData.level[playLevel].bottomPlayer);
+    this.figure.set('die_jiesuan', true);
+  }
+
+  override onClick(name: string): void {
+    if (name === 'btn_Ad') {
+      AdManage.showRewardAd(
+        '',
+        () => this.onReward(),
+        () => levelEvent('获取体力激励显示_'),
+      );
+    } else if (name === 'close') {
+      this.doClose(() => App.findCom(UIGame)?.leave(), true);
+    }
+  }
+
+  private onReward(): void {
+    grantVideoLives(App.gameData);
+    this.doClose(null, true);
+  }
+}

@@ -1,0 +1,53 @@
+import type { Skeleton } from '#engine';
+import { App } from '../Core/App';
+import { Mp3Enum } from '../Core/AudioManage';
+import { ui } from '../Core/ui';
+import { figureOf } from '../Game/level/figures';
+import { AdManage } from '../SDK/AdManage';
+import { levelEvent } from '../SDK/varn/levelEvent';
+import { auto_UILose } from '../zAuto/UI/screens';
+import { UIGame } from './UIGame';
+import { UILife } from './UILife';
+
+export class UILose extends ui('resBundle/UIPrefab/UILose', auto_UILose) {
+  /** The banner. */
+  sp!: Skeleton;
+  figure!: Skeleton;
+
+  override onEnable(): void {
+    super.onEnable();
+    this.ui.lab_today.text = `已挑战${App.gameData.levelRetry}次`;
+    this.sp.set('kong');
+    this.scheduleOnce(() => {
+      this.sp.set('shibai1');
+      this.sp.queue('shibai2', true);
+    }, 0.2);
+    this.figure.figure = figureOf(App.GameManage.mapmgr!.level.bottomPlayer);
+    this.figure.timeScale = 0;
+    this.figure.set('die_jiesuan', true);
+  }
+
+  override onOAOver(): void {
+    App.AudioManage.playSound(Mp3Enum.lose);
+    this.figure.timeScale = 1;
+  }
+
+  override onClick(name: string): void {
+    if (name === 'btn_ok') {
+      levelEvent('失败点击退出_');
+      this.doClose(() => App.getCom(UIGame)?.leave());
+    } else if (name === 'btn_replay') {
+      this.tryAgain();
+    } else if (name === 'btn_share') {
+      AdManage.ADProxy.share();
+      levelEvent('失败分享_');
+    }
+  }
+
+  private tryAgain(): void {
+    if (!App.GameManage.spendLife()) return App.UIManage.showUI(UILife);
+    levelEvent('失败界面点击重新开始_');
+    App.gameData.levelRetry++;
+    this.doClose(() => App.getCom(UIGame)?.replay());
+  }
+}

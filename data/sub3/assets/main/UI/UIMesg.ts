@@ -1,0 +1,32 @@
+import { instantiate, Label, type Node, tween } from '#engine';
+import { App } from '../Core/App';
+import { ui } from '../Core/ui';
+import { ContentEnum } from '../Core/UIManage';
+import { auto_UIMesg } from '../zAuto/UI/screens';
+
+/** The toasts. It stays above the game for the whole run and takes no touches. */
+export class UIMesg extends ui('resBundle/UIPrefab/UIMesg', auto_UIMesg) {
+  /** Its first child is the template; a hidden child is free. */
+  TipContent!: Node;
+
+  showTip(text: string): void {
+    const toast = Object.assign(this.getChilid(), { active: true, scale: 0, y: 0, opacity: 255, zIndex: 1 });
+    toast.getComponentInChildren(Label)!.text = text;
+    tween(toast)
+      .to(0.3, { scale: 1 }, { easing: 'backOut' })
+      .set({ zIndex: 0 })
+      .delay(0.9)
+      .to(0.4, { opacity: 50, y: 300 }, { easing: 'sineInOut' })
+      .set({ active: false })
+      .start();
+  }
+
+  private getChilid(): Node {
+    const { children } = this.TipContent;
+    return children.find((toast) => !toast.active) ?? this.TipContent.addChild(instantiate(children[0]));
+  }
+}
+
+export function showTip(text: string): void {
+  App.UIManage.showUI(UIMesg, (toasts) => toasts.showTip(text), null, ContentEnum.UIEffect);
+}

@@ -1,0 +1,34 @@
+import { App } from '../Core/App';
+import { ui } from '../Core/ui';
+import { AdManage } from '../SDK/AdManage';
+import { levelEvent } from '../SDK/varn/levelEvent';
+import { auto_UIRelive } from '../zAuto/UI/screens';
+import type { Plight } from './Plight';
+
+/** The one offer of a level to buy more time with a video. The level stands still until one of the two buttons is used. */
+export class UIRelive extends ui('resBundle/UIPrefab/UIRelive', auto_UIRelive) {
+  plight!: Plight;
+
+  override onEnable(): void {
+    super.onEnable();
+    this.plight.show(App.GameManage.mapmgr!.level);
+  }
+
+  override onClick(name: string): void {
+    if (name === 'btnAdRelive') {
+      levelEvent('复活激励_');
+      AdManage.showRewardAd('', () => this.doClose(() => this.resume(true)));
+    } else if (name === 'btnClose') {
+      this.doClose(() => this.resume(false));
+    }
+  }
+
+  private resume(helped: boolean): void {
+    const run = App.GameManage.mapmgr;
+    if (!run) return;
+    if (helped) run.player?.adHelp();
+    run.hasPlayAD = helped;
+    run.isGameOver = !helped;
+    run.freeze(false);
+  }
+}

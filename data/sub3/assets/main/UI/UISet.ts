@@ -1,0 +1,61 @@
+import type { Button } from '#engine';
+import { App } from '../Core/App';
+import { ui } from '../Core/ui';
+import { AdManage } from '../SDK/AdManage';
+import { levelEvent } from '../SDK/varn/levelEvent';
+import { VarnManage } from '../SDK/varn/VarnManage';
+import { auto_UISet } from '../zAuto/UI/screens';
+import { UIGame } from './UIGame';
+
+/** The settings, which are also the pause of a level. */
+export class UISet extends ui('resBundle/UIPrefab/UISet', auto_UISet) {
+  override onEnable(): void {
+    const playScreen = App.findCom(UIGame);
+    playScreen?.mapMgr.freeze(true);
+    this.refreshSwitches();
+    super.onEnable();
+    const inPlay = playScreen?.node.active ?? false;
+    this.ui.btn_Home.node.active = inPlay;
+    this.ui.btn_Share.node.active = !inPlay;
+    this.ui.lab_version.text = VarnManage.version;
+  }
+
+  override onClick(name: string): void {
+    const playScreen = App.findCom(UIGame);
+    switch (name) {
+      case 'btn_close':
+        return this.doClose(() => playScreen?.mapMgr.freeze(false), true);
+      case 'btn_Home':
+        playScreen?.mapMgr.reclyBall();
+        return this.doClose(() => {
+          levelEvent('设置点击退出_');
+          playScreen?.leave();
+        });
+      case 'btn_Share':
+        AdManage.ADProxy.share();
+        return VarnManage.onEvent('点击按钮分享');
+      case 'btn_music':
+        App.AudioManage.switchMusic();
+        break;
+      case 'btn_sound':
+        App.AudioManage.switchSound();
+        break;
+      case 'btn_vibart':
+        App.AudioManage.switchVibart();
+        AdManage.vibrateShort();
+    }
+    this.refreshSwitches();
+  }
+
+  private refreshSwitches(): void {
+    showSwitch(this.ui.btn_music, App.gameData.isMusicOn);
+    showSwitch(this.ui.btn_sound, App.gameData.isSoundOn);
+    showSwitch(this.ui.btn_vibart, App.gameData.isVibart);
+  }
+}
+
+function showSwitch({ node }: Button, isOn: boolean): void {
+  const [on, off] = node.children;
+  on.active = isOn;
+  off.active = !isOn;
+}

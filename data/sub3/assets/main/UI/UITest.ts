@@ -1,0 +1,90 @@
+import { director, EditBox, Label, type Node, type Toggle } from '#engine';
+import { App } from '../Core/App';
+import { EventMsgEnum } from '../Core/EventManage';
+import { ui } from '../Core/ui';
+import { auto_UITest } from '../zAuto/UI/screens';
+import { UIGame } from './UIGame';
+
+export const LANGUAGE_CODES = 'cn en tc es pt ms in th ru vi fr de ja ko tr ar fil'.split(' ');
+
+/** By the text of its button. A command that names `text` gets a field for it. */
+export const COMMANDS: Record<string, ((panel: UITest, text: string) => void) | undefined> = {
+  清除数据() {
+    App.LocaloManage.restData();
+    App.LocaloManage.savaData();
+  },
+  选关: (_, text) => goToLevel(Number(text)),
+  下一关: () => goToLevel(App.gameData.curLevel + 1),
+  上一关: () => goToLevel(App.gameData.curLevel - 1),
+  '道具各+100'() {
+    for (const counter of ['refreshCount', 'hintCount', 'addAiXinCount'] as const) App.gameData[counter] += 100;
+    for (const prop of App.findCom(UIGame)?.props ?? []) prop.refresh();
+  },
+  自动玩: (panel) => panel.autoPlay(),
+  停自动玩: (panel) => panel.unscheduleAllCallbacks(),
+  游戏速度: (_, text) => void (director.timeScale = Number(text) > 0 && Number(text) < Infinity ? Number(text) : 1),
+};
+
+/** Only the origin counts, whole: a word in the path or the query must not open the panel. */
+export function isDeveloperOrigin(
+  origin: string,
+  developerHost: string = import.meta.env.VITE_LINK_DEV_HOST ?? '',
+): boolean {
+  const [, scheme, host, port] = /^(\w+):\/\/([^:]+)(:\d+)?$/.exec(origin) ?? [];
+  return (
+    (scheme === 'http' && host === 'localhost' && port !== undefined) ||
+    (developerHost !== '' && host === developerHost)
+  );
+}
+
+/** The developers' panel. */
+export class UITest extends ui('resBundle/UIPrefab/UITest', auto_UITest) {
+  testContent!: Node;
+  toggleParent!: Node;
+  languageLb!: Label;
+
+  override onClick(name: string, node: Node | null): void {
+    this.languageLb.text = App.LanguageManage.curLanguage;
+    if (name === 'close') this.testContent.active = false;
+    else if (name === 'test') this.testContent.active = !this.testContent.active;
+    else if (name === 'language') this.toggleParent.active = !this.toggleParent.active;
+    else this.runCommand(name, node?.parent?.getComponentInChildren(EditBox)?.text ?? '');
+  }
+
+  onToggle(toggle: Toggle): void {
+    App.LanguageManage.curLanguage = this.languageLb.text = toggle.getComponentInChildren(Label)!.text;
+    this.toggleParent.active = false;
+    App.EventManage.emit(EventMsgEnum.language);
+  }
+
+  /** Removes a pair every second, through the real link test, until none is left. */
+  autoPlay(): void {
+    this.unschedule(this.autoPlay);
+    const board = App.getCom(UIGame)?.mapMgr;
+    const path = board?.checkHasCanEliminate();
+    if (!board || !path) return;
+    // The player's own pair may still be under test.
+    if (board.arrSelect.length < 2) {
+      board.resetArrSelect();
+      for (const cell of [path.pathArr[0], path.pathArr.at(-1)!]) cell.tile!.onSelect();
+    }
+    this.scheduleOnce(this.autoPlay, 1);
+  }
+
+  private runCommand(name: string, text: string): void {
+    try {
+      COMMANDS[name]!(this, text);
+      this.testContent.active = false;
+    } catch (error) {
+      console.error(`没有这个配置：${name}`, error);
+    }
+  }
+}
+
+function goToLevel(level: number): void {
+  if (!Number.isInteger(level) || level < 1) throw new Error(`There is no level ${level}`);
+  App.gameData.curLevel = level;
+  App.GameManage.playLevel = App.GameManage.getPlayLevel();
+  console.log(`实际关卡：${App.GameManage.playLevel}`);
+  App.findCom(UIGame)?.replay();
+}

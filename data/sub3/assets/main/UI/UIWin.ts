@@ -1,0 +1,46 @@
+import { clamp, type Skeleton } from '#engine';
+import { App } from '../Core/App';
+import { Mp3Enum } from '../Core/AudioManage';
+import { ui } from '../Core/ui';
+import { figureOf, preloadFigures } from '../Game/level/figures';
+import { REVIVE_SECONDS } from '../Game/level/PlayerWall';
+import { levelEvent } from '../SDK/varn/levelEvent';
+import { minutesAndSeconds } from '../Tool/clockText';
+import { auto_UIWin } from '../zAuto/UI/screens';
+import { UIGame } from './UIGame';
+import { UILife } from './UILife';
+
+/** The level is won, and has been counted already. */
+export class UIWin extends ui('resBundle/UIPrefab/UIWin', auto_UIWin) {
+  /** The banner. */
+  sp!: Skeleton;
+  figure!: Skeleton;
+
+  override onEnable(): void {
+    super.onEnable();
+    const { GameManage } = App;
+    const { level, levelNumber, totalTime, leftTime, player } = GameManage.mapmgr!;
+    levelEvent('通关_', levelNumber);
+    const used = clamp(totalTime - leftTime, 0, totalTime) + (player?.isAfterFuHuo ? REVIVE_SECONDS : 0);
+    this.ui.lab_useTime.text = `耗时: ${minutesAndSeconds(used).join('分')}秒`;
+    this.sp.set('kong');
+    App.AudioManage.playSound(Mp3Enum.win);
+    this.figure.figure = figureOf(level.bottomPlayer);
+    this.figure.timeScale = 0;
+    this.figure.set('victory_jiesuan', true);
+    void preloadFigures(GameManage.configData.level[GameManage.getPlayLevel()]);
+  }
+
+  override onOAOver(): void {
+    this.figure.timeScale = 0.8;
+  }
+
+  override onClick(name: string): void {
+    if (name !== 'btn_Next') return;
+    const { GameManage } = App;
+    if (!GameManage.spendLife()) return App.UIManage.showUI(UILife);
+    GameManage.playLevel = GameManage.getPlayLevel();
+    console.log(`实际关卡：${GameManage.playLevel}`);
+    this.doClose(() => App.getCom(UIGame)?.replay());
+  }
+}

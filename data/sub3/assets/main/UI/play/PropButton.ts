@@ -1,0 +1,52 @@
+import { Component, type Label, type Node, tween } from '#engine';
+import { App } from '../../Core/App';
+
+export const PropEnum = { refresh: 0, hint: 1, addAiXin: 2, cheHui: 3 } as const;
+export type PropEnum = (typeof PropEnum)[keyof typeof PropEnum];
+
+/** The saved counter of each prop. */
+const COUNTERS = ['refreshCount', 'hintCount', 'addAiXinCount', 'addCheHuiCount'] as const;
+
+/** A prop's button, with its count or the offer of a video. */
+export class PropButton extends Component {
+  prop: PropEnum = PropEnum.refresh;
+  countBadge!: Node;
+  countLabel!: Label;
+  /** Null for a prop that no video gives. */
+  videoBadge: Node | null = null;
+  flyIcon!: Node;
+
+  get count(): number {
+    return App.gameData[COUNTERS[this.prop]];
+  }
+
+  refresh(): void {
+    const offersVideo = this.videoBadge !== null && !(this.count > 0);
+    this.countLabel.text = this.count ?? 0;
+    this.countBadge.active = !offersVideo;
+    if (this.videoBadge) this.videoBadge.active = offersVideo;
+  }
+
+  spend(): void {
+    App.gameData[COUNTERS[this.prop]]--;
+    this.refresh();
+  }
+
+  /** The prop is the player's at once; its icon pops up in the middle of the screen and flies to the button. */
+  grant(): void {
+    App.gameData[COUNTERS[this.prop]]++;
+    App.buttonAnction = 1.5;
+    const icon = Object.assign(this.flyIcon, { active: true, x: 0, y: 0, scale: 0 });
+    const position = icon.parent!.toLocal(this.node.worldPosition).add({ x: 0, y: 10 });
+    const bounce = tween(this.node)
+      .to(0.2, { scale: 1.1 })
+      .to(0.2, { scale: 1 }, { easing: 'backOut' })
+      .call(() => this.refresh());
+    tween(icon)
+      .to(0.5, { scale: 1 }, { easing: 'backOut' })
+      .to(0.4, { position, scale: 0.6 }, { easing: 'sineOut' })
+      .set({ active: false })
+      .call(() => bounce.start())
+      .start();
+  }
+}

@@ -1,0 +1,165 @@
+import { BlockInput, type Label, ref, refs, type Skeleton, Sprite, Widget } from '#engine';
+import { LinkLayer } from '../../main/Game/LinkLayer';
+import { MapMgr } from '../../main/Game/MapMgr';
+import { Guide } from '../../main/Tool/Guide';
+import { LevelStrip } from '../../main/UI/play/LevelStrip';
+import { PropButton, PropEnum } from '../../main/UI/play/PropButton';
+import { UIGame } from '../../main/UI/UIGame';
+import { PictureButton } from '../kit/buttons';
+import { TEXT_RIM } from '../kit/colours';
+import { Frame, Sign } from '../kit/panels';
+import { at, Figure, Full, Picture, Shade, Sheet } from '../kit/sheet';
+import { Text } from '../kit/Text';
+import { bomb, halo, pathPoint, planOne, tileOne, xiaochu } from '../prefab/board';
+import { type1 } from '../prefab/level/type1';
+import { type3 } from '../prefab/level/type3';
+
+const screen = ref<UIGame>();
+const mapMgr = ref<MapMgr>();
+const links = ref<LinkLayer>();
+const guide = ref<Guide>();
+const shouZhi = ref<Skeleton>();
+const topImgs = ref<LevelStrip>();
+const [tileContent, topContent, info, red, front, tipNode] = refs(6);
+const [clock, stoneCount] = refs<Label>(2);
+const [stoneBar, jdt] = refs<Sprite>(2);
+const [seals, heads] = [refs<Sprite>(4), refs<Sprite>(4)];
+const numbers = refs<Label>(4);
+const props = refs<PropButton>(4);
+const flyIcons = refs(4);
+
+const PROPS = [
+  { prop: PropEnum.refresh, name: 'btn_refresh', picture: 'refresh', byVideo: true },
+  { prop: PropEnum.hint, name: 'btn_hint', picture: 'hint', byVideo: true },
+  { prop: PropEnum.addAiXin, name: 'btn_addAiXin', picture: 'frozen', byVideo: false },
+  { prop: PropEnum.cheHui, name: 'btn_Before', picture: 'undo', byVideo: false },
+] as const;
+
+function Prop({ prop, name, picture, byVideo }: (typeof PROPS)[number]) {
+  const [countBadge, video] = refs(2);
+  const countLabel = ref<Label>();
+  return (
+    <PictureButton name={name} screen={screen} frame={`ui/prop_${picture}`} {...at(104 + 180 * prop, 1283)} width={176}>
+      <PropButton
+        ref={props[prop]}
+        {...{ prop, countBadge, countLabel }}
+        videoBadge={byVideo ? video : null}
+        flyIcon={flyIcons[prop]}
+      />
+      <Picture ref={countBadge} frame="ui/badge" x={66} y={25}>
+        <Text label={countLabel} size={25} rim={TEXT_RIM.violet} width={34} />
+      </Picture>
+      {byVideo && <Picture ref={video} frame="ui/video" x={62} y={26} scale={0.6} />}
+    </PictureButton>
+  );
+}
+
+/** A sign hangs from the valance on these. */
+const Cord = ({ x }: { x: number }) => <Picture frame="stage/rope" x={x} y={34} width={12} height={34} zIndex={-1} />;
+
+const header = (
+  <Sheet name="top" edge="top">
+    <Picture frame="front/valance" {...at(375, 66)} />
+    <PictureButton name="btn_pause" screen={screen} frame="ui/button_pause" {...at(53, 48)} />
+    <node name="topImgs">
+      <LevelStrip ref={topImgs} {...{ jdt, seals, numbers, heads }} />
+      <Picture frame="front/bar" {...at(274, 50)} width={304} height={32} />
+      <Picture frame="front/bar_fill" sprite={jdt} {...at(274, 50)} width={330} height={16} />
+      {seals.map((seal, slot) => (
+        <Picture frame="ui/seal_done" sprite={seal} {...at(136 + 92 * slot, 50)}>
+          <Text label={numbers[slot]} size={34} y={2} width={50} />
+        </Picture>
+      ))}
+      {heads.map((head, slot) => (
+        <Picture frame={null} sprite={head} {...at(174 + 92 * slot, 40)} />
+      ))}
+    </node>
+    <node name="nod_score">
+      <Sign name="fenshudi" {...at(554, 50)} width={108} height={40}>
+        <Text name="lab_level" size={25} y={2} width={98} />
+      </Sign>
+    </node>
+    <node name="nod_move" {...at(243, 143)}>
+      {(['up', 'down', 'left', 'right'] as const).map((direction) => (
+        <node name={direction}>
+          <Cord x={0} />
+          <Picture frame={`ui/drift_${direction}`} />
+        </node>
+      ))}
+    </node>
+    <node ref={info} name="info">
+      <node name="time_bg" {...at(349, 143)}>
+        <Cord x={-33} />
+        <Cord x={39} />
+        <Sign width={130} height={42} />
+        <Picture frame="ui/stopwatch" x={-45} y={4} scale={0.53} />
+        <Text label={clock} size={28} x={18} y={2} width={88} />
+      </node>
+      <node name="jdtdi" {...at(584, 143)}>
+        <Cord x={-134} />
+        <Cord x={126} />
+        <Picture frame="front/bar" width={316} height={50} />
+        <Picture frame="ui/status_fill" sprite={stoneBar} />
+        <Text label={stoneCount} size={25} rim width={290} />
+      </node>
+    </node>
+  </Sheet>
+);
+
+const board = (
+  <node name="MapMgr" width={700} height={700}>
+    <Widget bottom={112} />
+    <MapMgr ref={mapMgr} {...{ tileContent, topContent, links, guide, planOne, tileOne, bomb, type1, type3 }} />
+    <node ref={topContent} name="topContent" />
+    <node ref={tileContent} name="tileContent" />
+  </node>
+);
+
+export default (
+  <Full name="UIGame">
+    <UIGame ref={screen} {...{ mapMgr, info, clock, stoneBar, stoneCount, topImgs, props, red }} />
+    <Full name="content">
+      <Picture name="spr_bg" frame="stage/sky">
+        <Widget bottom={734} />
+      </Picture>
+      {board}
+      <Full name="infomation">
+        <Sheet name="bottom" edge="bottom">
+          <Picture frame="ui/tray" {...at(375, 1280)} width={750} height={112} />
+          {PROPS.map(Prop)}
+        </Sheet>
+        {header}
+      </Full>
+    </Full>
+    <Full ref={red} name="red" active={false}>
+      <Sprite fit="stretch" frame="stage/warning" />
+    </Full>
+    <Full name="Guide" active={false}>
+      <Guide ref={guide} {...{ front, shouZhi, tipNode, halo }} />
+      <Shade opacity={158} />
+      {/* All but the header, so that the lesson can be paused and left. */}
+      <node>
+        <Widget top={110} bottom={0} left={0} right={0} />
+        <BlockInput />
+      </node>
+    </Full>
+    <Sheet name="pathContent" edge="bottom">
+      <LinkLayer ref={links} pathPoint={pathPoint} xiaochu={xiaochu} />
+    </Sheet>
+    <Sheet ref={front} name="guideFront" edge="bottom" active={false}>
+      <Frame ref={tipNode} name="tipNode" {...at(375, 1051)} width={638} height={330}>
+        <Picture frame="board/rule" y={41} />
+        <Text text="Cannot exceed 3 lines!" size={42} y={-90} width={560} />
+      </Frame>
+      <Figure name="shouZhi" skeleton={shouZhi} figure="board/finger" />
+    </Sheet>
+    <node name="nod_addTool">
+      {PROPS.map(({ prop, picture }) => (
+        <node ref={flyIcons[prop]} active={false}>
+          <Picture frame="board/glow" scale={1.8} />
+          <Picture frame={`ui/prop_${picture}`} scale={1.3} />
+        </node>
+      ))}
+    </node>
+  </Full>
+);

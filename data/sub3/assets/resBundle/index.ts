@@ -1,0 +1,27 @@
+import type { BundleContent } from '#engine';
+import { heart, rewardOne } from './prefab/rewards';
+import UIGame from './UIPrefab/UIGame';
+import UILife from './UIPrefab/UILife';
+import UILose from './UIPrefab/UILose';
+import UIMenu from './UIPrefab/UIMenu';
+import UIMesg from './UIPrefab/UIMesg';
+import UIRelive from './UIPrefab/UIRelive';
+import UISet from './UIPrefab/UISet';
+import UITest from './UIPrefab/UITest';
+import UIWin from './UIPrefab/UIWin';
+
+export default {
+  prefabs: {
+    'UIPrefab/UIGame': UIGame,
+    'UIPrefab/UILife': UILife,
+    'UIPrefab/UILose': UILose,
+    'UIPrefab/UIMenu': UIMenu,
+    'UIPrefab/UIMesg': UIMesg,
+    'UIPrefab/UIRelive': UIRelive,
+    'UIPrefab/UISet': UISet,
+    'UIPrefab/UITest': UITest,
+    'UIPrefab/UIWin': UIWin,
+    'prefab/level/heart': heart,
+    'prefab/rewardOne': rewardOne,
+  },
+} satisfies BundleContent;

@@ -1,0 +1,68 @@
+// Screens are laid out on a sheet of the design's size. On a taller screen each sheet keeps to an edge, or to the middle.
+import {
+  DESIGN_HEIGHT,
+  DESIGN_WIDTH,
+  type FigureName,
+  FILL,
+  type NodeProps,
+  type PictureName,
+  type Point,
+  type RefFor,
+  Skeleton,
+  Sprite,
+  type SpriteFit,
+  Widget,
+} from '#engine';
+import { DARK } from './colours';
+
+/** A place as it is measured in a picture of the screen: from the top left corner, y down. */
+export const at = (x: number, y: number): Point => ({ x: x - DESIGN_WIDTH / 2, y: DESIGN_HEIGHT / 2 - y });
+
+export const Sheet = ({ edge, children, ...node }: NodeProps & { edge?: 'top' | 'bottom' }) => (
+  <node width={DESIGN_WIDTH} height={DESIGN_HEIGHT} {...node}>
+    {edge && <Widget {...{ [edge]: 0 }} />}
+    {children}
+  </node>
+);
+
+/** As large as its parent. */
+export const Full = ({ children, ...node }: NodeProps) => (
+  <node {...node}>
+    <Widget {...FILL} />
+    {children}
+  </node>
+);
+
+type PictureProps = NodeProps & { frame: PictureName | null; sprite?: RefFor<Sprite>; fit?: SpriteFit; color?: string };
+
+export const Picture = ({ frame, sprite, fit, color, children, ...node }: PictureProps) => (
+  <node {...node}>
+    <Sprite ref={sprite} fit={fit} color={color} frame={frame} />
+    {children}
+  </node>
+);
+
+type FigureProps = NodeProps & { figure?: FigureName; animation?: string; skeleton?: RefFor<Skeleton> };
+
+/** Without `figure` the code chooses one. */
+export const Figure = ({ figure, animation, skeleton, children, ...node }: FigureProps) => (
+  <node {...node}>
+    <Skeleton ref={skeleton} figure={figure} animation={animation} />
+    {children}
+  </node>
+);
+
+/** The dark behind a popup. */
+export const Shade = (node: NodeProps) => (
+  <Full name="mask" {...node}>
+    <Sprite fit="stretch" frame="white" color={DARK} />
+  </Full>
+);
+
+export const Valance = () => (
+  <Sheet edge="top">
+    <Picture frame="front/valance" {...at(375, 66)} />
+  </Sheet>
+);
+
+export const TileFloor = ({ top = 978 }: { top?: number }) => <Picture frame="front/floor" {...at(375, top + 202)} />;
