@@ -117,7 +117,12 @@ const EFFECTS = {
     ranshao: {
       seconds: 0.6,
       events: [{ at: 0.99, name: 'end' }],
-      actors: [flicker('flame', -14, 0, 0.6, 0.3), flicker('flame', 15, 2, 0.5, 0.6), flicker('flame', 0, 4, 0.8, 0)],
+      // The game holds it at the enemy's belt; it hangs lower, so that the face stays free.
+      actors: [
+        flicker('flame', -16, 22, 0.5, 0.3),
+        flicker('flame', 20, 16, 0.75, 0.6),
+        flicker('flame', 2, 26, 0.6, 0),
+      ],
     },
   },
   hordes: {

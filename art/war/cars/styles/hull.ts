@@ -2,6 +2,7 @@ import { ball, line, poly, rect } from '../../../core/paths';
 import { dark, INK } from '../../ink/light';
 import { flat, solid, stroke } from '../../ink/shapes';
 import type { CarStyle } from './CarStyle';
+import { STEEL } from './fittings';
 
 export const hull: CarStyle = {
   front: ({ body, glow }, cloth) => [
@@ -17,6 +18,7 @@ export const hull: CarStyle = {
   ],
   wheel: ({ body, trim, glow }, r) => [
     // hovers: draw it upright, it never turns
+    solid(rect(-r * 0.3, -r, r * 0.6, r * 0.8, 4), STEEL, 'standing'),
     flat(
       poly([
         [-r * 0.8, r * 0.25, 6],
