@@ -20,48 +20,31 @@ const Wall = ({ group, friction, ...place }: NodeProps & { group: number; fricti
   </node>
 );
 
+const lyingBelow = (top: number, height: number) => ({ x: ROAD.x, y: top - height / 2, width: ROAD.length, height });
+const standingBehind = (face: number) => ({ x: face - THICKNESS / 2, width: THICKNESS, height: 1200 });
+
 /** The lanes' floors and the ceiling above them. */
 export const RoadWalls = (): Prefab => (
   <node name="Walls">
-    <Wall
-      name="临时顶部墙"
-      group={PhyGroup.WallTop}
-      x={ROAD.x}
-      y={CEILING}
-      anchorY={0}
-      width={ROAD.length}
-      height={THICKNESS}
-    />
+    <Wall name="临时顶部墙" group={PhyGroup.WallTop} {...lyingBelow(CEILING + THICKNESS, THICKNESS)} />
     {LANES.map(({ y, wallGroup }, row) => (
-      <Wall
-        name={`临时底部墙${row + 1}`}
-        group={wallGroup}
-        x={ROAD.x}
-        y={y}
-        anchorY={1}
-        width={ROAD.length}
-        height={FLOOR_THICKNESS}
-      />
+      <Wall name={`临时底部墙${row + 1}`} group={wallGroup} {...lyingBelow(y, FLOOR_THICKNESS)} />
     ))}
   </node>
 );
 
 /** The walls that drive with the convoy: one for each lane's fighters to climb, and the one at which shooters stop. */
-export function ConvoyWalls({ climbing, safeXWall }: { climbing: Ref<Node>[]; safeXWall: Ref<Node> }): Prefab {
-  const upright = { anchorX: 1, width: THICKNESS, height: 1200 };
-  return (
-    <node name="Walls">
-      {LANES.map(({ wallGroup }, row) => (
-        <Wall
-          ref={climbing[row]}
-          name={`临时攀爬墙${row + 1}`}
-          group={wallGroup}
-          friction={0}
-          x={FACES[row]}
-          {...upright}
-        />
-      ))}
-      <Wall ref={safeXWall} name="safeXWall" group={PhyGroup.SafeXWall} x={STOP_FACE} active={false} {...upright} />
-    </node>
-  );
-}
+export const ConvoyWalls = ({ climbing, safeXWall }: { climbing: Ref<Node>[]; safeXWall: Ref<Node> }): Prefab => (
+  <node name="Walls">
+    {LANES.map(({ wallGroup }, row) => (
+      <Wall
+        ref={climbing[row]}
+        name={`临时攀爬墙${row + 1}`}
+        group={wallGroup}
+        friction={0}
+        {...standingBehind(FACES[row])}
+      />
+    ))}
+    <Wall ref={safeXWall} name="safeXWall" group={PhyGroup.SafeXWall} active={false} {...standingBehind(STOP_FACE)} />
+  </node>
+);

@@ -7,7 +7,7 @@ const WIDTH = 220;
 const HEIGHT = 380;
 /** The hit box stands on the front lane; the house's node is its middle. */
 const Y = LANES[0].y + HEIGHT / 2;
-const SCALE = 1.3;
+const SCALE = 1.2;
 /** In the towers' pictures the ground lies this far below the middle. */
 const GROUND = 200;
 /** Out of sight until the battle has placed it. */
@@ -40,8 +40,8 @@ export function fortress({ house, ta, ta01, ta02 }: FortressRefs): { behind: Pre
     behind: (
       <node ref={parts.houseImg} name="enemyHouse" x={FAR_AWAY} y={Y} width={WIDTH} height={HEIGHT}>
         <EnemyHouse ref={house} {...parts} />
-        <Tower name="ta" sprite={ta} x={85} row={2} />
-        <Tower name="ta01" sprite={ta01} x={-10} row={1} />
+        <Tower name="ta" sprite={ta} x={50} row={2} />
+        <Tower name="ta01" sprite={ta01} x={-35} row={1} />
         <node name="keepEff" x={-40} y={98} active={false}>
           <Skeleton ref={parts.keepEff} figure="battle/storm" animation="animation" />
         </node>
@@ -50,9 +50,9 @@ export function fortress({ house, ta, ta01, ta02 }: FortressRefs): { behind: Pre
     before: (
       <>
         <node ref={parts.house2} name="house2" x={FAR_AWAY} y={Y}>
-          <Tower name="ta02" sprite={ta02} x={80} row={0} />
-          <HpBar bar={parts.hpBar} look="thin" width={188} x={-10} y={HEIGHT / 2 + 60} />
-          <node name="hpLabel" x={-10} y={HEIGHT / 2 + 96} width={200}>
+          <Tower name="ta02" sprite={ta02} x={52} row={0} />
+          <HpBar bar={parts.hpBar} look="thin" width={188} x={-30} y={HEIGHT / 2 + 40} />
+          <node name="hpLabel" x={-30} y={HEIGHT / 2 + 74} width={200}>
             <Label ref={parts.hpLabel} fontSize={36} outline={3.6} outlineColor="#2b1838" />
           </node>
         </node>
