@@ -10,8 +10,8 @@ export const BALANCE = {
     /** Damage and hit points of one piece that costs the first era's energy. Seconds between attacks, reach. */
     slots: [
       { damage: 2, hp: 20, attackSpeed: 1, attackRange: 60 },
-      { damage: 3, hp: 14, attackSpeed: 0.9, attackRange: 480 },
-      { damage: 7, hp: 16, attackSpeed: 2.2, attackRange: 560 },
+      { damage: 3, hp: 14, attackSpeed: 0.9, attackRange: 440 },
+      { damage: 7, hp: 16, attackSpeed: 2.2, attackRange: 460 },
     ],
     /** Energy for one piece in the first and in the last era; the eras between lie on a line. */
     firstFood: [3, 5, 7],
