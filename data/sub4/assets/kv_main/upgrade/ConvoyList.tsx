@@ -43,7 +43,7 @@ function CarRow({ index, item, list }: { index: number; item: RefFor<CarBoxItem>
       <Picture ref={selectedNode} active={false} frame="ui/glow" x={CARD_X} y={-1} width={402} height={160} />
       <Picture sprite={plate} frame="ui/plate_off" x={CARD_X} y={-1} width={382} height={141} />
       <Picture sprite={inset} frame="ui/inset" x={62} y={5} width={150} height={96} />
-      <Picture sprite={equipSprite} x={62} y={5} scale={0.8} />
+      <Picture sprite={equipSprite} x={66} y={5} scale={1.05} />
       <Picture ref={grip} frame="ui/grip" x={CONTROL_X} y={3} />
       <PriceButton
         name="unlockBtn"

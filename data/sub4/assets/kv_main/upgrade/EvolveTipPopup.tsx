@@ -10,7 +10,7 @@ import { Colors } from '../../kv_res/kit/theme';
 const WARNING =
   '<outline color=#000000 width=2>进化会<color=#FF0000>重置进度</color>，不过你拥<br/>有了<color=#00ff00>更先进的武器</color>，来一波<br/>降维打击吧！</outline>';
 const ROWS: [IconName, string][] = [
-  ['fort', '关卡'],
+  ['sword', '关卡'],
   ['bean', '能量增长等级'],
   ['heart', '英雄血量等级'],
   ['coin', '金币'],

@@ -11,12 +11,13 @@ interface PriceButtonProps extends TextButtonProps {
 
 /** A button with a coin and a price, after its text if it has one. It has its hue only while the player can pay. */
 export function PriceButton({ tag, size, text, ...button }: PriceButtonProps) {
-  const [price, plate] = [ref<Label>(), ref<Sprite>()];
+  const [price, plate, area] = [ref<Label>(), ref<Sprite>(), ref()];
   const { hue, height } = button;
   return (
-    <TextButton {...button} plate={plate}>
+    <TextButton {...button} ref={area} plate={plate}>
       <PriceTag
         ref={tag}
+        button={area}
         priceLabel={price}
         face={plate}
         canSF={buttonPicture(hue, height)}
@@ -25,7 +26,7 @@ export function PriceButton({ tag, size, text, ...button }: PriceButtonProps) {
       <node y={FACE_LIFT}>
         <Layout />
         {text !== undefined && <Text text={`${text}\u3000`} size={size} />}
-        <node width={size * 1.6}>
+        <node width={size * 1.75}>
           <Icon icon="coin" size={size * 2} />
         </node>
         <Text size={size} label={price} />

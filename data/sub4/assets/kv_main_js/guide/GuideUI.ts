@@ -17,9 +17,10 @@ import { GuideConfig, type GuideInfo } from './GuideConfig';
 
 /** The hole is this much smaller than its target. */
 const RIM = 4;
-/** The bubble's middle, from the target's: above the finger, or below the target where there is no room. */
+/** The bubble's middle, from the target's. Where there is no room above, finger and bubble stand below it. */
 const BUBBLE_ABOVE = 310;
-const BUBBLE_BELOW = -130;
+/** From below the finger reaches into the target, or it would seem to point at the next row. */
+const CLOSER_FROM_BELOW = 66;
 const BUBBLE_PADDING = 40;
 /** A weak guide leaves the screen in use, so it darkens it less. */
 const WEAK_SHADE = 130;
@@ -124,7 +125,12 @@ export class GuideUI extends ComponentBase {
 
     const fitsAbove = worldY + BUBBLE_ABOVE + this.bubble.height * 1.5 < view.height;
     const reach = this.bubble.width / 2 + 12;
-    this.bubble.setPosition(clamp(worldX, reach, view.width - reach) - worldX, fitsAbove ? BUBBLE_ABOVE : BUBBLE_BELOW);
+    this.bubble.setPosition(
+      clamp(worldX, reach, view.width - reach) - worldX,
+      fitsAbove ? BUBBLE_ABOVE : -BUBBLE_ABOVE,
+    );
+    this.finger.angle = fitsAbove ? 0 : 180;
+    if (!fitsAbove) this.finger.y = this.chat.y = point.y + CLOSER_FROM_BELOW;
     this.bubbleTail.active = fitsAbove;
     this.bubbleTail.x = -this.bubble.x;
   }

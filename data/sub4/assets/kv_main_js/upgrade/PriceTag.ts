@@ -1,9 +1,10 @@
-import { Component, type Label, type PictureName, type Sprite } from '#engine';
+import { Component, type Label, type Node, type PictureName, type Sprite } from '#engine';
 import { NumUtil } from '../../QoC/NumUtil';
 import { userData } from '../../QoC/UserData';
 
 /** The price on a button, whose look tells whether the coins suffice. */
 export class PriceTag extends Component {
+  button!: Node;
   priceLabel!: Label;
   face!: Sprite;
   canSF: PictureName = 'ui/button_green';

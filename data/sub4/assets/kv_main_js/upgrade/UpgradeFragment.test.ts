@@ -106,7 +106,7 @@ describe('upgrades', () => {
     expect(userData.roleHpLv).toBe(0);
   });
 
-  test('after the first battle the lessons come one at a time: tap, unlock, order, hold', async () => {
+  test('after the first battle the lessons take turns on the overlay: tap, unlock, hold', async () => {
     const lesson = () => texts('upgradePage').filter((text) => text.endsWith('！'));
     await openTab({ coin: 600, weakGuide: 2, funcOpen: FuncType.UPGRADE });
     expect(lesson()).toEqual(['升级后能量涨得更快！']);

@@ -1,5 +1,6 @@
 import { type Node, type Particles, pictureNamed, type Sprite } from '#engine';
 import type { HeroInfo } from '../../../QoC/rows/battleRows';
+import { SoundsName } from '../../../QoC/SoundsName';
 import { userData } from '../../../QoC/UserData';
 import { AudioManager } from '../../../QoLibs/audio/AudioManager';
 import { ComponentBase } from '../../../QoLibs/ui/ComponentBase';
@@ -19,14 +20,13 @@ export class CarBoxItem extends ComponentBase {
   selectedNode!: Node;
   grip!: Node;
   sparks!: Particles;
-  /** On the unlock button's node. */
   priceTag!: PriceTag;
   carId = 0;
   unlockCoin = 0;
   private _index = 0;
 
   get unlockBtn(): Node {
-    return this.priceTag.node;
+    return this.priceTag.button;
   }
 
   get isSelected(): boolean {
@@ -59,7 +59,7 @@ export class CarBoxItem extends ComponentBase {
   }
 
   celebrate(): void {
-    AudioManager.instance.playEffect({ path: 'btn_upgrade' });
+    AudioManager.instance.playEffect({ path: SoundsName.BTN_UPGRADE });
     bounce(this.car, 1.2);
     this.sparks.restart();
   }

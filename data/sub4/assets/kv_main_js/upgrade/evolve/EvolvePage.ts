@@ -2,6 +2,7 @@ import type { Label, Node, Particles } from '#engine';
 import { RewardType } from '../../../QoC/enums/RewardType';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { ServerManager } from '../../../QoC/ServerManager';
+import { SoundsName } from '../../../QoC/SoundsName';
 import { userData } from '../../../QoC/UserData';
 import { AudioManager } from '../../../QoLibs/audio/AudioManager';
 import { EventManager } from '../../../QoLibs/core/EventManager';
@@ -19,7 +20,6 @@ import type { SilverBadge } from './SilverBadge';
 export class EvolvePage extends PlayerView {
   track!: EraTrack;
   timelineLabel!: Label;
-  /** On the evolve button's node. */
   priceTag!: PriceTag;
   /** Shines behind the button while the coins suffice. */
   glow!: Node;
@@ -51,7 +51,7 @@ export class EvolvePage extends PlayerView {
     const next = nextEvolution();
     const last = GameConfig.getMaxEvolve();
     this.timelineLabel.text = universeName();
-    this.priceTag.node.active = next !== undefined;
+    this.priceTag.button.active = next !== undefined;
     this.glow.active = next !== undefined && this.priceTag.show(userData.getEvolveCoin(next.coin));
     this.nodeAwait.active = userData.timeline === last.timeline && userData.era === last.era;
     if (this._evolving) return;
@@ -80,7 +80,7 @@ export class EvolvePage extends PlayerView {
   }
 
   private _celebrate(): void {
-    AudioManager.instance.playEffect({ path: 'btn_upgrade' });
+    AudioManager.instance.playEffect({ path: SoundsName.BTN_UPGRADE });
     this.confetti.restart();
     const award = GameConfig.checkEvolveAward(userData.timeline, userData.era);
     if (award?.rewardType === RewardType.SILVER && award.rewardNum) void playSilverFly();

@@ -1,4 +1,4 @@
-import { figureNamed, type Label, type Node, pictureNamed, type Skeleton, type Sprite } from '#engine';
+import { figureNamed, type Label, type Node, pictureNamed, type Skeleton, type Sprite, tween } from '#engine';
 import { dressHero } from '../../../kv_battle_js/theme/themeNames';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { tableTimeline } from '../../../QoC/record/universes';
@@ -14,6 +14,9 @@ import { PlayerView } from '../PlayerView';
 import { inChaos, universeName } from './eras';
 import { playOverHome, playSilverFly } from './playSilverFly';
 import type { SilverBadge } from './SilverBadge';
+
+/** The share of its length at which the warp hides the whole screen. */
+const WARP_COVERS_ALL = 0.8;
 
 const blockHome = (active: boolean) => EventManager.instance.emit(HomeEvent.ACTIVE_BLOCKINPUT_NODE, { active });
 
@@ -47,6 +50,7 @@ export class TransitionPage extends PlayerView {
   }
 
   protected refresh(): void {
+    if (this._jumping) return;
     const cleared = userData.passLevel >= ERAS;
     const next = tableTimeline(userData.proTimeline + 1);
     this.transitionLbName.text = universeName();
@@ -62,23 +66,28 @@ export class TransitionPage extends PlayerView {
     this.enemy.figure = figureNamed(`enemy/l${next}_1/Enemy${unitId(next, 1, 1)}`);
   }
 
-  /** The step is saved first; the screens follow when the warp is over, whatever became of the animations. */
+  /** The step is saved first. The screens follow behind the warp, or without it if it cannot play. */
   private async _jump(): Promise<void> {
     const leaving = inChaos() && {
       timeline: userData.proTimeline,
       useTimelineInfo: JSON.stringify(userData.getRandTimelineData()),
     };
     const arrived = await ServerManager.instance.addTimeline();
+    const arrive = () => userData.proTimeline !== arrived.timeline && userData.upgradeTimeline(arrived);
     const warp = this.spAnim.node;
     blockHome(true);
     try {
       if (leaving) ReportUtil.reportEvent(ReportName.choasTl_info, leaving);
       await playSilverFly();
+      tween(warp)
+        .delay(this.spAnim.duration('animation') * WARP_COVERS_ALL)
+        .call(arrive)
+        .start();
       await playOverHome(warp);
     } finally {
       warp.active = false;
       warp.setParent(this.node);
-      userData.upgradeTimeline(arrived);
+      arrive();
       blockHome(false);
     }
   }

@@ -1,4 +1,5 @@
 import { instantiate, type Node, Skeleton } from '#engine';
+import { SoundsName } from '../../../QoC/SoundsName';
 import { AudioManager } from '../../../QoLibs/audio/AudioManager';
 import { Logger } from '../../../QoLibs/core/Logger';
 import { RootOrder, rootNode } from '../../../QoLibs/ui/AppBase';
@@ -19,7 +20,7 @@ export function playOverHome(figure: Node): Promise<void> {
 export async function playSilverFly(): Promise<void> {
   try {
     const rain = instantiate(await ResUtil.loadAsset({ bundleName: 'kv_main', path: 'anim/SilverFly' }));
-    AudioManager.instance.playEffect({ path: 'btn_silver' });
+    AudioManager.instance.playEffect({ path: SoundsName.BTN_SLIVER });
     await playOverHome(rain);
     rain.destroy();
   } catch (error) {

@@ -2,6 +2,7 @@ import { type Label, type Node, type Particles, TouchType } from '#engine';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { NumUtil } from '../../../QoC/NumUtil';
 import { ServerManager } from '../../../QoC/ServerManager';
+import { SoundsName } from '../../../QoC/SoundsName';
 import { userData } from '../../../QoC/UserData';
 import { AudioManager } from '../../../QoLibs/audio/AudioManager';
 import { Logger } from '../../../QoLibs/core/Logger';
@@ -45,7 +46,6 @@ export class UpgradeRow extends PlayerView {
   valueLabel!: Label;
   icon!: Node;
   sparks!: Particles;
-  /** On the button's node. */
   priceTag!: PriceTag;
   guides!: UpgradeGuides;
   private _held = false;
@@ -55,7 +55,7 @@ export class UpgradeRow extends PlayerView {
 
   override onLoad(): void {
     super.onLoad();
-    const button = this.priceTag.node;
+    const { button } = this.priceTag;
     button.on(TouchType.START, this._touchStart, this);
     button.on(TouchType.END, this._touchEnd, this);
     button.on(TouchType.CANCEL, this._touchCancel, this);
@@ -108,7 +108,7 @@ export class UpgradeRow extends PlayerView {
   }
 
   private _celebrate(): void {
-    AudioManager.instance.playEffect({ path: 'btn_upgrade' });
+    AudioManager.instance.playEffect({ path: SoundsName.BTN_UPGRADE });
     bounce(this.valueLabel.node);
     bounce(this.icon);
     this.sparks.restart();

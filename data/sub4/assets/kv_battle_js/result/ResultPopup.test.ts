@@ -1,0 +1,145 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { bootWar, isAtHome } from '../../../testing/bootWar';
+import { find, shown, texts } from '../../../testing/screen';
+import { ToastMgr } from '../../kv_main_js/ToastMgr';
+import type { GameRecord } from '../../QoC/record/GameRecord';
+import { ServerManager } from '../../QoC/ServerManager';
+import { FuncType, userData } from '../../QoC/UserData';
+import { AdManager } from '../../QoLibs/ads/AdManager';
+import { loginProxy } from '../../QoLibs/net/loginProxy';
+import { PopupManager } from '../../QoLibs/ui/PopupManager';
+import { SceneManager } from '../../QoLibs/ui/SceneManager';
+import { gameMgr } from '../core/GameManager';
+import type { BattleResultVo } from '../core/payloads';
+import { battleTimeText } from './BattleSummary';
+
+const server = ServerManager.instance;
+const FULL_CONVOY = { unlockHeroList: [1, 2, 3], weakGuide: 2 };
+
+/** Enters the chosen level for real and lays the popup over it with that result. */
+async function showResult(record: Partial<GameRecord>, result: Partial<BattleResultVo> = {}, before?: () => void) {
+  const war = await bootWar({ record });
+  userData.setReusltAdTip(false);
+  userData.setPlayNumUnlockWp(0);
+  await war.stage.run(0.1);
+  before?.();
+  SceneManager.instance.runScene('Battle', 'kv_battle');
+  await war.stage.until(() => gameMgr?.gameInit);
+  const params = {
+    isWin: false,
+    income: 100,
+    enemySum: 120,
+    killEnemyNum: 7,
+    gameTime: 61,
+    wpCountArr: [0, 0, 0],
+    bUnlockAllWeapon: false,
+    ...result,
+  };
+  PopupManager.instance.show({ bundleName: 'kv_battle', path: 'popup/ResultPopup', params });
+  await war.stage.run(1);
+  return war;
+}
+
+const tip = () => (shown('ResultPopup/tip') ? texts('ResultPopup/tip')[0].replace(/<.*?>/g, '') : null);
+
+afterEach(() => void vi.restoreAllMocks());
+
+test.each([
+  [0.4, '01秒'],
+  [59.5, '1分00秒'],
+  [61, '1分01秒'],
+  [600, '10分00秒'],
+])('%d seconds read %s', (seconds, text) => {
+  expect(battleTimeText(seconds)).toBe(text);
+});
+
+test.each([
+  [7, 9, ['7', '77%']],
+  [130, 120, ['120', '100%']],
+  [0, 0, ['0', '0%']],
+])('%d kills of %d read %j', async (killEnemyNum, enemySum, figures) => {
+  await showResult({}, { killEnemyNum, enemySum });
+  expect(texts('ResultPopup/summary').slice(-2)).toEqual(figures);
+});
+
+test('a win is booked once: coins, boxes of the level played, the next level and the newly opened function', async () => {
+  const { hostWords } = await showResult({}, { isWin: true, income: 1869, killEnemyNum: 135, enemySum: 220 });
+  expect(texts('ResultPopup')).toEqual(expect.arrayContaining(['挑战成功', '+1.86K', '1分01秒']));
+  expect(userData).toMatchObject({
+    coin: 1869,
+    level: 2,
+    selectLevel: 2,
+    passLevel: 1,
+    gameCount: 1,
+    funcOpen: FuncType.UPGRADE,
+  });
+  expect([userData.getLevelBoxStates(1), userData.isFuncGuide(FuncType.UPGRADE)]).toEqual([[1, 1, 0], true]);
+  expect([server.snapshot().coin, hostWords, shown('btnDouble')]).toEqual([1869, ['over'], undefined]);
+});
+
+describe('the ways out', () => {
+  test('doubling and going back in one breath doubles once and goes home once', async () => {
+    const { stage, hostWords } = await showResult({ gameStartCount: 3 });
+    const back = vi.spyOn(SceneManager.instance, 'backScene');
+    for (const name of ['btnDouble', 'btnDouble', 'btnBack']) stage.tap(find(`ResultPopup/${name}`));
+    await stage.until(isAtHome);
+    expect([userData.coin, hostWords, back.mock.calls.length]).toEqual([200, ['over', 'video'], 1]);
+  });
+
+  test('a failed video says why, grants nothing and leaves every button working', async () => {
+    const { stage, hostWords } = await showResult({ gameStartCount: 3 });
+    const failure = { errCode: -1, errMsg: '看完视频，才能获取奖励' };
+    const toast = vi.spyOn(ToastMgr.instance, 'showToast');
+    vi.spyOn(AdManager.instance, 'showRewardedVideoAd').mockRejectedValue(failure);
+    for (const name of ['btnDouble', 'btnShare', 'btnBack']) {
+      stage.tap(find(`ResultPopup/${name}`));
+      await stage.run(0.1);
+    }
+    await stage.until(isAtHome);
+    expect([userData.coin, hostWords, toast.mock.calls[0]]).toEqual([100, ['over', 'share'], [failure]]);
+  });
+
+  test('a report that fails leaves the way home open', async () => {
+    const { stage } = await showResult({}, {}, () =>
+      vi.spyOn(server, 'gameEnd').mockRejectedValue({ errCode: -1, errMsg: 'x' }),
+    );
+    stage.tap(find('ResultPopup/btnBack'));
+    await stage.until(isAtHome);
+    expect(userData.coin).toBe(0);
+  });
+});
+
+describe('the tip', () => {
+  test.each<[string, Partial<GameRecord>, number, string | null]>([
+    ['names the gap to the evolution first', { coin: 3500 }, 300, ' 加油， 进化还差500金币'],
+    ['not when the doubled income only just reaches it', { coin: 3500 }, 250, null],
+    ['else the gap to the next weapon', { coin: 20 }, 60, '加油， 解锁新武器还差100金币'],
+    ['not when it can be paid already', { coin: 120 }, 60, null],
+    ['never for a player who found the videos by himself', { coin: 3500, doDoubleVideo: 1 }, 300, null],
+  ])('%s', async (_, record, income, text) => {
+    await showResult(record, { income });
+    expect(tip()).toBe(text);
+  });
+
+  test('is not for players who registered before it existed', async () => {
+    await showResult({ coin: 3500 }, { income: 300 }, () =>
+      vi.spyOn(loginProxy, 'regTime', 'get').mockReturnValue(1724256015999),
+    );
+    expect(tip()).toBeNull();
+  });
+
+  test.each<[string, Partial<GameRecord>, boolean, number, string | null]>([
+    ['another order', {}, false, 2, '调整武器顺序'],
+    ['more energy', { heroList: [3, 1, 2] }, false, 2, '升级能量等级'],
+    ['luck', { heroList: [3, 1, 2], foodSpeedLv: 32 }, false, 2, '额外能量'],
+    ['only energy in a chaos universe', { timeline: 4 }, false, 2, '升级能量等级'],
+    ['nothing to a winner', {}, true, 2, null],
+    ['nothing before the third battle', {}, false, 1, null],
+  ])('with the whole convoy advises %s', async (_, record, isWin, battles, words) => {
+    const { hostWords } = await showResult({ ...FULL_CONVOY, ...record }, { isWin, bUnlockAllWeapon: true }, () =>
+      userData.setPlayNumUnlockWp(battles),
+    );
+    expect(tip()).toEqual(words && expect.stringContaining(words));
+    expect([hostWords.length, userData.getPlayNumUnlockWp()]).toEqual([words ? 2 : 1, battles + 1]);
+  });
+});
