@@ -41,8 +41,8 @@ export class Probe {
   }
 
   /** All texts that show. */
-  texts(): string[] {
-    const labels = visible(director.root).flatMap((node) => node.getComponents(Label));
+  texts(below = director.root): string[] {
+    const labels = visible(below).flatMap((node) => node.getComponents(Label));
     return labels.filter((label) => label.enabled && label.text).map((label) => label.text);
   }
 

@@ -24,7 +24,7 @@ const Surround = ({ thickness, color }: { thickness: number; color: string }) =>
   );
 };
 
-const [mask, finger, fingerTag, chat, bubble, tail] = refs(6);
+const [mask, shade, finger, fingerTag, chat, bubble, tail] = refs(7);
 const label = ref<Label>();
 
 export const GuideUIPrefab = (
@@ -32,6 +32,7 @@ export const GuideUIPrefab = (
     <Widget {...FILL} />
     <GuideUI
       mask={mask}
+      shade={shade}
       finger={finger}
       fingerTag={fingerTag}
       chat={chat}
@@ -40,7 +41,10 @@ export const GuideUIPrefab = (
       chatLabel={label}
     />
     <node ref={mask} name="mask">
-      <Surround thickness={4000} color={Colors.shade} />
+      <node ref={shade}>
+        <Widget {...FILL} />
+        <Surround thickness={4000} color={Colors.shade} />
+      </node>
       <Surround thickness={5} color="#ffe83a" />
     </node>
     <node ref={finger} name="finger">
@@ -48,7 +52,7 @@ export const GuideUIPrefab = (
     </node>
     <node ref={chat} name="chat">
       <Picture ref={bubble} frame="ui/bubble" width={200} height={100}>
-        <Picture ref={tail} frame="ui/bubble_tail" y={-58} />
+        <Picture ref={tail} frame="ui/bubble_tail" />
         <DarkText y={3} size={32} text="引导语" label={label} />
       </Picture>
     </node>

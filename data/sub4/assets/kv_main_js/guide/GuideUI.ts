@@ -11,6 +11,7 @@ import {
   Vec2,
   view,
 } from '#engine';
+import { TOP_BAR_HEIGHT } from '../../kv_res/kit/theme';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { GuideConfig, type GuideInfo } from './GuideConfig';
@@ -18,7 +19,8 @@ import { GuideConfig, type GuideInfo } from './GuideConfig';
 /** The hole is this much smaller than its target. */
 const RIM = 4;
 /** The bubble's middle, from the target's. Where there is no room above, finger and bubble stand below it. */
-const BUBBLE_ABOVE = 310;
+const BUBBLE_DISTANCE = 310;
+const TAIL_DISTANCE = 58;
 /** From below the finger reaches into the target, or it would seem to point at the next row. */
 const CLOSER_FROM_BELOW = 66;
 const BUBBLE_PADDING = 40;
@@ -50,8 +52,9 @@ export class GuideUI extends ComponentBase {
     return prefab && parent.addChild(instantiate(prefab)).requireComponent(GuideUI);
   }
 
-  /** Its rectangle is the hole; its children are the shade. */
+  /** Its rectangle is the hole. */
   mask!: Node;
+  shade!: Node;
   finger!: Node;
   fingerTag!: Node;
   chat!: Node;
@@ -102,8 +105,9 @@ export class GuideUI extends ComponentBase {
 
   private _layOut(): void {
     const { showFinger = false, text = '', weak = false } = this._guideInfo ?? {};
-    this.mask.opacity = weak ? WEAK_SHADE : 255;
+    this.shade.opacity = weak ? WEAK_SHADE : 255;
     this.finger.active = showFinger && this._target !== null;
+    this.bubbleTail.active = this._target !== null;
     this.chat.active = text !== '';
     this.chatLabel.text = text;
     this.bubble.width = this.chatLabel.textWidth + 2 * BUBBLE_PADDING;
@@ -112,7 +116,6 @@ export class GuideUI extends ComponentBase {
     this.mask.setSize(0, 0);
     this.chat.setPosition(0, 0);
     this.bubble.setPosition(0, 0);
-    this.bubbleTail.active = false;
   }
 
   private _follow(target: Node): void {
@@ -123,16 +126,12 @@ export class GuideUI extends ComponentBase {
     this.mask.position = this.finger.position = this.chat.position = point;
     this.mask.setSize(target.width - RIM, target.height - RIM);
 
-    const fitsAbove = worldY + BUBBLE_ABOVE + this.bubble.height * 1.5 < view.height;
+    const side = worldY + BUBBLE_DISTANCE + this.bubble.height / 2 < view.height - TOP_BAR_HEIGHT ? 1 : -1;
     const reach = this.bubble.width / 2 + 12;
-    this.bubble.setPosition(
-      clamp(worldX, reach, view.width - reach) - worldX,
-      fitsAbove ? BUBBLE_ABOVE : -BUBBLE_ABOVE,
-    );
-    this.finger.angle = fitsAbove ? 0 : 180;
-    if (!fitsAbove) this.finger.y = this.chat.y = point.y + CLOSER_FROM_BELOW;
-    this.bubbleTail.active = fitsAbove;
-    this.bubbleTail.x = -this.bubble.x;
+    this.bubble.setPosition(clamp(worldX, reach, view.width - reach) - worldX, side * BUBBLE_DISTANCE);
+    this.bubbleTail.setPosition(-this.bubble.x, -side * TAIL_DISTANCE);
+    this.finger.scaleY = this.bubbleTail.scaleY = side;
+    if (side < 0) this.finger.y = this.chat.y = point.y + CLOSER_FROM_BELOW;
   }
 
   /** A touch passes on while it stays in the hole; once it has left, the rest of it is swallowed. */

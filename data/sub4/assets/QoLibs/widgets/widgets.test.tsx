@@ -1,0 +1,189 @@
+import { Button, call, Component, Label, type Node, ref, ScrollView, view, Widget } from '#engine';
+import { headless, type Headless } from '#engine/testing/headless';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { AppEvent } from '../core/AppEvent';
+import { qo } from '../host/qo';
+import { TimeUtil } from '../time/TimeUtil';
+import { BgFit, QoFullFitType } from './BgFit';
+import { CustomList, CustomListAxis, CustomListType } from './CustomList';
+import { CustomWidget } from './CustomWidget';
+import { TimeDown, TimeType } from './TimeDown';
+
+let stage: Headless;
+beforeEach(async () => void (stage = await headless()));
+afterEach(() => vi.restoreAllMocks());
+
+describe('a recycling list', () => {
+  class Owner extends Component {
+    readonly clicked: number[] = [];
+    onListRender(node: Node, index: number): void {
+      node.name = String(index);
+    }
+    onBtnClickItem(_node: Node, index: number): void {
+      this.clicked.push(index);
+    }
+  }
+
+  /** Cells of 100 x 100 in a view of 300 x 300. */
+  async function listOf(count: number, type: CustomListType, startAxis = CustomListAxis.HORIZONTAL) {
+    const [owner, content] = [ref<Owner>(), ref()];
+    const down =
+      type === CustomListType.VERTICAL || (type === CustomListType.GRID && startAxis === CustomListAxis.HORIZONTAL);
+    const cell = (
+      <node width={100} height={100}>
+        <Button />
+      </node>
+    );
+    const node = await stage.add(
+      <node x={400} y={600} width={300} height={300}>
+        <Owner ref={owner} />
+        <ScrollView content={content} vertical={down} horizontal={!down} />
+        <CustomList
+          {...{ type, startAxis, itemPrefab: cell }}
+          itemRenderEvents={[call(owner, 'onListRender')]}
+          itemClickEvents={[call(owner, 'onBtnClickItem')]}
+        />
+        <node width={300} height={300}>
+          <node ref={content} width={300} height={300} />
+        </node>
+      </node>,
+    );
+    const [list, scroll] = [node.requireComponent(CustomList), node.requireComponent(ScrollView)];
+    list.numItems = count;
+    await stage.until(() => scroll.enabled);
+    const cells = scroll.content.children;
+    return {
+      list,
+      cells,
+      clicked: node.requireComponent(Owner).clicked,
+      scrollTo(offset: number) {
+        scroll.scrollToOffset({ x: offset, y: offset });
+        stage.step(2);
+      },
+      /** The entries in view, as one reads them. */
+      seen: () =>
+        cells
+          .filter((it) => it.active && node.containsPoint(it.worldPosition))
+          .sort((a, b) => b.y - a.y || a.x - b.x)
+          .map((it) => it.name)
+          .join(' '),
+    };
+  }
+
+  test.each([
+    ['row', CustomListType.HORIZONTAL, undefined, 4, '0 1 2', '21 22 23', '2 3 4'],
+    ['column', CustomListType.VERTICAL, undefined, 4, '0 1 2', '21 22 23', '2 3 4'],
+    [
+      'grid by rows',
+      CustomListType.GRID,
+      CustomListAxis.HORIZONTAL,
+      12,
+      '0 1 2 3 4 5 6 7 8',
+      '63 64 65 66 67 68 69',
+      '6 7 8 9 10 11 12 13 14',
+    ],
+    [
+      'grid by columns',
+      CustomListType.GRID,
+      CustomListAxis.VERTICAL,
+      12,
+      '0 3 6 1 4 7 2 5 8',
+      '63 66 69 64 67 65 68',
+      '6 9 12 7 10 13 8 11 14',
+    ],
+  ])(
+    'as a %s it follows jumps of many spans both ways with the same nodes',
+    async (_name, type, axis, nodes, ...views) => {
+      const { cells, seen, scrollTo } = await listOf(70, type, axis);
+      const along = [0, 2100, 200].map((offset) => (scrollTo(offset), seen()));
+      expect(along).toEqual(views);
+      expect(cells).toHaveLength(nodes);
+    },
+  );
+
+  test('a tap tells the index shown now; only a smaller count returns to the start', async () => {
+    const { list, seen, scrollTo, clicked } = await listOf(30, CustomListType.VERTICAL);
+    scrollTo(1000);
+    stage.tap({ x: 400, y: 600 });
+    list.numItems = 40;
+    expect([clicked, seen()]).toEqual([[11], '10 11 12']);
+    list.numItems = 2;
+    stage.step(2);
+    expect(seen()).toBe('0 1');
+  });
+});
+
+// The visible area is 1000 x 2000 at twice the screen's units; the notch takes 44, the menu button ends at 80.
+test.each([
+  [{ bar: true }, 2000, 98],
+  [{ bar: true }, 1800, 10],
+  [{ bar: true, customBarMargin: true, barMargin: 20 }, 2000, 108],
+  [{ bar: true, menuTop: true }, 2000, 258],
+  [{ bar: true, menuTop: true, onlyTopMax: true }, 2000, 170],
+  [{ bar: true, delay: 0.2 }, 2000, 98],
+])('the safe area %o on a screen %d high makes a top margin of 10 into %d', async (settings, height, top) => {
+  vi.spyOn(qo, 'getSystemInfoSync').mockReturnValue({
+    ...qo.getSystemInfoSync(),
+    screenWidth: 500,
+    screenHeight: height / 2,
+    statusBarHeight: 44,
+  });
+  vi.spyOn(qo, 'getMenuButtonRect').mockReturnValue({ top: 50, height: 30, width: 90, right: 10 });
+  Object.assign(view, { width: 1000, height });
+  const bar = (
+    <node>
+      <Widget top={10} />
+      <CustomWidget {...settings} />
+    </node>
+  );
+  const both = [await stage.add(bar), await stage.add(bar)];
+  stage.step(20);
+  expect(both.map((node) => node.requireComponent(Widget).top)).toEqual([top, top]);
+});
+
+test.each([
+  [QoFullFitType.ALL, true, [0.9, 0.9]],
+  [QoFullFitType.ALL, false, [0.75, 0.9]],
+  [QoFullFitType.WIDTH, true, [1, 1]],
+])('a background too large, fitted on axes %d with uniform %s, is scaled by %j', async (fitType, fit, [x, y]) => {
+  const node = await stage.add(
+    <node width={1000} height={1334 / 0.9}>
+      <BgFit fitType={fitType} fit={fit} />
+    </node>,
+  );
+  expect([node.scaleX, node.scaleY]).toEqual([expect.closeTo(x), expect.closeTo(y)]);
+});
+
+describe('a countdown', () => {
+  async function countdown(settings: Partial<Pick<TimeDown, 'max' | 'min' | 'downType'>>) {
+    const text = ref<Label>();
+    const node = await stage.add(
+      <node>
+        <Label ref={text} />
+        <TimeDown text={text} {...settings} />
+      </node>,
+    );
+    return { node, clock: node.requireComponent(TimeDown), label: node.requireComponent(Label) };
+  }
+
+  test.each([
+    [TimeType.HOUR, TimeType.SECOND, '26:03:04'],
+    [TimeType.DAY, TimeType.SECOND, '1天02:03:04'],
+    [TimeType.WEEK, TimeType.DAY, '1'],
+    [TimeType.MINUTE, TimeType.MINUTE, '1563'],
+  ])('from unit %d to unit %d reads %s', async (max, min, text) => {
+    const { clock, label } = await countdown({ downType: TimeType.NONE, max, min });
+    clock.endTime = TimeUtil.getTime() + ((26 * 60 + 3) * 60 + 4.9) * 1000;
+    stage.step();
+    expect(label.text).toBe(text);
+  });
+
+  test('to the end of the day it signals once at midnight and goes on with the next day', async () => {
+    TimeUtil.updateServerTime(new Date(2026, 0, 15, 23, 59, 58).getTime());
+    const { node, label } = await countdown({});
+    let ends = 0;
+    node.on(AppEvent.TIME_DOWN_END, () => ends++);
+    stage.step(240);
+    expect([ends, label.text.slice(0, 7)]).toEqual([1, '23:59:5']);
+  });
+});

@@ -1,0 +1,105 @@
+import { expect, test } from 'vitest';
+import type { GamePage } from '#tools/seeing/GamePage';
+import { buildGameTables } from '../../data/sub4/assets/QoC/tables/gameTables';
+import { openWarPage } from '../../data/sub4/testing/openWarPage';
+import { openPage } from '../support/openPage';
+
+const tables = buildGameTables();
+const secondEra = tables.evolve.find(({ timeline, era }) => timeline === 1 && era === 2)!;
+
+const textOf = (game: GamePage, name: string) =>
+  game.page.evaluate((what) => probe.texts(probe.find(what)!).join(' '), name);
+
+async function press(game: GamePage, target: string): Promise<void> {
+  await game.until(target);
+  // Until it has sprung open or been uncovered.
+  await game.run(1);
+  await game.tap(target);
+}
+
+async function goHome(game: GamePage): Promise<void> {
+  await press(game, 'btnBack');
+  await game.until('BattleFragment');
+  await game.run(1);
+}
+
+/** Buys weapons as fast as the energy comes, until the battle is over. */
+async function fight(game: GamePage): Promise<void> {
+  await press(game, 'btnGame');
+  await game.until('点击添加武器！');
+  await game.page.evaluate(() => void (probe.engine.director.timeScale = 2));
+  for (let seconds = 0; seconds < 300 && !(await game.shows('ResultPopup')); seconds += 3) {
+    await game.tap('Fire0');
+    await game.run(3);
+  }
+  await game.page.evaluate(() => void (probe.engine.director.timeScale = 1));
+}
+
+async function giveUp(game: GamePage): Promise<void> {
+  await press(game, 'btnGame');
+  await press(game, 'btnPause');
+  await press(game, 'btnConfirm');
+  await goHome(game);
+}
+
+const whatThePlayerHas = async (game: GamePage) => {
+  await press(game, 'battle');
+  const home = [await textOf(game, 'Top'), await textOf(game, 'LevelBoxUI'), await game.shows('convoy/car2')];
+  await press(game, 'upgrade');
+  await press(game, 'menu/升级');
+  await game.run(1);
+  return [...home, await textOf(game, 'foodRow')];
+};
+
+/** The player leaves at once: nothing waits for the next upload. */
+async function reopen(game: GamePage): Promise<void> {
+  await game.reload();
+  await game.until('BattleFragment');
+}
+
+test('a new player is led from battle to upgrade, unlock and evolution, and finds it all again', async () => {
+  // Savings for the evolution, so that the test does not depend on how many battles the balance asks for it.
+  const game = await openWarPage(openPage, {
+    width: 390,
+    height: 844,
+    pixelRatio: 1,
+    record: { coin: 2 * secondEra.coin },
+  });
+  const savings = await textOf(game, 'gbLayout');
+  expect(await game.shows('startHint')).toBe(true);
+
+  await fight(game);
+  await goHome(game);
+  expect(game.alerts).toContain('over');
+  expect(await textOf(game, 'gbLayout')).not.toBe(savings);
+
+  await game.until('用金币让战车变强！');
+  await press(game, 'upgrade');
+  await game.until('升级后能量涨得更快！');
+  const slowEnergy = await textOf(game, 'foodRow');
+  await press(game, 'foodRow/btnUpgrade');
+  await game.until('解锁新的武器！');
+  expect(await textOf(game, 'foodRow')).not.toBe(slowEnergy);
+  await press(game, 'car2/unlockBtn');
+  await game.run(1);
+  if (await game.shows('MoveCarTipPopup')) await press(game, 'btnClose');
+
+  const upgraded = await whatThePlayerHas(game);
+  expect(upgraded).toContain(true);
+  await reopen(game);
+  expect(await whatThePlayerHas(game)).toEqual(upgraded);
+
+  await press(game, 'battle');
+  for (let played = 1; played < tables.funcOpen.evolve!.conditionNum; played++) await giveUp(game);
+  await press(game, 'upgrade');
+  await press(game, 'menu/进化');
+  await press(game, 'btnEvolve');
+  await press(game, 'btnClose');
+  await game.run(4);
+
+  const evolved = await whatThePlayerHas(game);
+  expect(evolved[0]).toContain(secondEra.name);
+  await reopen(game);
+  expect(await whatThePlayerHas(game)).toEqual(evolved);
+  expect(game.errors).toEqual([]);
+});
