@@ -1,5 +1,6 @@
-import { Button, call, FILL, Label, ProgressBar, ref, Sprite, Widget, type NodeProps } from '#engine';
+import { Button, call, FILL, Label, ProgressBar, ref, Sprite, Widget } from '#engine';
 import { HEALTH_NOTICE } from '../QoC_CONFIG/texts';
+import { CustomWidget } from '../QoLibs/widgets/CustomWidget';
 import { LoadScene } from './LoadScene';
 import { QoLoadUI } from './QoLoadUI';
 
@@ -16,17 +17,6 @@ const caption = ref<Label>();
 const version = ref<Label>();
 const advice = ref<Label>();
 
-const Scenery = (props: NodeProps) => (
-  <node {...props}>
-    <node y={448}>
-      <Sprite frame="loading/top" />
-    </node>
-    <node y={-448}>
-      <Sprite frame="loading/bottom" />
-    </node>
-  </node>
-);
-
 const LoadUI = (
   <node ref={loadNode} name="LoadUI">
     <Widget {...FILL} />
@@ -36,6 +26,7 @@ const LoadUI = (
     </node>
     <node name="btnAge" width={110} height={97}>
       <Widget left={17} top={11} />
+      <CustomWidget bar />
       <Sprite frame="loading/badge" />
       <Button pressedScale={0.95} clicks={[call(loadUI, 'onBtnAge')]} />
       <node y={3}>
@@ -67,10 +58,17 @@ const LoadUI = (
 export const Load = (
   <node name="Load">
     <LoadScene bg={bg} loadUI={loadNode} progressBar={bar} progressLabel={caption} wagon={wagon} />
+    <node name="margins">
+      <Widget {...FILL} />
+      <Sprite frame="white" fit="stretch" color={INK} />
+    </node>
     <node ref={bg} name="bg">
-      <Scenery />
-      <Scenery x={-999} scaleX={-1} />
-      <Scenery x={999} scaleX={-1} />
+      <node y={448}>
+        <Sprite frame="loading/top" />
+      </node>
+      <node y={-448}>
+        <Sprite frame="loading/bottom" />
+      </node>
     </node>
     <node name="progress" y={-461} width={588} height={40}>
       <Sprite frame="loading/bar" />

@@ -1,8 +1,7 @@
 import { Component, view, ViewEvent, type Label, type Node, type ProgressBar } from '#engine';
 import { UI_PROGRESS } from '../QoLibs/startup/LoadUIBase';
 
-/** What the background's picture covers. */
-const SCENERY = { width: 1000, height: 1800 };
+const SCENERY_HEIGHT = 1800;
 
 /** Shows the start-up's progress: the bar, the wagon that rides on its tip, and the caption. */
 export class LoadScene extends Component {
@@ -26,8 +25,6 @@ export class LoadScene extends Component {
   }
 
   private _fit(): void {
-    this.bg.scale = Math.max(1, view.height / SCENERY.height);
-    // On a screen wider than the picture, its mirror images carry the landscape on.
-    for (const side of this.bg.children.slice(1)) side.active = view.width > SCENERY.width * this.bg.scale;
+    this.bg.scale = Math.max(1, view.height / SCENERY_HEIGHT);
   }
 }

@@ -11,7 +11,6 @@ const gameData = () => tracked(import('../QoC'));
 
 /** This game's side of the start-up: it hands the tables and the player's record to the game's data. */
 export class QoLoadUI extends LoadUIBase {
-  protected override bundles = ['QoC', 'kv_res'];
   protected override dirs = [{ bundleName: 'kv_main', dir: 'layer' }];
 
   override start(): void {

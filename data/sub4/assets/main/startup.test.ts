@@ -91,9 +91,9 @@ it('plays from the mirror and the cached config when the login keeps failing in 
 it('asks for a failing bundle again after a pause that grows', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   const page = await openWith({});
-  const load = vi.fn(() => import('../kv_res'));
+  const load = vi.fn(() => import('../kv_main'));
   for (let i = 0; i < 3; i++) load.mockRejectedValueOnce(new Error('offline'));
-  page.bundles.register({ kv_res: load });
+  page.bundles.register({ kv_main: load });
   await page.stage.run(2);
   const attempts = [];
   for (let second = 0; second < 4; second++) {
@@ -147,8 +147,10 @@ it('announces a new day once, within a minute of midnight', async () => {
   (await import('../QoLibs/core/EventManager')).EventManager.instance.on('APP_DAY_UPDATE', newDay);
   const announced = [];
   for (let minute = 0; minute < 3; minute++) {
-    stage.step(60, 1);
-    await vi.advanceTimersByTimeAsync(60_000);
+    for (let second = 0; second < 60; second++) {
+      stage.step(1, 1);
+      await vi.advanceTimersByTimeAsync(1000);
+    }
     announced.push(newDay.mock.calls.length);
   }
   expect(announced).toEqual([0, 1, 1]);

@@ -1,0 +1,26 @@
+import { PAGES } from '#tools/seeing/withBrowser';
+import { expect, it } from 'vitest';
+import { expectPicture } from '../support/pictures';
+import { openPage } from '../support/openPage';
+
+it("shows the loading screen while a host's login takes its time, and goes on to the home scene", async () => {
+  const slowHost = `window.qo = { login(call) { window.answerLogin = () => call.success({}); } }`;
+  const game = await openPage(PAGES.war, { before: (page) => page.addInitScript(slowHost) });
+  await game.until('登录中...');
+  await game.run(1);
+  await expectPicture(await game.picture(), 'war-loading', 0.02);
+  await game.page.evaluate('answerLogin()');
+  await game.until('MainLayer');
+  expect(game.errors).toEqual([]);
+});
+
+it('has a way on when the tables fail to load once', async () => {
+  let isDown = true;
+  const game = await openPage(PAGES.war, {
+    before: (page) => page.route(/gameTables/, (route) => (isDown ? route.abort() : route.continue())),
+  });
+  await game.until('确定');
+  isDown = false;
+  await game.tap('确定');
+  await game.until('MainLayer');
+});

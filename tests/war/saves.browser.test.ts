@@ -1,0 +1,35 @@
+import { seededRandom } from '#engine/math/seededRandom';
+import type { GamePage } from '#tools/seeing/GamePage';
+import { expect, it } from 'vitest';
+import { openWarPage } from '../../data/sub4/testing/openWarPage';
+import { openPage } from '../support/openPage';
+
+/** The stored record as the next start will find it. Seconds of play are saved as all progress is, so they measure it. */
+async function storedSeconds(game: GamePage): Promise<number> {
+  const { origins } = await game.page.context().storageState();
+  const account = origins[0].localStorage.find(({ name }) => name === 'kv_server_account')!.value;
+  return Number(/"base_today_num":\{"online":(\d+)/.exec(account)?.[1] ?? 0);
+}
+
+it('has stored everything when the page is left, and starts from there', async () => {
+  const game = await openWarPage(openPage, { record: { diamond: 321 }, storage: { Tovalink: 'the link puzzle' } });
+  const address = game.page.url();
+  const random = seededRandom(3);
+  for (let visit = 0; visit < 3; visit++) {
+    const before = await storedSeconds(game);
+    const seconds = 2 + Math.floor(random() * 20);
+    await game.run(seconds);
+    await game.page.goto('about:blank');
+    expect(await storedSeconds(game)).toBeGreaterThanOrEqual(before + seconds - 1);
+    await game.page.goto(address);
+    await game.until('321');
+  }
+  expect(await game.page.evaluate(() => localStorage.getItem('Tovalink'))).toBe('the link puzzle');
+  expect(game.errors).toEqual([]);
+});
+
+it('plays in a web view that forbids storage, and says that nothing is saved', async () => {
+  const forbid = `Object.defineProperty(window, 'localStorage', { get() { throw new Error('Access is denied'); } })`;
+  const game = await openWarPage(openPage, { before: (page) => page.addInitScript(forbid) });
+  await game.until('存储空间不足，进度暂时无法保存', 65);
+});
