@@ -19,6 +19,8 @@ export default defineConfig(({ mode }) => ({
       output: {
         // Components are found by the names of their classes.
         keepNames: true,
+        // Compressing turns a function with one caller into a closure made at every call: in a frame, 16 kB of garbage.
+        minify: { compress: false, mangle: true },
         entryFileNames: (chunk) => `${homeOf([chunk.facadeModuleId ?? ''])}assets/[name]-[hash].js`,
         chunkFileNames: (chunk) => `${homeOf(chunk.moduleIds)}assets/[name]-[hash].js`,
         assetFileNames: (asset) => `${homeOf(asset.originalFileNames)}assets/[name]-[hash][extname]`,

@@ -15,10 +15,10 @@ const moment = { earlier: 0, later: 0, blend: 0.5 };
 function seek(figure: Figure, { clip, time }: TrackEntry): Float32Array {
   const { duration, last, samples } = clip!;
   const stride = figure.rig.bones.length * BONE_STRIDE;
-  const position = Math.min(1, time / duration) * last;
+  const position = time < duration ? (time / duration) * last : last;
   const index = position | 0;
   moment.earlier = index * stride;
-  moment.later = Math.min(index + 1, last) * stride;
+  moment.later = index < last ? moment.earlier + stride : moment.earlier;
   moment.blend = position - index;
   return samples;
 }

@@ -12,8 +12,9 @@ const FRAMES_BETWEEN_SWEEPS = 300;
 export class Loop {
   /** Tools that run many frames ahead draw only the last. */
   drawing = true;
+  /** The first scene has had its first frame, and the page's splash is gone. */
+  shown = false;
   private readonly limiter = new FrameLimiter();
-  private shown = false;
 
   constructor(readonly screen: Screen) {
     this.watchVisibility();

@@ -43,6 +43,8 @@ export class QuadList {
   private readonly words = new Int32Array(this.vertices.buffer);
   /** Colour, flash and the rest, for the quads that follow. */
   private readonly paint = new Int32Array(3);
+  /** Clamped, since tweens overshoot. */
+  private readonly paintBytes = new Uint8ClampedArray(this.paint.buffer);
   private run = new Run();
   private runId = 0;
 
@@ -61,12 +63,18 @@ export class QuadList {
 
   /** Takes opacity and grey from the stack frame at `at`, the effects from the drawable. */
   setPaint(drawable: Drawable, color: Color, at: number, additive: boolean): void {
-    const { stack, paint } = this;
-    const { flash, flashColor, greyness } = drawable;
-    const alpha = color.a * stack[at + ALPHA];
-    paint[0] = (byte(alpha) << 24) | (byte(color.b) << 16) | (byte(color.g) << 8) | byte(color.r);
-    paint[1] = flash > 0 ? (byte(flash * 255) << 24) | (flashColor.b << 16) | (flashColor.g << 8) | flashColor.r : 0;
-    paint[2] = (stack[at + GREY] > 0 ? 0xff00 : byte(greyness * 255) << 8) | (additive ? 0xff0000 : 0);
+    const { stack, paintBytes: bytes } = this;
+    const { flashColor } = drawable;
+    bytes[0] = color.r;
+    bytes[1] = color.g;
+    bytes[2] = color.b;
+    bytes[3] = color.a * stack[at + ALPHA];
+    bytes[4] = flashColor.r;
+    bytes[5] = flashColor.g;
+    bytes[6] = flashColor.b;
+    bytes[7] = drawable.flash * 255;
+    bytes[9] = (stack[at + GREY] + drawable.greyness) * 255;
+    bytes[10] = additive ? 255 : 0;
   }
 
   /** Under the matrix at `at` of the stack. */
@@ -141,6 +149,3 @@ export class QuadList {
     if (clip) run.clip.set(clip.x, clip.y, clip.width, clip.height);
   }
 }
-
-/** Tweens overshoot. */
-const byte = (value: number) => (value >= 255 ? 255 : value > 0 ? value | 0 : 0);

@@ -3,12 +3,14 @@ export type ColorLike = Color | string;
 
 /** Channels from 0 to 255. */
 export class Color {
-  constructor(
-    public r = 255,
-    public g = 255,
-    public b = 255,
-    public a = 255,
-  ) {}
+  r = 255;
+  g = 255;
+  b = 255;
+  a = 255;
+
+  constructor(r = 255, g = 255, b = 255, a = 255) {
+    this.set(r, g, b, a);
+  }
 
   static from(color: ColorLike): Color {
     return new Color().copy(color);

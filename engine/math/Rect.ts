@@ -2,12 +2,14 @@ import type { Point } from './Vec2';
 
 /** An upright rectangle; x and y are its lower left corner. */
 export class Rect {
-  constructor(
-    public x = 0,
-    public y = 0,
-    public width = 0,
-    public height = 0,
-  ) {}
+  x = 0;
+  y = 0;
+  width = 0;
+  height = 0;
+
+  constructor(x = 0, y = 0, width = 0, height = 0) {
+    this.set(x, y, width, height);
+  }
 
   get xMax(): number {
     return this.x + this.width;

@@ -5,10 +5,13 @@ export interface Point {
 
 /** A point or direction. Its methods change it in place and return it, so that frame steps can reuse one. */
 export class Vec2 implements Point {
-  constructor(
-    public x = 0,
-    public y = 0,
-  ) {}
+  // Not parameter properties: those begin as undefined, and a field that once was boxes every fraction written to it.
+  x = 0;
+  y = 0;
+
+  constructor(x = 0, y = 0) {
+    this.set(x, y);
+  }
 
   get length(): number {
     return Math.sqrt(this.x * this.x + this.y * this.y);

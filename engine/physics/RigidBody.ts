@@ -140,6 +140,7 @@ export class RigidBody extends Component {
   /** At the centre, during this frame; it wakes the body. */
   applyForce(x: number, y: number): void {
     this._force.set(this._force.x + x, this._force.y + y);
+    physics._forced.push(this);
   }
 
   wakeUp(): void {

@@ -13,6 +13,10 @@ import type { RigidBody } from './RigidBody';
 /** Units: a ray that starts on the surface that it has just hit would find it again. */
 const RAY_HEAD_START = 0.001;
 
+// For `forEach`: walking a set with `for` inside a `try` makes an object for every member.
+const followRider = (shape: NativeShape) => shape.followNode();
+const moveNode = (body: RigidBody) => body._native?.moveNode();
+
 /** Keeps the library's world in step with the bodies and colliders that are in play. */
 export class Simulation {
   private world: World | null = null;
@@ -26,6 +30,7 @@ export class Simulation {
   private readonly begins: boolean[] = [];
   private eventCount = 0;
   private bodiesMade = 0;
+  private placing = false;
   private readonly details = new ContactDetails();
   private readonly ray = new Ray(new Vec2(), new Vec2());
   private readonly hit = { collider: null! as Collider, point: new Vec2(), normal: new Vec2(), distance: 0 };
@@ -34,8 +39,9 @@ export class Simulation {
     try {
       this.admitNewcomers();
       parentSpace.forget();
-      for (const body of physics._bodies) this.nativeOf(body).followNode(placing);
-      for (const shape of this.riders) shape.followNode();
+      this.placing = placing;
+      physics._bodies.forEach(this.followNode);
+      this.riders.forEach(followRider);
       const world = this.open();
       world.gravity = physics.gravity;
       world.step(this.queue);
@@ -44,16 +50,11 @@ export class Simulation {
       this.queue.drainCollisionEvents(this.collect);
       for (let i = 0; i < this.eventCount; i++) this.tell(this.firsts[i], this.seconds[i], this.begins[i]);
       parentSpace.forget();
-      for (const body of physics._bodies) body._native?.moveNode();
+      physics._bodies.forEach(moveNode);
     } catch (error) {
       reportFault('physics', error);
       this.rebuild();
     }
-  }
-
-  /** Forces last for one frame. */
-  endFrame(): void {
-    for (const body of physics._bodies) body._force.x = body._force.y = 0;
   }
 
   /** An emptied world would behave differently from a new one, so each level gets its own. */
@@ -114,6 +115,8 @@ export class Simulation {
     if (!this.world) {
       this.world = new World(physics.gravity);
       this.world.timestep = PHYSICS_STEP;
+      // After each step the library walks all bodies in search of torn soft ones: with 600 balls, 115 kB of garbage.
+      Reflect.set(this.world, 'mapNewSoftBodies', () => {});
       this.queue = new EventQueue(true);
       this.bodiesMade = 0;
     }
@@ -145,6 +148,8 @@ export class Simulation {
       }
     }
   }
+
+  private readonly followNode = (body: RigidBody): void => this.nativeOf(body).followNode(this.placing);
 
   private readonly collect = (firstHandle: number, secondHandle: number, begins: boolean): void => {
     const first = this.shapes.get(firstHandle);

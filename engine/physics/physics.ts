@@ -21,6 +21,8 @@ class Physics extends ScopedEmitter {
   readonly _bodies = new Set<RigidBody>();
   /** @internal Colliders that still need their shape in the simulation. */
   readonly _newColliders = new Set<Collider>();
+  /** @internal Bodies under a force, which lasts for one frame. */
+  readonly _forced: RigidBody[] = [];
   /** @internal */
   _simulation: Simulation | null = null;
   private loading: Promise<void> | null = null;
@@ -54,7 +56,7 @@ class Physics extends ScopedEmitter {
       this.wasOff = false;
     }
     this.wasOff ||= !this.enabled;
-    simulation.endFrame();
+    while (this._forced.length > 0) this._forced.pop()!._force.set(0, 0);
   }
 
   protected override listeningChanged(): void {

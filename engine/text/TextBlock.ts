@@ -42,7 +42,8 @@ export class TextBlock {
     let x = 0;
     /** The last cluster of this line before which it may break. */
     let breakAt = -1;
-    for (const run of runs) {
+    for (let i = 0; i < runs.length; i++) {
+      const run = runs[i];
       for (let from = 0, to = 0; from < run.text.length; from = to) {
         to = clusterEnd(run.text, from);
         const text = run.text.slice(from, to);

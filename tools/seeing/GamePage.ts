@@ -92,7 +92,9 @@ export class GamePage {
   /** Runs until a target shows, or until a function, which is sent into the page as text, gives something true. */
   async until(condition: string | (() => unknown), limitSeconds = 30): Promise<void> {
     const test =
-      typeof condition === 'string' ? `probe.find(${JSON.stringify(condition)})` : `(${condition.toString()})()`;
+      typeof condition === 'string'
+        ? `probe.loop.shown && probe.find(${JSON.stringify(condition)})`
+        : `(${condition.toString()})()`;
     if (await this.advance(test, limitSeconds)) return;
     const seen = [
       `Not within ${limitSeconds} s: ${test}`,

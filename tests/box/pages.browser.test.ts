@@ -1,0 +1,109 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { expect, inject, onTestFinished, test } from 'vitest';
+import { START_PAGES } from '#tools/build/pageFrame';
+import { serveSources } from '#tools/seeing/servers';
+import { PAGES } from '#tools/seeing/withBrowser';
+import { openPage } from '../support/openPage';
+
+test.each(START_PAGES)('Home lies over %s in its corner and steps back', async (path) => {
+  const { page } = await openPage(START_PAGES[0], { clock: 'real' });
+  const list = `${page.url()}?list`;
+  await page.goto(list);
+  await page.goto(inject('packageUrl') + path);
+  expect(await page.locator('#home_btn').boundingBox()).toEqual({ x: 309, y: 1, width: 65, height: 40 });
+  expect(await page.evaluate(() => [...document.body.children].slice(-3).map((it) => it.tagName))).toEqual([
+    'STYLE',
+    'BUTTON',
+    'SCRIPT',
+  ]);
+  await page.touchscreen.tap(340, 20);
+  await page.waitForURL(list);
+});
+
+test.each([
+  ['zh-HK', '主頁'],
+  ['en-US', 'Home'],
+  ['ZH-CN', 'Home'],
+  ['', 'Home'],
+])('in the language %j it reads %s', async (language, label) => {
+  const { page } = await openPage(START_PAGES[0], {
+    before: (it) => it.addInitScript((value) => Object.defineProperty(navigator, 'language', { value }), language),
+  });
+  expect(await page.textContent('#b_home')).toBe(label);
+});
+
+test.each(START_PAGES.slice(0, 2))('%s says that its game is not included', async (path) => {
+  const { page } = await openPage(path, { language: 'en' });
+  await page.getByText('This game is not included').waitFor();
+});
+
+test.each([
+  ['scripts', /assets\/.*\.js/],
+  ['content', /manifest\.json/],
+])("a page whose %s don't come says so, and starts on the second try", async (_, files) => {
+  const game = await openPage(PAGES.war, {
+    language: 'en',
+    clock: 'real',
+    before: (page) => page.route(files, (route) => route.abort()),
+  });
+  await game.page.getByText('The game could not run').waitFor();
+  await game.page.unrouteAll();
+  await game.page.getByRole('button', { name: 'Try again' }).tap();
+  await game.page.locator('#splash').waitFor({ state: 'hidden' });
+});
+
+test.each(Object.values(PAGES))(
+  '%s needs under 200 kB of scripts for its first scene, and no physics',
+  async (path) => {
+    const fetched: string[] = [];
+    const game = await openPage(path, {
+      before: async (page) => {
+        page.on('request', (request) => fetched.push(request.url().replace(inject('packageUrl'), '')));
+        // Halts the game at its first scene: what it asks for from then on does not count.
+        await page.addInitScript(() => {
+          let found: typeof probe | null = null;
+          const halt = () => (alert('first scene'), window.stop());
+          Object.defineProperty(window, 'probe', {
+            get: () => found,
+            set(value: typeof probe) {
+              found = value;
+              value?.engine.director.once('scene-launched', halt);
+            },
+          });
+        });
+        page.on('dialog', () => fetched.push('first scene'));
+      },
+    });
+    await expect.poll(() => game.alerts, { timeout: 120_000 }).toContain('first scene');
+    const needed = fetched.slice(0, fetched.indexOf('first scene'));
+    const scripts = needed.filter((file) => /assets\/.*\.js$/.test(file));
+    const bytes = scripts.map((file) => gzipSync(readFileSync(join(inject('packageFolder'), file))).length);
+    expect(bytes.reduce((sum, size) => sum + size)).toBeLessThan(200_000);
+    expect(needed.filter((file) => file.endsWith('.wasm'))).toEqual([]);
+  },
+);
+
+test("the package holds no stand-in for the host, and no game's script asks for another game's", () => {
+  const folder = inject('packageFolder');
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) => /\.(js|html)$/.test(file));
+  for (const file of files.filter((it) => /^data.sub\d/.test(it))) {
+    const others = new RegExp(`stand-in\\.js|sub(?!${file[8]})\\d/`);
+    expect(readFileSync(join(folder, file), 'utf8').match(others)?.[0], file).toBeUndefined();
+  }
+});
+
+test("the host's stand-in lists the games, and shows what they told it", async () => {
+  const served = await serveSources('development');
+  onTestFinished(() => served.close());
+  const { page, alerts } = await openPage(`${served.url}host/`, { clock: 'real' });
+  expect(await page.getByRole('link').count()).toBe(4);
+  await page.getByText('TovaLink').tap();
+  await page.locator('#home_btn').waitFor();
+  await page.evaluate(`import('/box/bridge.ts').then((it) => [it.tellHost('video'), it.askHostToVibrate()])`);
+  await page.locator('#home_btn').tap();
+  await page.getByText('alert "video"').waitFor();
+  await page.getByText('Jt_ShortVibrate {"func":"ad"}').waitFor();
+  expect(alerts).toEqual(['video']);
+});

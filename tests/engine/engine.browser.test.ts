@@ -1,0 +1,83 @@
+import { expect, test } from 'vitest';
+import { stagePath } from '#tools/seeing/withBrowser';
+import { openPage } from '../support/openPage';
+import { expectPicture } from '../support/pictures';
+import type { Asker } from './gallery.stage';
+
+const gallery = (name: string) => stagePath('tests/engine/gallery.stage.tsx', name);
+
+test.each([
+  ['Pictures', 0.005],
+  // Fonts differ a little between machines.
+  ['Texts', 0.03],
+])('%s are drawn as they should be, also after a lost graphics context', async (name, share) => {
+  const game = await openPage(gallery(name));
+  await game.run(0.5);
+  await expectPicture(await game.picture(), name, share);
+  await game.page.evaluate(async () => {
+    const { canvas } = probe.loop.screen;
+    const context = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+    const until = (type: string, cause: () => void) =>
+      new Promise((done) => [canvas.addEventListener(type, done), cause()]);
+    await until('webglcontextlost', () => context.loseContext());
+    await fixedClock.breathe();
+    await until('webglcontextrestored', () => context.restoreContext());
+  });
+  await game.until(() => probe.loop.screen.isReady);
+  await expectPicture(await game.picture(), name, share);
+  expect(game.errors).toEqual([]);
+});
+
+test('an alert of five seconds is in the running time, but not in dt or in the fall of a body', async () => {
+  const game = await openPage(gallery('Controls'), {
+    before: (page) => page.addInitScript(() => (window.alert = () => fixedClock.skip(5000))),
+  });
+  const state = () =>
+    game.page.evaluate(() => ({
+      time: probe.engine.game.runningTime,
+      ball: probe.find('ball')!.y,
+      longestDt: (probe.component('Asker') as Asker).longestDt,
+    }));
+  await game.until('ask');
+  const before = await state();
+  await game.tap('ask');
+  await game.run(2 / 60);
+  const after = await state();
+  expect(after.time - before.time).toBeGreaterThan(5000);
+  expect(after.longestDt).toBeCloseTo(1 / 60);
+  expect(before.ball - after.ball).toBeLessThan(2);
+});
+
+test('music asked for before any touch is heard from the first tap on', async () => {
+  // Whatever reaches the loudspeaker passes a meter. Tools count as a user's gesture, so the lock is put on by hand.
+  const meterTheSpeaker = () => {
+    window.AudioContext = class extends AudioContext {
+      constructor(options?: AudioContextOptions) {
+        super(options);
+        void this.suspend();
+        const meter = new AnalyserNode(this);
+        meter.connect(this.destination);
+        Object.defineProperty(this, 'destination', { value: meter });
+        const wave = new Float32Array(meter.fftSize);
+        Object.assign(window, { peak: () => (meter.getFloatTimeDomainData(wave), Math.max(...wave)) });
+      }
+    };
+  };
+  const game = await openPage(gallery('Controls'), {
+    clock: 'real',
+    before: (page) => page.addInitScript(meterTheSpeaker),
+  });
+  await game.until(() => probe.engine.content.sound('BGM')?.buffers, 120);
+  await game.run(0.5);
+  expect(await game.page.evaluate('peak()')).toBe(0);
+  await game.tap({ x: 50, y: 1200 });
+  await expect.poll(() => game.page.evaluate('peak()'), { timeout: 60_000 }).toBeGreaterThan(0.01);
+});
+
+test('an edit box takes what is typed', async () => {
+  const game = await openPage(gallery('Controls'));
+  await game.until('type here');
+  await game.tap('field');
+  await game.page.keyboard.type('42\n');
+  expect([await game.texts(), await game.page.locator('input').count()]).toEqual([['42'], 0]);
+});
