@@ -171,7 +171,7 @@ describe('the recorder', () => {
       ).requireComponent(GameRecorder);
       stage.step(4, 1);
       recorder.showRecord();
-      stage.step(2, 1);
+      stage.step(3, 1);
       recorder.showRecord();
       expect([toasts().length, share.mock.calls.length]).toEqual([battles, battles]);
       recorder.node.destroy();
