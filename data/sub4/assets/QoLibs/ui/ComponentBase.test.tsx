@@ -1,0 +1,33 @@
+import { Asset } from '#engine';
+import { headless } from '#engine/testing/headless';
+import { expect, test } from 'vitest';
+import { ComponentBase } from './ComponentBase';
+
+class Counted extends Asset {
+  freed = false;
+  protected free(): void {
+    this.freed = true;
+  }
+}
+
+test('a component gives back exactly the references that it took, and frees what arrives too late', async () => {
+  const stage = await headless();
+  const node = await stage.add(
+    <node>
+      <ComponentBase />
+    </node>,
+  );
+  const holder = node.requireComponent(ComponentBase);
+  const [own, shared, late] = ['own', 'shared', 'late'].map((name) => new Counted(name));
+  shared.addRef();
+  holder.addRef(own);
+  holder.addRef(own);
+  holder.decRef(shared);
+  expect([own.refCount, shared.refCount]).toEqual([2, 1]);
+
+  node.destroy();
+  stage.step();
+  holder.addRef(shared);
+  holder.addRef(late);
+  expect([own.freed, shared.refCount, shared.freed, late.freed]).toEqual([true, 1, false, true]);
+});
