@@ -17,6 +17,7 @@ const NOON = new Date(2026, 4, 10, 12).getTime();
 const DAY = 86_400_000;
 const server = ServerManager.instance;
 const tables = buildGameTables();
+const EVOLUTION = tables.evolve[1].coin;
 
 let now: number;
 let saves: { values: object; immediate?: boolean }[];
@@ -136,11 +137,11 @@ describe('a refusal changes and saves nothing', () => {
     ['foodAd', {}, () => server.foodAd(1), '当前不可使用能量增长功能'],
     ['addWeakGuide', { weakGuide: 2 ** 30 + 8 }, () => server.addWeakGuide(3), '该引导已经完成'],
     ['upgradeFoodSpeed', { coin: 7 }, () => server.upgradeFoodSpeed(true, false), '金币不足'],
-    ['upgradeRoleHp', { coin: 7 }, () => server.upgradeRoleHp(true, false), '金币不足'],
-    ['unlockHero, too dear', { coin: 7 }, () => server.unlockHero(2, 1), '金币不足'],
+    ['upgradeRoleHp', {}, () => server.upgradeRoleHp(true, false), '金币不足'],
+    ['unlockHero, too dear', {}, () => server.unlockHero(2, 1), '金币不足'],
     ['unlockHero, twice', { coin: 1e6, unlockHeroList: [1, 2] }, () => server.unlockHero(2, 1), '该武器已解锁'],
     ['unlockHero, of another era', { coin: 1e9 }, () => server.unlockHero(4, 0), '当前时代没有该武器'],
-    ['addEvolve, too dear', { coin: 3999 }, () => server.addEvolve(), '金币不足'],
+    ['addEvolve, too dear', { coin: EVOLUTION - 1 }, () => server.addEvolve(), '金币不足'],
     ['addEvolve, in the last era', { coin: 1e15, era: 6 }, () => server.addEvolve(), '已是最高等级'],
     ['addTimeline', { era: 6, passLevel: 5 }, () => server.addTimeline(), '需通关关卡6'],
     ['gameEndDouble, without a battle', {}, () => server.gameEndDouble(), '奖励已领取'],
@@ -213,7 +214,7 @@ describe('the main battle', () => {
     ['a dungeon', () => server.dungeonStart(1, 1, false)],
     ['an evolution', () => server.addEvolve()],
   ])('the last income is no longer on offer after %s', async (_, next) => {
-    await server.gameEnd(1, false, 5000, 0);
+    await server.gameEnd(1, false, EVOLUTION, 0);
     await next();
     expect((await server.getGameResultIncome()).coin).toBe(0);
   });
@@ -264,7 +265,7 @@ describe('progress', () => {
 
   test('an evolution takes its price, starts levels and upgrades again, and keeps the boxes', async () => {
     start({
-      coin: 4100,
+      coin: EVOLUTION + 100,
       level: 2,
       passLevel: 1,
       foodSpeedLv: 9,

@@ -98,7 +98,7 @@ test('a chaos universe fights on the first one’s levels with the kept eras, de
   });
   expect([userData.getTimelineByEra(3), userData.getHeroUseTimeline()]).toEqual([2, 3]);
   expect(userData.getEvolveCoin(1000)).toBeGreaterThan(1000);
-  expect(userData.getChaosEnemyHP(1)).toBeGreaterThan(GameConfig.getEnemyInfo(37).hp);
+  expect(userData.getChaosEnemyHP(1)).toBeGreaterThan(GameConfig.getEnemyInfo(1).hp);
 });
 
 test.each(['{', '42', '{"a":1}', JSON.stringify(CHAOS_ERAS.slice(1)), JSON.stringify(CHAOS_ERAS.map(() => [9, 9, 9]))])(

@@ -4,6 +4,7 @@ import { find, shown, texts } from '../../../testing/screen';
 import { ToastMgr } from '../../kv_main_js/ToastMgr';
 import type { GameRecord } from '../../QoC/record/GameRecord';
 import { ServerManager } from '../../QoC/ServerManager';
+import { buildGameTables } from '../../QoC/tables/gameTables';
 import { FuncType, userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { loginProxy } from '../../QoLibs/net/loginProxy';
@@ -14,6 +15,9 @@ import type { BattleResultVo } from '../core/payloads';
 import { battleTimeText } from './BattleSummary';
 
 const server = ServerManager.instance;
+const tables = buildGameTables();
+const NEAR_EVOLUTION = tables.evolve[1].coin - 500;
+const SECOND_CAR = tables.hero[1].unlockCoin;
 const FULL_CONVOY = { unlockHeroList: [1, 2, 3], weakGuide: 2 };
 
 /** Enters the chosen level for real and lays the popup over it with that result. */
@@ -111,18 +115,18 @@ describe('the ways out', () => {
 
 describe('the tip', () => {
   test.each<[string, Partial<GameRecord>, number, string | null]>([
-    ['names the gap to the evolution first', { coin: 3500 }, 300, ' 加油， 进化还差500金币'],
-    ['not when the doubled income only just reaches it', { coin: 3500 }, 250, null],
-    ['else the gap to the next weapon', { coin: 20 }, 60, '加油， 解锁新武器还差100金币'],
-    ['not when it can be paid already', { coin: 120 }, 60, null],
-    ['never for a player who found the videos by himself', { coin: 3500, doDoubleVideo: 1 }, 300, null],
+    ['names the gap to the evolution first', { coin: NEAR_EVOLUTION }, 300, ' 加油， 进化还差500金币'],
+    ['not when the doubled income only just reaches it', { coin: NEAR_EVOLUTION }, 250, null],
+    ['else the gap to the next weapon', { coin: SECOND_CAR - 10 }, 60, '加油， 解锁新武器还差10金币'],
+    ['not when it can be paid already', { coin: SECOND_CAR }, 60, null],
+    ['never for a player who found the videos by himself', { coin: NEAR_EVOLUTION, doDoubleVideo: 1 }, 300, null],
   ])('%s', async (_, record, income, text) => {
     await showResult(record, { income });
     expect(tip()).toBe(text);
   });
 
   test('is not for players who registered before it existed', async () => {
-    await showResult({ coin: 3500 }, { income: 300 }, () =>
+    await showResult({ coin: NEAR_EVOLUTION }, { income: 300 }, () =>
       vi.spyOn(loginProxy, 'regTime', 'get').mockReturnValue(1724256015999),
     );
     expect(tip()).toBeNull();

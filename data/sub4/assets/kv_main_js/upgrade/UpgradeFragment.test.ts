@@ -3,14 +3,19 @@ import type { Headless } from '#engine/testing/headless';
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { bootWar } from '../../../testing/bootWar';
 import { find, shown, texts } from '../../../testing/screen';
+import { GameConfig } from '../../QoC/GameConfig';
 import type { GameRecord } from '../../QoC/record/GameRecord';
 import { ServerManager } from '../../QoC/ServerManager';
+import { buildGameTables } from '../../QoC/tables/gameTables';
 import { FuncType, userData } from '../../QoC/UserData';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { ToastMgr } from '../ToastMgr';
 import { RedDotUtil } from './RedDotUtil';
 
 const server = ServerManager.instance;
+const tables = buildGameTables();
+const EVOLUTION = tables.evolve[1].coin;
+const [, SECOND_CAR, THIRD_CAR] = tables.hero.map((weapon) => weapon.unlockCoin);
 const ALL_GUIDES = 2 ** 31 - 2;
 const ALL_FUNCTIONS = 255;
 const ALL_CARS = { unlockHeroList: [1, 2, 3] };
@@ -50,9 +55,9 @@ afterEach(() => void vi.restoreAllMocks());
 
 describe('the tab opens', () => {
   test.each<[string, Partial<GameRecord>, string, boolean]>([
-    ['on the upgrades while the evolution is too dear', { coin: 3999 }, 'upgradePage', false],
-    ['on the evolution once it can be paid, with a dot back to the upgrades', { coin: 4000 }, 'evolvePage', true],
-    ['on the upgrades while evolving is locked', { coin: 4000, funcOpen: FuncType.UPGRADE }, 'upgradePage', false],
+    ['on the upgrades while the evolution is too dear', { coin: EVOLUTION - 1 }, 'upgradePage', false],
+    ['on the evolution once it can be paid, with a dot back to the upgrades', { coin: EVOLUTION }, 'evolvePage', true],
+    ['on the upgrades while evolving is locked', { coin: EVOLUTION, funcOpen: FuncType.UPGRADE }, 'upgradePage', false],
     ['on the upgrades in the last era before level 6 is cleared', { era: 6, passLevel: 5 }, 'upgradePage', false],
     ['on the jump after that', { era: 6, passLevel: 6 }, 'transitionPage', false],
   ])('%s', async (_, record, page, dot) => {
@@ -71,8 +76,8 @@ describe('the tab opens', () => {
 test.each<[Partial<GameRecord>, boolean[]]>([
   [{ coin: 7 }, [false, false]],
   [{ coin: 8 }, [true, false]],
-  [{ coin: 30, foodSpeedLv: 50 }, [true, false]],
-  [{ coin: 4000 }, [true, true]],
+  [{ coin: tables.role[0].price, foodSpeedLv: 99 }, [true, false]],
+  [{ coin: EVOLUTION }, [true, true]],
   [{ coin: 1e15, era: 6 }, [true, false]],
 ])('with %o the red dots for upgrade and evolution are %j', async (record, dots) => {
   await bootWar({ record });
@@ -81,9 +86,9 @@ test.each<[Partial<GameRecord>, boolean[]]>([
 
 describe('upgrades', () => {
   test('a tap buys one level, a held button one every 13 frames, and letting go none', async () => {
-    await openTab({ coin: 3000 });
+    await openTab({ coin: EVOLUTION - 1 });
     await tap('foodRow/btnUpgrade');
-    expect(texts('foodRow')).toContain('0.39/s');
+    expect(texts('foodRow')).toContain(`${GameConfig.getFoodInfo(1, 1, 1).speed.toFixed(2)}/s`);
     await hold('hpRow/btnUpgrade', 0.7);
     expect(userData).toMatchObject({ foodSpeedLv: 1, roleHpLv: 3, coin: server.snapshot().coin });
   });
@@ -95,7 +100,7 @@ describe('upgrades', () => {
   });
 
   test('a page hidden under a held finger buys nothing when it is shown again', async () => {
-    await openTab({ coin: 3000 });
+    await openTab({ coin: EVOLUTION - 1 });
     const page = find('upgradePage');
     director.input.start(find('hpRow/btnUpgrade').worldPosition);
     page.active = false;
@@ -108,7 +113,7 @@ describe('upgrades', () => {
 
   test('after the first battle the lessons take turns on the overlay: tap, unlock, hold', async () => {
     const lesson = () => texts('upgradePage').filter((text) => text.endsWith('！'));
-    await openTab({ coin: 600, weakGuide: 2, funcOpen: FuncType.UPGRADE });
+    await openTab({ coin: EVOLUTION - 1, weakGuide: 2, funcOpen: FuncType.UPGRADE });
     expect(lesson()).toEqual(['升级后能量涨得更快！']);
     await hold('foodRow/btnUpgrade', 1);
     expect([userData.foodSpeedLv, lesson()]).toEqual([1, ['解锁新的武器！']]);
@@ -148,11 +153,11 @@ describe('the offer to double the last income', () => {
 
 describe('the convoy', () => {
   test('a double tap unlocks and pays once; too few coins unlock nothing', async () => {
-    await openTab({ coin: 300 });
+    await openTab({ coin: SECOND_CAR + THIRD_CAR - 1 });
     stage.tap(find('car2/unlockBtn'));
     await tap('car2/unlockBtn');
     await tap('car3/unlockBtn');
-    expect([userData.coin, userData.unlockHeroList, toasts]).toEqual([180, [1, 2], ['金币不足']]);
+    expect([userData.coin, userData.unlockHeroList, toasts]).toEqual([THIRD_CAR - 1, [1, 2], ['金币不足']]);
   });
 
   test.each<[string, Partial<GameRecord>, number, number, number, number[]]>([
@@ -200,7 +205,7 @@ describe('evolving', () => {
     stage.tap(close);
     await stage.run(0.3);
     await tap('btnEvolve', 2.5);
-    expect([userData.era, userData.coin, eraInView()]).toEqual([2, 1e9 - 4000, '热兵器时代']);
+    expect([userData.era, userData.coin, eraInView()]).toEqual([2, 1e9 - EVOLUTION, '热兵器时代']);
     expect(texts('track')).toContain('工业时代');
     await tap('menu/升级');
     expect(userData.heroList).toEqual([4, 5, 6]);
@@ -219,7 +224,7 @@ describe('evolving', () => {
   });
 
   test('eras beyond the next are a secret, and a swipe comes to rest on an era', async () => {
-    await openTab({ coin: 4000 });
+    await openTab({ coin: EVOLUTION });
     for (const name of ['热兵器时代', '?']) {
       stage.drag({ x: 650, y: 800 }, { x: 200, y: 800 }, 60);
       await stage.run(3);
