@@ -45,7 +45,7 @@ export class BattleTopBar extends BattleListener {
   private _initStatus(): void {
     this.userCoinLabel.text = NumUtil.num2Str(userData.coin);
     this.userDiamondLabel.text = NumUtil.num2Str(userData.diamond);
-    this.titleLabel.text = GameConfig.getEvolveInfo(userData.era, userData.timeline)?.name ?? '';
+    this.titleLabel.text = GameConfig.getEvolveInfo(userData.era, userData.getTimelineByEra(userData.era))?.name ?? '';
     this.titleExLabel.text = `关卡 ${userData.selectLevel}`;
     this.gameCoinLabel.text = '0';
   }

@@ -71,7 +71,7 @@ export class MainLayer extends LayerBase {
     this._setCoin();
     this._setSelectLevel();
     this._setDiamond();
-    this.titleLabel.text = GameConfig.getEvolveInfo(userData.era, userData.timeline)?.name ?? '';
+    this.titleLabel.text = GameConfig.getEvolveInfo(userData.era, userData.getTimelineByEra(userData.era))?.name ?? '';
     this._activeBlockInput();
     this.guides.checkSkillGuide();
     this.bt.showLocks();
