@@ -8,6 +8,8 @@ export const PLANS = {
   shot: { loud: -30, atOnce: 4, gap: 0.06, rank: 2 },
   heavy: { loud: -28, atOnce: 3, gap: 0.09, rank: 3 },
   cry: { loud: -26, atOnce: 2, gap: 0.3, rank: 4 },
+  /** Harm to the player: it must come through the noise of his own weapons. */
+  harm: { loud: -25, atOnce: 1, gap: 0.25, rank: 5 },
   blast: { loud: -25, atOnce: 2, gap: 0.15, rank: 5 },
   money: { loud: -27, atOnce: 2, gap: 0.1, rank: 6 },
   skill: { loud: -18, atOnce: 2, gap: 0.1, rank: 7, duck: 4 },

@@ -13,6 +13,7 @@ import { near } from './synth/dsp';
 
 /** These guns play `atk_shot`; with a sound of their own they would sound twice. */
 const PLAIN_GUNS = [2, 5];
+const SHOOTING_HEROES = [2, 3, 5, 8, 9, 11, 12, 14, 16];
 
 const upTo = (last: number) => Array.from({ length: last }, (_, i) => i + 1);
 
@@ -29,10 +30,10 @@ export default {
     ...upTo(WEAPONS.length)
       .filter((id) => !PLAIN_GUNS.includes(id))
       .map((id) => effect(`voice_weapon_${id}`, weapon(id), WEAPONS[id - 1][2] > 0.65 ? 'heavy' : 'shot')),
-    ...upTo(18).map((id) => effect(`voice_hero_${id}`, hero(id), 'heavy')),
+    ...SHOOTING_HEROES.map((id) => effect(`voice_hero_${id}`, hero(id), 'heavy')),
     ...upTo(6).map((era) => effect(`voice_hit_${era}`, hit(era), 'hit', 4)),
     effect('voice_blow', BATTLE.blow, 'hit', 4),
-    effect('voice_car_hit', BATTLE.carHit, 'shot', 4),
+    effect('voice_car_hit', BATTLE.carHit, 'harm', 4),
     effect('voice_fire', BATTLE.catchFire, 'shot'),
     effect('voice_getEnegy', BATTLE.energy, 'money'),
     effect('vocie_jiangshi_baozha', BATTLE.boom, 'blast', 4),

@@ -84,7 +84,6 @@ export const front: Art = {
     picture('front/bar_fill', 60, 40, barFill(-30, -20, 60, 40), { borders: [20, 0, 20, 0] }),
     picture('front/loading_fill', 554, 40, barFill(-277, -20, 554, 40)),
     picture('front/claw', 140, 320, place(claw(230) + goldBlock(-38, 0, 76, 74), 0, 57)),
-    picture('front/white', 8, 8, fill(rect(-4, -4, 8, 8), '#fff')),
 
     onScreen('front/backstage', [256, 256, 208, 720], fill(rect(0, 0, 750, FLOOR), PIT.wall), {
       density: 0.125,

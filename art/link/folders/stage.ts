@@ -44,7 +44,7 @@ export const stage: Art = {
       fill(rect(0, 0, 16, 14), PIT.trim) + fill(rect(0, 0, 16, 5), PIT.trimLight),
     ),
     cutOut('stage/pillar', [0, 0, 128, 92], pillar, { tiled: 'y' }),
-    picture('stage/floor', 136, 22, floorBoard(-64, -7, 127.9, 14), { borders: [12, 0, 62, 0] }),
+    picture('stage/floor', 318, 22, floorBoard(-155, -7, 310, 14)),
     picture('stage/swing', 120, 20, floorBoard(-56, -6, 112, 12)),
     picture('stage/rope', 12, 16, fill(rect(-5.5, -8, 11, 16), INK) + fill(rect(-2.3, -8, 4.6, 16), GOLD.base)),
     picture('stage/spikes', 88, 200, spikes(-24, -92, 184, 4, 62)),

@@ -32,7 +32,7 @@ export interface Score {
   /** Units a bar, and the strong ones among them. */
   size: number;
   accents: number[];
-  /** LUFS on two speakers. */
+  /** LUFS on two speakers. The war-car game plays its music at full volume, the puzzle 3 dB below. */
   loud: number;
   bassRange: [number, number];
   chordRange: [number, number];

@@ -53,7 +53,7 @@ export const bossArt = (): Art[] =>
     const folder = `enemy/boss${id}`;
     const { pictures, parts } = skinOf(costume, folder, 'boss', SIZE, 7 / SIZE);
     return {
-      pictures: [...pictures, ...extraPictures(folder)],
+      pictures: [...pictures, ...extraPictures(folder, false)],
       figures: [
         { name: `${folder}/EnemyBoss${id}`, rig: RIG, animations: ANIMATIONS, skins: { default: parts }, scale: SIZE },
       ],

@@ -187,7 +187,6 @@ export const battleEffects = (): Art =>
         picture('battle/coin', icon('coin', 0, 0, 0.45), 40),
         picture('battle/energy', icon('bean', 0, 3, 0.56), 44, 52),
         picture('battle/trail', fill(limb(-44, 0, 40, 0, 1.5, 9), '#fffbe6', 0.75), 90, 10),
-        picture('battle/glow', halo(49), 100),
         picture('battle/spark', flash(20, '#fff27a'), 48),
         picture('battle/puff', puff(), 90, 64),
         picture('enemy/enemyCom/enemy_tag', [halo(31), icon('bean', 0, 3, 0.6), gleam(-21, -20, 10)], 64, 72),

@@ -30,9 +30,11 @@ const EXTRAS = {
   ],
 };
 
-/** Shadow and effects, once for all figures of a folder. */
-export const extraPictures = (folder: string) =>
-  Object.entries(EXTRAS).map(([name, markup]) => picture(`${folder}/${name}`, markup));
+/** Shadow and effects, once for all figures of a folder; the muzzle flash only if one of them shoots. */
+export const extraPictures = (folder: string, shooting = true) =>
+  Object.entries(EXTRAS)
+    .filter(([name]) => shooting || name !== 'flash')
+    .map(([name, markup]) => picture(`${folder}/${name}`, markup));
 
 /** A costume as pictures and parts, sharp up to `scale`. Its folder also needs the `extraPictures`. */
 export function skinOf(costume: Costume, folder: string, name: string, scale: number, rim?: number) {

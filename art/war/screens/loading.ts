@@ -2,11 +2,9 @@
 import type { Picture } from '../../core/content';
 import { BOSSES } from '../bosses/bosses';
 import { smallCar } from '../cars/convoy';
-import { CAR_STYLES } from '../cars/styles/carStyles';
 import { flash, puff } from '../effects/sparks';
 import { eraNamed } from '../eras/eras';
 import { at, fill, picture, shadow, type Markup } from '../ink/markup';
-import { inked } from '../ink/passes';
 import { landscape } from '../lands/landscape';
 import { jump } from '../people/actions';
 import { still } from '../people/body';
@@ -55,6 +53,5 @@ export function loadingPictures(): Picture[] {
     slicedLiquid('loading/fill', 72, 32, ACCENTS.gold),
     picture('loading/wagon', icon('wagon', 0, 0, 0.86), 86),
     picture('loading/badge', raised(110, 97, ACCENTS.green, { radius: 20, lip: 10, glossy: true }), 110, 97),
-    picture('loading/spinner', inked(CAR_STYLES.plank.wheel(eraNamed('1_2').palette.car, 41)), 96),
   ];
 }

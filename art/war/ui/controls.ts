@@ -5,7 +5,7 @@ import { poly, rect } from '../../core/paths';
 import { dark, INK } from '../ink/light';
 import { at, brush, fill, picture, rimmed, type Markup } from '../ink/markup';
 import { ACCENTS, QUALITIES, SLOT_COLOURS, SURFACES } from './colours';
-import { medal, raised, sliced, slicedGroove, slicedLiquid, slicedPlate, sunk } from './surfaces';
+import { raised, sliced, slicedGroove, slicedLiquid, slicedPlate, sunk } from './surfaces';
 
 function ribbon(width: number, colour: string): Markup {
   const end = width / 2 - 7;
@@ -32,7 +32,6 @@ const inColour = ([name, colour]: [string, string]): Picture[] => [
   slicedPlate(`ui/button_small_${name}`, 100, 61, colour, { radius: 14, lip: 6, glossy: true }),
   slicedPlate(`ui/tag_${name}`, 56, 42, colour, { radius: 10, lip: 4 }),
   picture(`ui/square_${name}`, raised(94, 93, colour, { radius: 23, lip: 10, glossy: true }), 94, 93),
-  picture(`ui/round_${name}`, medal(colour), 96, 102),
   sliced(`ui/ribbon_${name}`, 300, 92, [80], (width) => ribbon(width, colour)),
 ];
 
@@ -123,7 +122,6 @@ export const controlPictures = (): Picture[] => [
     150,
   ),
   picture('ui/tab_line', fill(rect(-2, -38, 4, 76, 2), '#3a2160'), 4, 76),
-  sliced('ui/white', 8, 8, [2, 2], () => fill(rect(-4, -4, 8, 8), '#fff')),
   stripes(),
   picture('ui/toggle_on', toggle(true), 162, 80),
   picture('ui/toggle_off', toggle(false), 162, 80),

@@ -10,7 +10,7 @@ export const LANTERN: Score = {
   tempo: 260,
   size: 7,
   accents: [0, 4],
-  loud: -20,
+  loud: -23,
   bassRange: [38, 52],
   chordRange: [50, 65],
   hall: 1.6,

@@ -11,7 +11,7 @@ export const PARADE: Score = {
   tempo: 232,
   size: 8,
   accents: [0, 4],
-  loud: -20,
+  loud: -23,
   bassRange: [41, 55],
   chordRange: [55, 71],
   players: {

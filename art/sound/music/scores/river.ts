@@ -10,7 +10,7 @@ export const RIVER: Score = {
   tempo: 192,
   size: 8,
   accents: [0, 4],
-  loud: -20,
+  loud: -23,
   bassRange: [38, 52],
   chordRange: [54, 69],
   hall: 1.5,

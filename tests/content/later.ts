@@ -1,0 +1,28 @@
+// Content that is made for screens which are not built yet. Who builds one takes its line out.
+// A pattern matches a picture, a figure, a sound, or "figure animation".
+import type { Game } from '../../art/pipeline/games';
+
+export const LATER: Record<Game, Record<string, RegExp[]>> = {
+  war: {
+    'cards and skills': [/^icon\/\d+$/, /^ui\/plate_(quality\d|pink)$/, /^ui\/icon_(dice|stats|ice|meteor|craze)$/],
+    'the skill whose number is free': [/^icon\/skiilIcon_7$/, /^skill\/voice_skill_7$/],
+    'store, tasks and sign-in': [/^(store|sign|currency)\//, /^ui\/icon_(cart|bag|chest|open|clock|tick|question)$/],
+    dungeons: [/^dungeon\//, /^titan\//, /^voice_titanskill\d$/, /^ui\/icon_key$/],
+    'small modes': [
+      /^moreGame\//,
+      /^ui\/icon_(pad|grid)$/,
+      /^(voice_df_\w+|vocie_jiangshi_baozha)$/,
+      /^(glide|helicopter|addition|subtraction|portals|eliminate|destroy|ball|bolt)$/,
+    ],
+    'the colours of the interface kit that no screen has chosen yet': [/^ui\/(tag|fill_thin|fill_tiny)_/],
+  },
+  link: {
+    'theme shop': [/^tile2\//, /^tile1\/2[234]$/],
+    'sign-in and its rewards': [
+      /^later\/gift$/,
+      /^ui\/icon_(refresh|hint|frozen|undo|check|plus)$/,
+      /^ui\/button_(gold|grey)$/,
+    ],
+    ranks: [/^later\/medal\d$/],
+  },
+};

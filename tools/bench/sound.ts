@@ -1,0 +1,163 @@
+// `npm run bench:sound [link]`: plays a game without a screen, mixes what a player would hear, and measures it.
+// "stands out" is how far a sound rises above all the rest on a phone's speaker, in the middle of its playings.
+import { audio, AudioEvent, content, game } from '#engine';
+import type { AudioOutput, Playback, PlayRequest } from '../../engine/audio/AudioOutput';
+import link from '../../art/sound/link';
+import { perform } from '../../art/sound/music/perform';
+import { renderTakes, type Sounds } from '../../art/sound/render';
+import { mix, peak, RATE, silence, type Signal } from '../../art/sound/synth/dsp';
+import { loudest, meanLoudness, phone } from '../../art/sound/synth/loudness';
+import war from '../../art/sound/war';
+import { Session } from '../../data/sub3/testing/Session';
+import { buysInTurn, startBattle, veteran } from '../../data/sub4/testing/playBattle';
+
+const MOMENT = Math.round(0.05 * RATE);
+
+interface Heard extends PlayRequest {
+  name: string;
+  at: number;
+  stoppedAt: number;
+}
+
+/** A loudspeaker that writes down what it is given, on the game's clock. */
+class Recorder implements AudioOutput {
+  readonly isAwake = true;
+  readonly heard: Heard[] = [];
+  readonly asked = new Map<string, number>();
+  readonly ducks: { at: number; seconds: number; decibels: number }[] = [];
+  private sounding: Heard[] = [];
+
+  constructor() {
+    audio.on(AudioEvent.REQUESTED, (name: string) => {
+      this.asked.set(name, (this.asked.get(name) ?? 0) + 1);
+      // Only a request needs to know which voices have ended.
+      const ended = this.sounding.filter((it) => !it.loop && it.at + it.length / it.speed <= this.now);
+      this.sounding = this.sounding.filter((it) => !ended.includes(it));
+      for (const it of ended) if (it.stoppedAt === Infinity) it.onEnded();
+    });
+  }
+
+  get now(): number {
+    return game.runningTime / 1000;
+  }
+
+  /** Each sound gets a buffer of its own, by which it is known again. */
+  decode = async () => ({});
+
+  play(request: PlayRequest): Playback {
+    const name = [...this.asked.keys()].find((it) => content.sound(it)?.buffers?.includes(request.buffer))!;
+    const heard = { ...request, name, at: this.now, stoppedAt: Infinity };
+    this.heard.push(heard);
+    this.sounding.push(heard);
+    return { elapsed: 0, setGain() {}, stop: () => void (heard.stoppedAt = Math.min(heard.stoppedAt, this.now)) };
+  }
+
+  duck(decibels: number, seconds: number): void {
+    this.ducks.push({ at: this.now, seconds, decibels });
+  }
+}
+
+const recorder = new Recorder();
+
+/** One sound's part of the mix, from `from` seconds on. */
+function layerOf(name: string, { effects, music }: Sounds, from: number): Signal {
+  const takes = music[name] ? [perform(music[name])] : renderTakes(effects.find((it) => it.name === name)!);
+  const layer = silence(recorder.now - from);
+  for (const { at, stoppedAt, start, speed, gain, loop } of recorder.heard.filter((it) => it.name === name)) {
+    const take =
+      takes[
+        Math.max(
+          0,
+          content.sound(name)!.data.takes.findIndex((it) => it.start === start),
+        )
+      ];
+    const first = Math.round((at - from) * RATE);
+    const end = Math.min(layer.length, (stoppedAt - from) * RATE, loop ? Infinity : first + take.length / speed);
+    for (let i = Math.max(0, first); i < end; i++)
+      layer[i] += gain * take[Math.floor((i - first) * speed) % take.length];
+  }
+  for (const { at, seconds, decibels } of music[name] ? recorder.ducks : []) {
+    const first = Math.max(0, Math.round((at - from) * RATE));
+    for (let i = first; i < Math.min(layer.length, (at + seconds - from) * RATE); i++)
+      layer[i] *= 10 ** (-decibels / 20);
+  }
+  return layer;
+}
+
+/** The median over a sound's playings of its best moment against the rest, in dB. */
+function standsOut(name: string, own: Signal, all: Signal, from: number): number {
+  const margins = recorder.heard
+    .filter((it) => it.name === name)
+    .map(({ at, length }) => {
+      let best = -99;
+      for (
+        let start = Math.round((at - from) * RATE);
+        start < (at + Math.min(length, 2) - from) * RATE;
+        start += MOMENT
+      ) {
+        let [mine, rest] = [1e-12, 1e-9];
+        for (let i = Math.max(0, start); i < Math.min(own.length, start + MOMENT); i++) {
+          mine += own[i] ** 2;
+          rest += (all[i] - own[i]) ** 2;
+        }
+        best = Math.max(best, 10 * Math.log10(mine / rest));
+      }
+      return best;
+    });
+  return margins.sort((a, b) => a - b)[margins.length >> 1];
+}
+
+async function measure(title: string, sounds: Sounds, play: () => Promise<void>): Promise<void> {
+  recorder.heard.length = recorder.ducks.length = 0;
+  recorder.asked.clear();
+  const { log } = console;
+  console.log = () => {};
+  await play();
+  console.log = log;
+
+  const from = recorder.heard[0].at;
+  const names = [...new Set(recorder.heard.map(({ name }) => name))];
+  const layers = names.map((name) => layerOf(name, sounds, from));
+  const all = mix(...layers.map((layer): [Signal] => [layer]));
+  const small = phone(all);
+  const [mean, top, highest] = [meanLoudness(all), loudest(all), 20 * Math.log10(peak(all))].map((it) => it.toFixed(1));
+  console.log(
+    `\n${title}: ${(all.length / RATE).toFixed(0)} s, ${mean} LUFS, loudest moment ${top}, peak ${highest} dB`,
+  );
+  const rows = names.map((name, i) => ({
+    asked: recorder.asked.get(name),
+    played: recorder.heard.filter((it) => it.name === name).length,
+    LUFS: Math.round(meanLoudness(layers[i])),
+    'stands out': name in sounds.music ? null : Math.round(standsOut(name, phone(layers[i]), small, from)),
+  }));
+  console.table(Object.fromEntries(names.map((name, i) => [name, rows[i]])));
+}
+
+async function playBattle(timeline: number, level: number): Promise<void> {
+  const battle = await startBattle({ record: veteran(timeline, level, { foodSpeedLv: 30 }) });
+  await battle.finish(buysInTurn(0, 1, 2));
+}
+
+async function playPuzzle(): Promise<void> {
+  const session = await Session.inLevel(2);
+  await session.stage.run(2);
+  while (!session.board.isWin && session.board.checkHasCanEliminate()) {
+    const { pathArr } = session.board.checkHasCanEliminate()!;
+    for (const cell of [pathArr[0], pathArr.at(-1)!]) {
+      session.stage.tap(cell.node);
+      await session.stage.run(0.7);
+    }
+  }
+  await session.stage.run(8);
+}
+
+export async function main([which]: string[]): Promise<void> {
+  audio.output = recorder;
+  if (which === 'link') return measure('Puzzle, level 2', link, playPuzzle);
+  for (const [timeline, level] of [
+    [1, 1],
+    [2, 4],
+  ]) {
+    await measure(`Battle ${timeline}-${level}`, war, () => playBattle(timeline, level));
+  }
+}
