@@ -25,7 +25,7 @@ export const tileOne = (
   <node name="tileOne" width={TILE_WIDTH} height={TILE_HEIGHT}>
     <TileOne {...{ look, img, selectNode, tip }} />
     <RigidBody type="static" />
-    <BoxCollider />
+    <BoxCollider friction={1} />
     <node ref={look}>
       <Picture frame="tile1/1" sprite={img} />
       <Picture ref={selectNode} frame="board/select" active={false} />

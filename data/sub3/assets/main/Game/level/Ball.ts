@@ -1,5 +1,6 @@
-import { Component, pictureNamed, RADIANS, type RigidBody, type Sprite } from '#engine';
+import { type Collider, Component, pictureNamed, RADIANS, type RigidBody, type Sprite } from '#engine';
 import { type Level, PLANK_LEVEL } from '../../zAuto/MyJson1';
+import { stoneGrip } from './stoneGrip';
 
 export const STONE_SIZE = 27;
 /** The collider tag by which zones know a stone. */
@@ -17,17 +18,22 @@ const PIPE = { speed: 15, direction: 8, spread: 24, forceX: 150, forceY: -150, s
 /** A stone. The component switches itself off once the stone is left to gravity. */
 export class Ball extends Component {
   body!: RigidBody;
+  shape!: Collider;
   picture!: Sprite;
   /** It has been counted as fallen. */
   isDown = false;
   private launch = RAIN;
   private timer = 0;
 
-  init({ levelType, rockColor }: Level): void {
+  /** Right after it has entered the scene, before the next physics step. */
+  init({ levelId, levelType, rockColor }: Level): void {
+    const { friction, angularDamping } = stoneGrip(levelId);
+    this.shape.friction = friction;
+    this.body.angularDamping = angularDamping;
     const launch = (this.launch = levelType === PLANK_LEVEL ? PIPE : RAIN);
     const direction = (launch.direction + (Math.random() - 0.5) * launch.spread) * RADIANS;
     this.body.setLinearVelocity(Math.cos(direction) * launch.speed, Math.sin(direction) * launch.speed);
-    // Round and all but frictionless, it would hardly ever begin to turn by itself.
+    // Without grip it would hardly ever begin to turn by itself.
     this.body.angularVelocity = (Math.random() - 0.5) * 12;
     this.node.angle = Math.random() * 360;
     this.node.opacity = 0;

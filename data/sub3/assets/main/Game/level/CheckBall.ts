@@ -11,6 +11,8 @@ export type CheckType = (typeof CheckType)[keyof typeof CheckType];
 
 const REFILL_SECONDS = 2;
 const REFILL_STONES = 40;
+/** A hollowed-out board can swallow 500 stones, which is more than a cheap phone can move. */
+const MOST_BEFORE_REFILL = 220;
 
 /** A zone that senses stones. The zones listen, not the stones: those touch each other thousands of times. */
 export class CheckBall extends Component {
@@ -33,7 +35,7 @@ export class CheckBall extends Component {
     this.timer += dt;
     if (this.timer <= REFILL_SECONDS) return;
     this.timer = 0;
-    if (this.ballList.size === 0) this.stones.createBall(REFILL_STONES);
+    if (this.ballList.size === 0 && this.stones.count <= MOST_BEFORE_REFILL) this.stones.createBall(REFILL_STONES);
   }
 
   private onEnter(stone: Collider): void {

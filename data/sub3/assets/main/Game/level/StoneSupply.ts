@@ -16,6 +16,10 @@ export class StoneSupply extends Component {
   balls2!: Node;
   private run!: LevelRun;
 
+  get count(): number {
+    return this.node.children.length;
+  }
+
   /** Begins the first filling. */
   init(run: LevelRun): void {
     this.run = run;
@@ -27,7 +31,7 @@ export class StoneSupply extends Component {
     const count = (share(this.balls1) + share(this.balls2)) * (run.isPlank ? 0.5 : 1);
     this.createBall(count, () => {
       if (run.isPlank) run.time_start = true;
-      run.ballCount = this.node.children.length;
+      run.ballCount = this.count;
     });
   }
 

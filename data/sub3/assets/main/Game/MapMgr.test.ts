@@ -1,0 +1,130 @@
+import { describe, expect, it } from 'vitest';
+import { physics } from '#engine';
+import { quiet } from '../../../testing/quiet';
+import { Session } from '../../../testing/Session';
+import { App } from '../Core/App';
+import { Bomb } from './Bomb';
+import { findPath } from './rules/findPath';
+
+quiet();
+
+const cornersOf = ({ board }: Session) => board.links.node.children.filter((node) => node.name === 'pathPoint');
+const isAtHome = ({ board }: Session) =>
+  board.arrHasTile.every(
+    ({ node, tile }) => tile!.planOne.node === node && tile!.node.parent === node && tile!.node.position.length === 0,
+  );
+
+describe('links', () => {
+  it('removes a pair, draws its link for a moment and lets the next tile be touched', async () => {
+    const game = await Session.inLevel(2);
+    await game.linkAny();
+    expect(game.board.arrHasTile).toHaveLength(78);
+    expect(cornersOf(game)).not.toHaveLength(0);
+    await game.linkAny(0.7);
+    expect(game.board.arrHasTile).toHaveLength(76);
+    expect(game.board.links.node.children).toHaveLength(0);
+  });
+
+  it('refuses two kinds, and takes no third tile until both have let go', async () => {
+    const game = await Session.inLevel(2);
+    const [first, ...others] = game.board.arrHasTile;
+    await game.link(
+      first,
+      others.find((cell) => cell.tile!.type !== first.tile!.type)!,
+    );
+    game.stage.tap(others.at(-1)!.node);
+    expect(game.board.arrSelect).toHaveLength(2);
+    expect(game.find('X')).not.toBeNull();
+    await game.stage.run(0.5);
+    expect(game.board.arrSelect).toHaveLength(0);
+    expect(game.board.arrHasTile).toHaveLength(80);
+  });
+
+  it('shows a face-down tile only while it is selected', async () => {
+    const game = await Session.inLevel(21);
+    const hidden = game.board.arrHasTile.filter((cell) => cell.tile!.showsBack);
+    expect(hidden).toHaveLength(8);
+    for (const showsBack of [false, true]) {
+      game.stage.tap(hidden[0].node);
+      await game.stage.run(0.3);
+      expect(hidden[0].tile!.showsBack).toBe(showsBack);
+    }
+  });
+
+  it('packs the tiles after every removal, also when the next one comes while they slide', async () => {
+    const game = await Session.inLevel(13);
+    expect(game.find('up')).not.toBeNull();
+    for (let pair = 0; pair < 6; pair++) await game.linkAny(0.35);
+    await game.stage.run(0.3);
+    const isLoose = game.board.arrHasTile.some(({ row, col }) => col < 10 && !game.board.arrPlanOne[row][col + 1].tile);
+    expect(isLoose).toBe(false);
+    expect(isAtHome(game)).toBe(true);
+  });
+});
+
+describe('props', () => {
+  it('spends one hint however often it is asked for, and takes it away with the next link', async () => {
+    const game = await Session.inLevel(2, { record: { hintCount: 3 } });
+    await game.press('btn_hint');
+    await game.press('btn_hint');
+    expect(App.gameData.hintCount).toBe(2);
+    await game.linkAny();
+    expect(game.board.tipPathPoints).toHaveLength(0);
+  });
+
+  it('spends no hint on a dead board, which a shuffle by video brings back to life', async () => {
+    const game = await Session.inLevel(2, { record: { hintCount: 1 } });
+    // Every kind once, but for one pair that lies buried.
+    game.board.arrHasTile.forEach((cell, index) => (cell.tile!.type = 100 + index));
+    for (const row of [3, 7]) game.board.arrPlanOne[row][row].tile!.type = 1;
+    await game.press('btn_hint');
+    expect(game.texts).toContain('没有可连线的了，可以使用刷新按钮');
+    expect(App.gameData.hintCount).toBe(1);
+
+    await game.press('btn_refresh');
+    expect(App.gameData.refreshCount).toBe(1);
+    await game.press('btn_refresh', 0.3);
+    expect(physics.enabled).toBe(false);
+    await game.stage.run(0.3);
+    expect([physics.enabled, App.gameData.refreshCount, isAtHome(game)]).toEqual([true, 0, true]);
+    expect(findPath(game.board.arrPlanOne, ...game.cellsOf(1))).not.toBeNull();
+  });
+
+  it('neither hangs nor spends a shuffle on an empty board', async () => {
+    const game = await Session.inLevel(2, { record: { refreshCount: 1 } });
+    game.board.isPause = true;
+    while (game.board.arrHasTile.length > 0) {
+      if (!game.board.checkHasCanEliminate()) game.board.refreshAllTile();
+      await game.stage.until(() => isAtHome(game));
+      await game.linkAny();
+    }
+    physics.enabled = true;
+    game.board.refreshAllTile();
+    await game.press('btn_refresh');
+    expect([physics.enabled, App.gameData.refreshCount]).toEqual([true, 1]);
+  });
+});
+
+it('counts a bomb down from the first touch, and hands the next one on', async () => {
+  const game = await Session.open({ record: { curLevel: 2 } });
+  const { level } = App.GameManage.configData;
+  App.GameManage.configData = {
+    ...App.GameManage.configData,
+    level: { ...level, 2: { ...level[2], bomb: 2, bombTime: 1 } },
+  };
+  await game.press('btn_start', 3);
+  const bombs = () => game.board.node.getComponentsInChildren(Bomb).length;
+  const carrier = game.board.arrHasTile.find((cell) => cell.tile!.hasBoom)!;
+  expect(bombs()).toBe(1);
+  game.stage.tap(carrier.node);
+  await game.stage.run(2);
+  expect([bombs(), game.board.isGameStart]).toEqual([0, false]);
+
+  const neighbour = game.board.arrHasTile.find(
+    ({ row, col }) => row === carrier.row && Math.abs(col - carrier.col) === 1,
+  )!;
+  neighbour.tile!.type = carrier.tile!.type;
+  game.stage.tap(neighbour.node);
+  await game.stage.run(0.3);
+  expect(bombs()).toBe(1);
+});

@@ -1,0 +1,22 @@
+/**
+ * How well the stones of each level hold on to each other, in rows of three levels, tuned with `npm run balance:link`.
+ * At 0 they run like water through the first gap of one tile. At 1 they heap up and arch over it, so that most of
+ * the board must go: that suits the levels with a long clock, and those whose drift opens a whole side early.
+ */
+const GRIP = [
+  [0, 0, 0],
+  [0, 0, 0.8],
+  [0.5, 0, 0],
+  [0.4, 0.3, 1],
+  [0.75, 0.75, 1],
+  [0.9, 0.9, 0.2],
+  [1, 1, 1],
+  [1, 0.6, 0.75],
+  [0.2, 0.2, 0.15],
+  [1, 1, 1],
+].flat();
+
+export function stoneGrip(levelId: number): { friction: number; angularDamping: number } {
+  const grip = GRIP[levelId - 1] ?? 0;
+  return { friction: 0.01 + 0.6 * grip, angularDamping: 1.5 + 14 * grip };
+}

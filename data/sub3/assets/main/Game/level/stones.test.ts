@@ -1,0 +1,69 @@
+import { expect, it } from 'vitest';
+import { quiet } from '../../../../testing/quiet';
+import { Session } from '../../../../testing/Session';
+import { App } from '../../Core/App';
+import type { PushingPlayer } from './PushingPlayer';
+
+quiet();
+
+const stonesOf = (game: Session) => game.find('ballParent')!.children;
+
+it.each([
+  [1, 1334, 207],
+  [2, 1624, 239],
+  [7, 1334, 181],
+  [25, 1624, 209],
+  [28, 1334, 207],
+])('the closed board of level %i, on a screen %i high, holds all its %i stones', async (level, height, count) => {
+  const game = await Session.inLevel(level, { height });
+  await game.stage.run(8);
+  expect([game.board.ballCount, stonesOf(game).length, game.board.downBall]).toEqual([count, count, 0]);
+  const lowest = Math.min(...stonesOf(game).map((stone) => stone.y));
+  expect(lowest).toBeGreaterThan(0);
+});
+
+it('wins by the stones that pour through open columns, with most tiles still there', async () => {
+  const game = await Session.inLevel(2);
+  await game.stage.run(5);
+  for (const { tile, col } of game.board.arrHasTile) if (col === 5) tile!.node.active = false;
+  await game.stage.run(0.3);
+  expect(game.board.downBall).toBe(0);
+  await game.stage.until(() => game.board.downBall > 100);
+  for (const { tile, col } of game.board.arrHasTile) if (col === 2 || col === 8) tile!.node.active = false;
+  await game.stage.until(() => game.board.isWin);
+});
+
+it('refills the plank scene, which could not be won otherwise', async () => {
+  const game = await Session.inLevel(7);
+  await game.stage.run(4);
+  game.board.tileContent.active = false;
+  await game.stage.until(() => game.board.isWin, 60);
+  expect(game.board.downBall).toBeGreaterThanOrEqual(1.7 * game.board.ballCount);
+});
+
+it('loses no stone and makes none too many when a level is restarted or left while they pour', async () => {
+  const game = await Session.inLevel(2);
+  game.board.restart();
+  await game.stage.run(6);
+  expect(stonesOf(game)).toHaveLength(207);
+  game.board.restart();
+  await game.press('btn_pause');
+  await game.press('btn_Home', 1.5);
+  expect(game.screens).toEqual(['UIMenu']);
+  expect(App.GameManage.ballPool.size).toBe(250);
+});
+
+it('drives the figure to the spikes, fast at first, and half way back after the revive', async () => {
+  const game = await Session.inLevel(2);
+  const { board } = game;
+  const figure = board.player as PushingPlayer;
+  await game.stage.until(() => figure.wayLeft <= 0.3, 60);
+  expect(1 - board.leftTime / 90).toBeCloseTo(0.29, 1);
+  expect(game.find('red')).toBeNull();
+  await game.stage.until(() => board.isPause, 90);
+  expect(figure.wayLeft).toBeLessThan(0.01);
+  expect(game.find('red')).not.toBeNull();
+  await game.press('btnAdRelive', 1.6);
+  expect(figure.wayLeft).toBeCloseTo(0.5, 1);
+  expect(board.leftTime).toBeCloseTo(30, 0);
+});

@@ -1,0 +1,43 @@
+import { expect, it, vi } from 'vitest';
+import { quiet } from '../../../testing/quiet';
+import { Session } from '../../../testing/Session';
+import { AdManage } from './AdManage';
+
+quiet();
+
+it('grants a video once, after the host has been told', async () => {
+  await Session.open();
+  const calls: string[] = [];
+  vi.stubGlobal('alert', (word: string) => calls.push(word));
+  const [reward, close, show] = ['reward', 'close', 'show'].map((name) => () => void calls.push(name));
+  AdManage.showRewardAd('', reward, close, show);
+  AdManage.AdCallBack!.report('onReward');
+  expect(calls).toEqual(['video', 'reward']);
+});
+
+it('refuses an interstitial at 60 s and accepts one at 61, and the flow goes on either way', async () => {
+  const { stage } = await Session.open();
+  const shown = vi.spyOn(AdManage.ADProxy, 'showInterstitialAd');
+  const onClose = vi.fn();
+  for (const [seconds, interstitials] of [
+    [60, 0],
+    [61, 1],
+    [60, 1],
+  ]) {
+    await stage.until(() => AdManage.adCdValue === seconds, 70);
+    AdManage.showFullAd(onClose);
+    expect(shown).toHaveBeenCalledTimes(interstitials);
+  }
+  expect(onClose).toHaveBeenCalledTimes(3);
+});
+
+it('vibrates only while the switch is on, and once when it is switched on', async () => {
+  const game = await Session.open();
+  const postMessage = vi.fn();
+  vi.stubGlobal('webkit', { messageHandlers: { Jt_ShortVibrate: { postMessage } } });
+  await game.press('btn_set');
+  await game.press('btn_vibart');
+  expect(postMessage).not.toHaveBeenCalled();
+  await game.press('btn_vibart');
+  expect(postMessage).toHaveBeenCalledExactlyOnceWith({ func: 'ad' });
+});

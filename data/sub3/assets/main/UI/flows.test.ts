@@ -1,0 +1,166 @@
+import { describe, expect, it, vi } from 'vitest';
+import { director, game as engineGame, physics } from '#engine';
+import { quiet } from '../../../testing/quiet';
+import { Session } from '../../../testing/Session';
+import { App } from '../Core/App';
+import { page } from '../Core/page';
+import { LoadManage } from '../zAuto/LoadManage';
+import { UIGame } from './UIGame';
+import { UIMenu } from './UIMenu';
+import { isDeveloperOrigin, UITest } from './UITest';
+
+quiet();
+
+async function win({ board, stage }: Session): Promise<void> {
+  await stage.until(() => board.ballCount > 0);
+  board.downBall = 2 * board.ballCount;
+  await stage.until(() => board.isWin);
+}
+
+async function runOutOfTime({ board, stage }: Session): Promise<void> {
+  await stage.until(() => board.isClockRunning);
+  board.leftTime = 1.1;
+  await stage.run(0.4);
+}
+
+describe('the menu', () => {
+  it('spends one life on a start, however often it is pressed, and saves that', async () => {
+    const game = await Session.open({ record: { curLevel: 8 } });
+    expect(game.texts).toContain('第 8 关');
+    const menu = App.getCom(UIMenu)!;
+    menu.onClick('btn_start');
+    menu.onClick('btn_start');
+    await game.stage.run(0.2);
+    expect(game.screens).toEqual(['UIGame']);
+    expect(game.saved).toMatchObject({ life: 4, levelRetry: 1 });
+    expect(game.texts).toEqual(expect.arrayContaining(['Level: 8', '5', '6', '7', '8', '02:00']));
+  });
+
+  it('gives the life back when the level cannot be loaded, and lets the player try again', async () => {
+    const game = await Session.open();
+    vi.spyOn(App.UIManage, 'preloadUI').mockRejectedValueOnce(new Error('offline'));
+    await game.press('btn_start');
+    expect(game.texts).toContain('关卡加载失败，请再试一次');
+    expect([App.gameData.life, App.gameData.levelRetry]).toEqual([5, 0]);
+    await game.press('btn_start');
+    expect(game.screens).toEqual(['UIGame']);
+  });
+
+  it('offers three lives for a video when none is left', async () => {
+    const game = await Session.open({ record: { life: 0 } });
+    await game.press('btn_start');
+    await game.press('btn_Ad');
+    expect([game.screens, App.gameData.life, App.gameData.levelRetry]).toEqual([['UIMenu'], 3, 0]);
+  });
+
+  it('saves when the page is hidden', async () => {
+    const game = await Session.open();
+    await game.press('btn_set');
+    await game.press('btn_sound');
+    engineGame.hidden = true;
+    engineGame.hidden = false;
+    expect(game.saved).toMatchObject({ isSoundOn: false, isMusicOn: true });
+  });
+});
+
+describe('a won level', () => {
+  it('is saved before its screen opens, and the next one costs a life', async () => {
+    const game = await Session.inLevel(30);
+    await win(game);
+    expect(game.saved.curLevel).toBe(31);
+    await game.press('btn_pause');
+    await game.press('btn_Next');
+    expect(game.screens).toEqual(['UIGame']);
+    expect(game.saved).toMatchObject({ curLevel: 31, life: 3, levelRetry: 1 });
+    expect([game.board.isWin, game.board.level.levelId >= 10]).toEqual([false, true]);
+  });
+
+  it('still counts when the player has no life for the next and goes home', async () => {
+    const game = await Session.inLevel(2, { record: { life: 1 } });
+    await win(game);
+    await game.press('btn_Next');
+    expect(game.screens).toEqual(['UIGame', 'UIWin', 'UILife']);
+    await game.press('close', 1.2);
+    expect(game.screens).toEqual(['UIMenu']);
+    expect(game.texts).toContain('第 3 关');
+    expect(App.hasCom(UIGame)).toBe(false);
+  });
+});
+
+describe.each([2, 7])('when the time of level %i runs out', (level) => {
+  it('waits for the answer to one offer, and ends at the second time', async () => {
+    const game = await Session.inLevel(level);
+    await runOutOfTime(game);
+    await game.stage.run(5);
+    expect([game.screens.at(-1), game.board.leftTime > 0, physics.enabled]).toEqual(['UIRelive', true, false]);
+    await game.press('btnAdRelive');
+    expect([game.board.leftTime > 30, physics.enabled, App.getCom(UIGame)!.lookAd]).toEqual([true, true, 1]);
+    await runOutOfTime(game);
+    await game.press('btn_replay');
+    expect(game.screens).toEqual(['UIGame']);
+    expect(game.saved).toMatchObject({ curLevel: level, life: 3, levelRetry: 2 });
+    expect(game.board.leftTime).toBe(game.board.totalTime);
+  });
+
+  it('is lost on a refusal, whatever still falls', async () => {
+    const game = await Session.inLevel(level);
+    await runOutOfTime(game);
+    await game.press('btnClose');
+    game.board.downBall = 1000;
+    await game.press('btn_ok', 1.2);
+    expect([game.screens, App.gameData.curLevel]).toEqual([['UIMenu'], level]);
+  });
+});
+
+it('stops the clock and the stones while the settings are open', async () => {
+  const game = await Session.inLevel(2);
+  await game.stage.run(2);
+  await game.press('btn_pause');
+  const paused = game.board.leftTime;
+  await game.stage.run(0.2);
+  expect(game.board.leftTime).toBe(paused);
+  expect([physics.enabled, game.find('btn_Share')]).toEqual([false, null]);
+  await game.press('btn_close');
+  expect(game.board.leftTime).toBeLessThan(paused);
+  expect(physics.enabled).toBe(true);
+});
+
+it('tries a failed load again, and tells the player in the end', async () => {
+  page.showFailure = vi.fn();
+  const flaky = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue('there');
+  expect(await LoadManage.insist(flaky)).toBe('there');
+  expect(page.showFailure).not.toHaveBeenCalled();
+  await new Promise<void>((told) => {
+    page.showFailure = told;
+    void LoadManage.insist(() => Promise.reject(new Error('offline')));
+  });
+});
+
+describe('the developer panel', () => {
+  it.each([
+    ['http://localhost:5173', '', true],
+    ['http://localhost', '', false],
+    ['http://localhost.games.example:80', '', false],
+    ['https://games.example', '', false],
+    ['https://dev.games.example', 'dev.games.example', true],
+    ['null', '', false],
+  ])('at %s with the host %j is open: %s', (origin, host, isOpen) => {
+    expect(isDeveloperOrigin(origin, host)).toBe(isOpen);
+  });
+
+  it('changes the level, plays by itself and refuses level 0', async () => {
+    const game = await Session.inLevel(1, { origin: 'http://localhost:1' });
+    const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+    await game.press('test');
+    await game.press('上一关');
+    expect(errors).toHaveBeenCalledWith('没有这个配置：上一关', expect.any(Error));
+    await game.press('下一关');
+    expect(game.board.level.levelId).toBe(2);
+    await game.press('test');
+    await game.press('自动玩', 2.5);
+    expect(game.board.arrHasTile).toHaveLength(74);
+    director.timeScale = 2;
+    App.getCom(UITest)!.onClick('游戏速度', null);
+    expect(director.timeScale).toBe(1);
+  });
+});

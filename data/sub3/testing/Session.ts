@@ -1,0 +1,96 @@
+// The whole game without a screen, for tests and the balance tool.
+import { director, Label, type Node } from '#engine';
+import { type Headless, headless } from '#engine/testing/headless';
+import { launch } from '../assets/launch';
+import { App } from '../assets/main/Core/App';
+import type { GameData } from '../assets/main/Core/GameData';
+import { memoryStore, page } from '../assets/main/Core/page';
+import { ContentEnum } from '../assets/main/Core/UIManage';
+import type { MapMgr } from '../assets/main/Game/MapMgr';
+import type { PlanOne } from '../assets/main/Game/PlanOne';
+
+export interface SessionOptions {
+  /** What is saved at the start. */
+  record?: Partial<GameData>;
+  seed?: number;
+  /** Of the screen, at a width of 750. */
+  height?: number;
+  origin?: string;
+}
+
+const shown = (node: Node): Node[] => (node.active ? [node, ...node.drawOrder.flatMap(shown)] : []);
+
+export class Session {
+  private constructor(readonly stage: Headless) {}
+
+  /** Starts the game and waits for the menu. */
+  static async open({ record, seed, height, origin = '' }: SessionOptions = {}): Promise<Session> {
+    const session = new Session(await headless({ game: 'data/sub3', seed, height }));
+    Object.assign(page, { store: memoryStore(), language: 'en', origin });
+    if (record) page.store.setItem('Tovalink', JSON.stringify(record));
+    await launch();
+    await session.stage.until(() => session.find('btn_start') && !session.find('loadNode'));
+    return session;
+  }
+
+  /** Starts the saved level from the menu, and waits until its tiles can be touched. */
+  static async inLevel(curLevel: number, options: SessionOptions = {}): Promise<Session> {
+    const session = await this.open({ ...options, record: { curLevel, ...options.record } });
+    await session.press('btn_start');
+    await session.stage.run(1);
+    return session;
+  }
+
+  get board(): MapMgr {
+    return App.GameManage.mapmgr!;
+  }
+
+  /** The names of the open screens, back to front. */
+  get screens(): string[] {
+    const { drawOrder } = App.UIManage.layer(ContentEnum.UIContentTop);
+    return drawOrder.filter((node) => node.active).map((node) => node.name);
+  }
+
+  get texts(): string[] {
+    return shown(director.root).flatMap((node) => node.getComponent(Label)?.text || []);
+  }
+
+  /** The record as the store holds it. */
+  get saved(): GameData {
+    return JSON.parse(page.store.getItem('Tovalink')!) as GameData;
+  }
+
+  find(name: string): Node | null {
+    return shown(director.root).findLast((node) => node.name === name) ?? null;
+  }
+
+  /** Waits for a button, touches it, and lets what it opens or closes come to rest. */
+  async press(name: string, settleSeconds = 0.8): Promise<void> {
+    await this.stage.until(() => App.getCanControl() && this.isAtRest(name));
+    this.stage.tap(this.find(name)!);
+    await this.stage.run(settleSeconds);
+  }
+
+  /** Touches both cells, and waits as long as a quick hand would. */
+  async link(first: PlanOne, second: PlanOne, seconds = 0.2): Promise<void> {
+    this.stage.tap(first.node);
+    this.stage.tap(second.node);
+    await this.stage.run(seconds);
+  }
+
+  /** Links the pair that a hint would show. */
+  async linkAny(seconds?: number): Promise<void> {
+    const { pathArr } = this.board.checkHasCanEliminate()!;
+    await this.link(pathArr[0], pathArr.at(-1)!, seconds);
+  }
+
+  cellsOf(kind: number): [PlanOne, PlanOne] {
+    const [first, second] = this.board.arrHasTile.filter((cell) => cell.tile?.type === kind);
+    return [first, second];
+  }
+
+  private isAtRest(name: string): boolean {
+    const node = this.find(name);
+    return node !== null && node.worldScaleX === 1 && node.worldY > 0;
+  }
+}

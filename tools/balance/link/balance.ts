@@ -1,0 +1,83 @@
+// Lets a simulated player play the link puzzle's levels, and prints how it went.
+// npm run balance:link -- [--levels 2,7-9] [--tries 10] [--skill good|steady|slow] [--height 1624] [--jobs 4]
+import { execFile } from 'node:child_process';
+import { availableParallelism } from 'node:os';
+import { parseArgs, promisify } from 'node:util';
+import { jsonData1 } from '../../../data/sub3/assets/Json/jsonData1';
+import { type Outcome, SimulatedPlayer, SKILLS } from './SimulatedPlayer';
+
+const OPTIONS = {
+  levels: { type: 'string', default: '1-30' },
+  tries: { type: 'string', default: '10' },
+  skill: { type: 'string', default: 'good' },
+  height: { type: 'string', default: '1334' },
+  jobs: { type: 'string', default: String(Math.ceil(availableParallelism() / 2)) },
+  /** Set for a worker: it plays every `jobs`th game from this one on, and answers in JSON. */
+  share: { type: 'string' },
+} as const;
+
+export async function main(args: string[]): Promise<void> {
+  const { values } = parseArgs({ args, options: OPTIONS });
+  const skill = SKILLS[values.skill as keyof typeof SKILLS];
+  const levels = values.levels.split(',').flatMap(range);
+  if (!skill || !levels.every((level) => jsonData1.level[level])) throw new Error('No such skill or level');
+  const jobs = Number(values.jobs);
+
+  if (values.share === undefined) {
+    const shares = await Promise.all(range(`0-${jobs - 1}`).map((share) => playShare(args, share)));
+    return printTable(levels, shares.flat());
+  }
+  console.log = console.warn = () => {};
+  const games = levels.flatMap((level) => range(`1-${values.tries}`).map((attempt) => ({ level, attempt })));
+  const outcomes: Outcome[] = [];
+  for (const { level, attempt } of games.filter((_, index) => index % jobs === Number(values.share))) {
+    outcomes.push(await SimulatedPlayer.play(level, skill, level * 1000 + attempt * 2, Number(values.height)));
+  }
+  process.stdout.write(JSON.stringify(outcomes));
+}
+
+/** The engine is one to a process. */
+async function playShare(args: string[], share: number): Promise<Outcome[]> {
+  const { stdout } = await promisify(execFile)(process.execPath, [
+    ...process.argv.slice(1, 3),
+    ...args,
+    `--share=${share}`,
+  ]);
+  return JSON.parse(stdout) as Outcome[];
+}
+
+function range(text: string): number[] {
+  const [from, to = from] = text.split('-').map(Number);
+  return Array.from({ length: to - from + 1 }, (_, index) => from + index);
+}
+
+function printTable(levels: number[], all: Outcome[]): void {
+  const mean = (games: Outcome[], value: (game: Outcome) => number, digits = 0) =>
+    games.length === 0 ? '-' : (games.reduce((sum, game) => sum + value(game), 0) / games.length).toFixed(digits);
+  const row = (cells: (string | number)[]) => console.log(`| ${cells.join(' | ')} |`);
+  const summary = (games: Outcome[]) => {
+    const won = games.filter((game) => game.won);
+    const lost = games.filter((game) => !game.won);
+    return [
+      `${won.length}/${games.length}`,
+      games.filter((game) => game.wonAfterRevive).length,
+      mean(won, (game) => game.secondsLeft),
+      mean(won, (game) => game.pairsLeft),
+      mean(lost, (game) => game.fallenShare * 100),
+      mean(lost, (game) => game.pairsLeft),
+      mean(games, (game) => game.shuffles, 1),
+      Math.max(...games.map((game) => game.mostStones)),
+    ];
+  };
+  const header =
+    'level,type,clock,won,with revive,won: s left,won: pairs left,lost: % of goal,lost: pairs left,shuffles,most stones'.split(
+      ',',
+    );
+  row(header);
+  row(header.map(() => '---'));
+  for (const level of levels) {
+    const { levelType, time } = jsonData1.level[level];
+    row([level, levelType, time, ...summary(all.filter((game) => game.level === level))]);
+  }
+  row(['all', '', '', ...summary(all)]);
+}
