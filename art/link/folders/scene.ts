@@ -13,7 +13,7 @@ import { CONFETTI, SAD_FAR, SAD_SKY } from '../palettes';
 import { cutOut, onScreen, picture } from '../picture';
 import { castle, cloud, FLOOR, HEADROOM, hills, sky } from '../scenery';
 import { fill, icon, stroke } from '../shading';
-import { heap, type Heap } from '../stones';
+import { heap, stone, type Heap } from '../stones';
 import { spark } from '../symbols';
 
 const LOSE_FLOOR = 930;
@@ -139,6 +139,8 @@ export const scene: Art = {
       [0, 518, 750, 480],
       spikes(10, 560, FLOOR - 566, 5, 104) +
         shadow(270, FLOOR, 120) +
+        // The stone that the hands lie on.
+        stone(446, FLOOR - 146, 20, 50, 1, 1, 5) +
         heap({ count: 18, radii: [64, 34], span: [452, 750], floor: FLOOR, slope: 0.25, seed: 4 }),
     ),
     cutOut(
