@@ -27,7 +27,7 @@ export const FLOOR_X = -88;
 /** The hero's feet, from his car's node. */
 export const HERO_FEET = { x: FLOOR_X - 8, y: -50 };
 /** A car's further bodies stand ever more to the right, each behind the one before. */
-const BODY_X = [0, 32, 62, 88, 112];
+const BODY_X = [0, 42, 80, 100, 120];
 /** Only the enemies' test for a blow reads this size: the bands of two floors must join. */
 const CAR_SIZE = { width: 400, height: 220 };
 
@@ -42,7 +42,6 @@ interface ConvoyProps {
 /** The player's side: chassis, three weapon cars, the hero on top, and the hero whom a skill calls. */
 export function Convoy({ parts, exWalls, children }: ConvoyProps) {
   const chassis = ref();
-  const wreck = ref<Skeleton>();
   return (
     <node ref={parts.selfNode} name="Self" y={133} width={400} height={520}>
       <node ref={chassis} name="wheel">
@@ -51,14 +50,11 @@ export function Convoy({ parts, exWalls, children }: ConvoyProps) {
       {parts.car.map((_, idx) => (
         <WeaponCar parts={parts} idx={idx} />
       ))}
-      <HeroCar parts={parts} wheel={chassis} dieSp={wreck} exWalls={exWalls} />
+      <HeroCar parts={parts} wheel={chassis} exWalls={exWalls} />
       {parts.carRight.map((companion, idx) => (
         <node ref={companion} name={`Car${idx + 1}r`} y={-130} />
       ))}
       <SuperHero parts={parts} />
-      <node name="wreck" x={FLOOR_X} active={false}>
-        <Skeleton ref={wreck} figure="battle/carDeath" />
-      </node>
       {children}
     </node>
   );
@@ -82,13 +78,21 @@ function WeaponCar({ parts, idx }: { parts: BattleParts; idx: number }) {
   );
 }
 
-function HeroCar({ parts, ...wiring }: Omit<ConvoyProps, 'children'> & { wheel: RefTo<Node>; dieSp: RefTo<Skeleton> }) {
+function HeroCar({ parts, ...wiring }: Omit<ConvoyProps, 'children'> & { wheel: RefTo<Node> }) {
   const top = ref();
   const hpBar = ref<ProgressBar>();
   const [hp, power] = refs<Label>(2);
   return (
     <node ref={parts.roleCar} name="角色" y={-140} {...CAR_SIZE}>
-      <RoleCar hpBar={hpBar} hpLabel={hp} lbMaxPow={power} spAnim={parts.role} top={top} {...wiring} />
+      <RoleCar
+        hpBar={hpBar}
+        hpLabel={hp}
+        lbMaxPow={power}
+        spAnim={parts.role}
+        top={top}
+        dieSp={parts.wreck}
+        {...wiring}
+      />
       <RoleWeapon weaponSp={parts.role} />
       <node ref={top} name="top" x={FLOOR_X}>
         <node name="hero" x={HERO_FEET.x - FLOOR_X} y={HERO_FEET.y}>

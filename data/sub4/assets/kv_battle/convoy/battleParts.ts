@@ -16,6 +16,7 @@ export const battleParts = () => ({
   // <Effects> and <EffectsTop>
   effectLayer: ref(),
   effectTopLayer: ref(),
+  wreck: ref<Skeleton>(),
   // <BattleHud>
   fireButtons: ref<FireButtons>(),
   journey: { progress: ref<ProgressBar>(), role: ref(), warnNode: ref() },

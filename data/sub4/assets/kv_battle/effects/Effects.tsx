@@ -1,4 +1,4 @@
-import { type Label, ref, type RefFor, refs } from '#engine';
+import { type Label, ref, type RefFor, refs, Skeleton } from '#engine';
 import { DamageNumbers } from '../../kv_battle_js/effects/DamageNumbers';
 import { EffectLayer } from '../../kv_battle_js/effects/EffectLayer';
 import { HitMark } from '../../kv_battle_js/effects/HitMark';
@@ -15,16 +15,19 @@ const HIT_MARKS = 14;
 export const Effects = ({ parts }: { parts: BattleParts }) => (
   <node ref={parts.effectLayer} name="effect">
     <EffectLayer effectTopLayer={parts.effectTopLayer} />
+    <SkillManager effectTopLayer={parts.effectTopLayer} superHeroNode={parts.superHero} skillCtl={SKILL_TABLE} />
   </node>
 );
 
-/** What lies before everybody: blasts, skills, damage numbers and the falling crate. */
+/** What lies before everybody: blasts, skills, the convoy's wreck, damage numbers and the falling crate. */
 export function EffectsTop({ parts }: { parts: BattleParts }) {
   const marks = refs<HitMark>(HIT_MARKS);
   return (
     <node name="effectTop">
-      <SkillManager effectTopLayer={parts.effectTopLayer} superHeroNode={parts.superHero} skillCtl={SKILL_TABLE} />
       <node ref={parts.effectTopLayer} name="effects" />
+      <node name="wreck" active={false}>
+        <Skeleton ref={parts.wreck} figure="battle/carDeath" />
+      </node>
       <node name="damage">
         <DamageNumbers marks={marks} />
         {marks.map((mark) => (

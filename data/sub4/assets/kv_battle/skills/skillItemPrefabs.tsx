@@ -22,5 +22,5 @@ export const skillItemPrefabs = (): Prefab[] => [
   item(SkillItem.FALL_FIRE_BALL, 'skill/meteor', false),
   item(SkillItem.WIND, 'skill/gust', true, { y: 80 }),
   item(SkillItem.EXPLOSION, 'skill/explosion', false, { x: -30, y: 80 }),
-  item(SkillItem.CRAZE, 'skill/craze', true, { x: HERO_FEET.x, y: HERO_FEET.y - AURA_ABOVE_HERO }),
+  item(SkillItem.CRAZE, 'skill/craze', true, { x: HERO_FEET.x, y: HERO_FEET.y - AURA_ABOVE_HERO, scale: 1.25 }),
 ];

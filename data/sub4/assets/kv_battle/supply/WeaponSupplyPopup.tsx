@@ -4,6 +4,7 @@ import { TextButton } from '../../kv_res/kit/buttons';
 import { Picture } from '../../kv_res/kit/Picture';
 import { POPUP_INNER_WIDTH, PopupFrame } from '../../kv_res/kit/PopupFrame';
 import { Text } from '../../kv_res/kit/Text';
+import { Colors } from '../../kv_res/kit/theme';
 
 export function weaponSupplyPopup(): Prefab {
   const popup = ref<WeaponSupplyPopup>();
@@ -16,6 +17,7 @@ export function weaponSupplyPopup(): Prefab {
       <Widget {...FILL} />
       <WeaponSupplyPopup
         ref={popup}
+        bgColor={Colors.shade}
         titleLabel={title}
         contentLabel={content}
         weaponSprite={weapon}

@@ -27,7 +27,7 @@ export class RoleCar extends BaseCar {
   /** All that is seen of the car: it follows the jumps of the stack softly. */
   top!: Node;
   wheel!: Node;
-  /** Lies outside the car's node, which fades away. */
+  /** Lies before the horde, and outside the car's node, which fades away. */
   dieSp!: Skeleton;
   /** They hold the enemies back as long as the hero lives. */
   exWalls: Node[] = [];
@@ -125,7 +125,7 @@ export class RoleCar extends BaseCar {
     const events = EventManager.instance;
     events.emit(GameEvent.BATTLE_HERO_DIE);
     events.emit(GameEvent.SHAKE);
-    dieSp.node.y = this.node.y;
+    dieSp.node.worldPosition = this.top.worldPosition;
     dieSp.node.active = true;
     for (const part of [this.node, this.wheel]) tween(part).to(FADE_SECONDS, { opacity: 0 }).start();
     for (const wall of this.exWalls) wall.active = false;

@@ -1,16 +1,18 @@
 import { Component, type Node, Vec2, view } from '#engine';
 import type { HitMark } from './HitMark';
 
-/** Numbers keep this far from the right edge of the view. */
+/** Numbers keep this far from the right edge of the view, and begin this far above the enemy: over his bar. */
 const MARGIN = 70;
+const ABOVE_HEAD = 46;
 
 let live: DamageNumbers | null = null;
-const place = new Vec2();
+const body = new Vec2();
+const head = new Vec2();
 
 /** Shows what a hit has cost the enemy on that node; `big` for bosses and the house. Nothing in a layer without numbers. */
 export const showDamage = (target: Node, amount: number, big = false): void => live?.show(target, amount, big);
 
-/** A fixed set of hit marks. When all are in use a hit goes without: more could not be read. */
+/** A fixed set of hit marks. Numbers that would cover each other add up; when all are in use, more could not be read. */
 export class DamageNumbers extends Component {
   marks: HitMark[] = [];
 
@@ -25,17 +27,16 @@ export class DamageNumbers extends Component {
 
   show(target: Node, amount: number, big: boolean): void {
     if (!(amount > 0)) return;
-    let idle: HitMark | null = null;
-    for (let i = 0; i < this.marks.length; i++) {
-      const mark = this.marks[i];
-      if (mark.gathersFor(target)) return mark.add(amount);
-      if (mark.isIdle) idle = mark;
-    }
-    if (!idle) return;
     const height = target.height * target.scaleY;
-    target.getWorldPosition(place);
-    idle.node.setWorldPosition(Math.min(place.x, view.width - MARGIN), place.y + (0.5 - target.anchorY) * height);
-    idle.begin(target, height / 2 + 30, big);
-    idle.add(amount);
+    target.getWorldPosition(body);
+    body.set(Math.min(body.x, view.width - MARGIN), body.y + (0.5 - target.anchorY) * height);
+    this.node.toLocal(body, body);
+    head.set(body.x, body.y + height / 2 + ABOVE_HEAD * (big ? 1.7 : 1));
+    const mark = this.marks.find(coversHead) ?? this.marks.find(isIdle);
+    if (mark?.isFading) mark.begin(head, big);
+    mark?.add(amount, body);
   }
 }
+
+const coversHead = (mark: HitMark) => mark.covers(head);
+const isIdle = (mark: HitMark) => mark.isIdle;

@@ -1,19 +1,19 @@
-import { Component, type Label, type Node } from '#engine';
+import { clamp, Component, type Label, type Node, type Point } from '#engine';
 import { NumUtil } from '../../QoC/NumUtil';
 
 const LIFE_SECONDS = 0.7;
 const FADE_SECONDS = 0.2;
 const POP_SECONDS = 0.12;
 const SPARK_SECONDS = 0.16;
-const RISE_SPEED = 90;
-/** Hits on one enemy within this time add up in one number. */
-const GATHER_SECONDS = 0.3;
+const RISE_SPEED = 100;
+/** The room that a number needs. All rise at one speed, so two that begin apart stay apart. */
+const ROOM_X = 90;
+const ROOM_Y = 32;
 
 /** The answer to a hit: a spark on the enemy, and a number that rises from his head. Invisible while it is idle. */
 export class HitMark extends Component {
   label!: Label;
   spark!: Node;
-  private target: Node | null = null;
   private sum = 0;
   private written = 0;
   private size = 1;
@@ -24,23 +24,27 @@ export class HitMark extends Component {
     return this.age >= LIFE_SECONDS;
   }
 
-  gathersFor(target: Node): boolean {
-    return this.target === target && this.age < GATHER_SECONDS;
+  get isFading(): boolean {
+    return this.age >= LIFE_SECONDS - FADE_SECONDS;
   }
 
-  /** Its node stands on the middle of the enemy's body, and the number starts `above` that. */
-  begin(target: Node, above: number, big: boolean): void {
-    this.target = target;
+  /** Whether a number that began at that point would lie on its own. */
+  covers({ x, y }: Point): boolean {
+    const number = this.label.node;
+    return !this.isIdle && Math.abs(x - number.x) < ROOM_X && Math.abs(y - number.y) < ROOM_Y;
+  }
+
+  begin({ x, y }: Point, big: boolean): void {
     this.sum = this.written = this.age = 0;
     this.size = big ? 1.2 : 1;
     this.label.color.set(255, big ? 226 : 255, big ? 122 : 255);
-    this.label.node.setPosition(40 * Math.random() - 20, above);
+    this.label.node.setPosition(x, y);
   }
 
-  add(amount: number): void {
+  add(amount: number, body: Point): void {
     this.sum += amount;
     this.sinceHit = 0;
-    this.spark.setPosition(-10 - 20 * Math.random(), 40 * Math.random() - 20);
+    this.spark.setPosition(body.x - 10 - 20 * Math.random(), body.y + 40 * Math.random() - 20);
     this.spark.angle = 90 * Math.random();
   }
 
@@ -51,10 +55,10 @@ export class HitMark extends Component {
     if (shown !== this.written) this.label.text = `-${NumUtil.num2Str((this.written = shown))}`;
     this.age += dt;
     this.sinceHit += dt;
-    this.node.opacity = 255 * Math.max(0, Math.min(1, (LIFE_SECONDS - this.age) / FADE_SECONDS));
+    this.node.opacity = 255 * clamp((LIFE_SECONDS - this.age) / FADE_SECONDS, 0, 1);
     number.y += RISE_SPEED * dt;
-    number.scale = this.size * (1 + 0.45 * Math.max(0, 1 - this.sinceHit / POP_SECONDS));
+    number.scale = this.size * (1 + 0.35 * Math.max(0, 1 - this.sinceHit / POP_SECONDS));
     this.spark.opacity = this.sinceHit < SPARK_SECONDS ? 255 : 0;
-    this.spark.scale = 1.25 - (0.8 * this.sinceHit) / SPARK_SECONDS;
+    this.spark.scale = 1.25 - 0.8 * Math.min(1, this.sinceHit / SPARK_SECONDS);
   }
 }

@@ -63,7 +63,7 @@ describe('in a battle', () => {
   test('quick hits on one enemy add up in one number, which then goes', async () => {
     const { stage } = await shootingRange();
     const numbers = () => part(DamageNumbers).marks.flatMap((mark) => (mark.isIdle ? [] : mark.label.text));
-    const [first, second] = [target(200), target(300)];
+    const [first, second] = [target(200), target(350)];
     first.enemy.attacked(900);
     second.enemy.attacked(0.4);
     stage.step(3);

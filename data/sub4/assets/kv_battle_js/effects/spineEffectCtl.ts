@@ -3,7 +3,7 @@ import { Component, lerp, type Skeleton } from '#engine';
 const FADED_GREEN = 50;
 /** In the middle of a flash, while it is nearer to its peak than this, the figure loses its red. */
 const RED_THRESHOLD = 100 / 255;
-const PEAK_WHITE = 0.7;
+const PEAK_WHITE = 0.62;
 
 interface Clearable {
   enemyClear(): void;
@@ -67,8 +67,8 @@ export class spineEffectCtl extends Component {
       this._time = Math.max(0, this._time - dt);
       const offPeak = Math.abs((2 * this._time) / this.duration - 1);
       skeleton.color.r = offPeak < RED_THRESHOLD ? 0 : 255;
-      // Green skin hardly shows the loss of red, so the hit itself is white.
-      skeleton.flash = (PEAK_WHITE * this._time) / this.duration;
+      // Without red alone, a unit looks frozen rather than hit.
+      skeleton.flash = PEAK_WHITE * (1 - offPeak * offPeak);
     }
     if (this.showing.left > 0) skeleton.color.g = lerp(FADED_GREEN, 255, this.showing.advance(dt));
     if (this.dissolving.left > 0) this.showDissolved(this.dissolving.advance(dt));

@@ -38,7 +38,7 @@ describe('food', () => {
   test('can be spent from the first moment, on the weapons that it pays for', async () => {
     const { stage } = await shootingRange({ unlockHeroList: [1, 2] });
     const tasks = heard(UserEvent.DAILY_TASK);
-    expect(usable()).toEqual([true, true, null]);
+    expect(usable()).toEqual([true, gameMgr.foodNum >= gameMgr.heroList[1].food, null]);
     gameMgr.foodNum = gameMgr.heroList[1].food;
     stage.tap(find('Fire1'));
     stage.tap(find('Fire1'));

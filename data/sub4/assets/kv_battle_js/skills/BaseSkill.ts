@@ -73,10 +73,10 @@ export abstract class BaseSkill extends ComponentBase {
     return gameMgr.enemies.checkEnemies.filter((enemy) => enemy.isAlive());
   }
 
-  /** Its effect at a world point, before everything else; null if the battle has not pooled it. */
-  protected placeItem(x: number, y: number): Node | null {
+  /** Its effect at a world point, before or behind all units; null if the battle has not pooled it. */
+  protected placeItem(x: number, y: number, top = true): Node | null {
     const item = this.item ? gameNodePool.getNode(this.item) : null;
-    if (item) skillMng.getDisplayLayer(true).addChild(item).setWorldPosition(x, y);
+    if (item) skillMng.getDisplayLayer(top).addChild(item).setWorldPosition(x, y);
     return item;
   }
 

@@ -18,7 +18,8 @@ export class CrazeSkill extends BaseSkill {
   /** The one skill without a sound of its own: the weapons are heard at twice their rate. */
   override doSkillAct(): void {
     const [seconds = 0] = GameConfig.getSkillProperty(this._skillId, this.getSkillLv());
-    const aura = this.placeItem(0, 0);
+    // Behind the hero, or it would hide his face and his bar.
+    const aura = this.placeItem(0, 0, false);
     if (aura) this.auras.push(aura);
     this.update();
     this.scheduleOnce(() => {

@@ -4,7 +4,8 @@ import { BaseSkill, SkillItem } from './BaseSkill';
 
 /** The ice breaks this long before the enemy moves again. */
 const THAW_SECONDS = 0.2;
-const BOSS_ICE_SCALE = 2.2;
+/** A boss is large by his figure, not by the scale of his node. */
+const BOSS_ICE_SCALE = 2.3;
 
 /** Freezes every enemy on the screen. */
 export class FrozenSkill extends BaseSkill {
@@ -21,9 +22,8 @@ export class FrozenSkill extends BaseSkill {
       if (!ice) continue;
       ice.init(true, true, enemy);
       ice.setLifeTime(seconds - THAW_SECONDS);
-      // A boss's figure is large by itself, not by its node's scale, and stands on the middle of its node.
       ice.node.scale = enemy.node.scale * (enemy.isBoss() ? BOSS_ICE_SCALE : 1);
-      if (enemy.isBoss()) ice.setOffset(0, 50);
+      if (enemy.isBoss()) ice.setOffset(50, 50);
     }
   }
 }

@@ -17,7 +17,8 @@ async function withSkill(id: number, level = 1) {
   return { stage, value, second, share: (TARGET_HP * value) / 100, cast: () => stage.tap(find('技能1')) };
 }
 
-const items = () => skillMng.effectTopLayer.children.filter((node) => node.name.endsWith('SkillItem'));
+const items = () =>
+  [...skillMng.node.children, ...skillMng.effectTopLayer.children].filter((node) => node.name.endsWith('SkillItem'));
 const near = (value: number) => expect.closeTo(value, 3) as number;
 
 test('a button casts once; an empty slot has no button', async () => {

@@ -39,6 +39,7 @@ export interface Target {
 export async function shootingRange({ hero = false, before, ...record }: RangeOptions = {}) {
   const heroList = SLOTS.map((slot) => unitId(record.timeline ?? 1, record.era ?? 1, slot));
   const war = await bootWar({ record: { heroList, unlockHeroList: heroList, weakGuide: ALL_GUIDES, ...record } });
+  fixReaches();
   before?.();
   SceneManager.instance.runScene('Battle', BATTLE_BUNDLE);
   await war.stage.until(() => gameMgr?.gameInit);
@@ -51,7 +52,20 @@ export async function shootingRange({ hero = false, before, ...record }: RangeOp
   }
   gameMgr.blockNum = 50;
   part(RoleWeapon).enabled = hero;
+  // A battle begins at double speed, for one frame.
+  war.stage.step();
   return war;
+}
+
+/** Targets stand at fixed distances, whatever reaches the balance of the game settles on. */
+function fixReaches(): void {
+  const { hero, role } = GameConfig;
+  const reach = { attackRange: 600, dispatchWidth: 110, dispatchHeight: 110 };
+  Object.assign(GameConfig, {
+    hero: hero.map((row) => ({ ...row, ...reach, ...(row.type === 1 && { attackRange: 60 }) })),
+    role: role.map((row) => ({ ...row, attackRange: 500 })),
+  });
+  onTestFinished(() => void Object.assign(GameConfig, { hero, role }));
 }
 
 export function part<T>(type: ComponentType<T>): T {

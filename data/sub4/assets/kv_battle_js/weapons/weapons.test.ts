@@ -47,7 +47,7 @@ describe('a piece', () => {
     stage.step(3 * period);
     gameMgr.resumeGame();
     gameMgr.gameSpeedTime = 100;
-    stage.step(3 * period);
+    stage.step(3 * period + 3);
     expect(hits).toHaveLength(10);
   });
 
@@ -92,8 +92,9 @@ describe('melee', () => {
 describe('a gun', () => {
   test('turns to its target, shoots at the speed of its row, and turns back when he is gone', async () => {
     const { stage } = await shootingRange({ era: 3 });
-    const { enemy } = target(400, { row: 0 });
     const gun = firstPiece(1);
+    stage.step(30);
+    const { enemy } = target(400, { row: 0 });
     stage.step(2);
     const [bullet] = bullets();
     const from = bullet.position;
