@@ -51,8 +51,8 @@ export function fortress({ house, ta, ta01, ta02 }: FortressRefs): { behind: Pre
       <>
         <node ref={parts.house2} name="house2" x={FAR_AWAY} y={Y}>
           <Tower name="ta02" sprite={ta02} x={52} row={0} />
-          <HpBar bar={parts.hpBar} look="thin" width={188} x={-30} y={HEIGHT / 2 + 40} />
-          <node name="hpLabel" x={-30} y={HEIGHT / 2 + 74} width={200}>
+          <HpBar bar={parts.hpBar} look="thin" width={188} x={-30} y={HEIGHT / 2 + 100} />
+          <node name="hpLabel" x={-30} y={HEIGHT / 2 + 134} width={200}>
             <Label ref={parts.hpLabel} fontSize={36} outline={3.6} outlineColor="#2b1838" />
           </node>
         </node>

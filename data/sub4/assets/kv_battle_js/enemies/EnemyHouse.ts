@@ -1,4 +1,5 @@
 import { type Label, type Node, type Rect, type Skeleton, tween, type Vec2, view } from '#engine';
+import { NumUtil } from '../../QoC/NumUtil';
 import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
@@ -7,6 +8,7 @@ import { gameMgr } from '../core/GameManager';
 import { showDamage } from '../effects/DamageNumbers';
 import { BaseEnemy } from './BaseEnemy';
 
+const LONG_NUMBER = 10_000_000;
 const FADE_TIME = 0.12;
 const STORM_LEVEL = { timeline: 2, level: 5 };
 
@@ -27,7 +29,7 @@ export class EnemyHouse extends BaseEnemy {
   init(x: number): void {
     this.stopLine = view.width / 2 - this.node.width / 2;
     this._hp = this.getMaxHp();
-    this.hpLabel.text = Math.ceil(this._hp);
+    this.showNumber();
     this.setHousePosition(x);
     if (!this.keepEff) return;
     this.keepEff.node.active = userData.timeline === STORM_LEVEL.timeline && userData.selectLevel === STORM_LEVEL.level;
@@ -68,11 +70,16 @@ export class EnemyHouse extends BaseEnemy {
     if (!this.isAlive() || gameMgr.isEnd) return false;
     Logger.info('怪物房子收到攻击...', damage, this._hp);
     this._hp = Math.max(0, this._hp - damage);
-    this.hpLabel.text = Math.ceil(this._hp);
+    this.showNumber();
     showDamage(this.node, damage, true);
     if (this.isAlive()) this.showHp();
     else this._die();
     return false;
+  }
+
+  private showNumber(): void {
+    const hp = Math.ceil(this._hp);
+    this.hpLabel.text = hp < LONG_NUMBER ? hp : NumUtil.num2Str(hp);
   }
 
   private setHousePosition(x: number): void {

@@ -67,6 +67,7 @@ export class EnmeyBoss extends Enemy1 {
   }
 
   protected override enemyJumpByPhy(power: number): void {
+    if (this.spAnim.current === BossAnimAction.JUMP_DOWN) return;
     this.motion.jump(-(power ** 1.05), 16 * power ** 1.2);
     this.leap(BossAnimAction.JUMP);
     this.queueAfterJump();

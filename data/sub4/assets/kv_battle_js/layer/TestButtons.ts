@@ -1,7 +1,8 @@
-import { Component, game } from '#engine';
+import { Component } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
+import { qo } from '../../QoLibs/host/qo';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { GameEvent } from '../core/GameConst';
@@ -11,14 +12,14 @@ import type { WaveSpawner } from '../waves/WaveSpawner';
 const TAPS_TO_WIN = 6;
 const SERIES_MS = 1000;
 
-/** A developer's short cuts. Players never get them: the node shows in debug builds only. */
+/** A developer's short cuts. Players never get them: the node shows only when the page's settings ask for debugging. */
 export class TestButtons extends Component {
   spawner!: WaveSpawner;
   private _gmNum = 0;
   private _gmTime = 0;
 
   override start(): void {
-    this.node.active = game.platform.debug;
+    this.node.active = qo.gameConfig.debug;
   }
 
   /** Six quick taps win. */

@@ -12,7 +12,7 @@ export function mainBattleSetup(skillItems: readonly string[]): BattleSetup {
   const { selectLevel, timeline, era } = userData;
   const battleInfo = GameConfig.getBattleInfo(selectLevel, timeline);
   if (!battleInfo) throw new Error(`配置表battle缺少: ${timeline}_${selectLevel}`);
-  const roleInfo = GameConfig.getRoleInfo(era, timeline);
+  const roleInfo = needed(GameConfig.getRoleInfo(era, timeline), 'role', timeline, era);
   const food = GameConfig.getFoodInfo(userData.foodSpeedLv, era, timeline);
   const bonuses = sumCardBonuses();
   Logger.info('当前关卡信息: ', battleInfo);

@@ -62,7 +62,7 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
   onEnemyDue({ enemyId, aheadTime, middle, wave, lastOfRow }: WaveOrder): void {
     const houseX = gameMgr.getLayer(EBattleLayer.LayerEnemyBoss).x;
     const id = _mapEnmeyID(enemyId);
-    const enemy = this.createEnemy(id, houseX - GameConfig.getEnemyInfo(id).runSpeed[1] * aheadTime, middle, wave);
+    const enemy = this.createEnemy(id, houseX - enemyRow(id).runSpeed[1] * aheadTime, middle, wave);
     if (!enemy || !lastOfRow) return;
     if (wave === gameMgr.battleInfo.round) gameMgr.enemyHordesNode = enemy.node;
     else if (wave === gameMgr.battleInfo.round - 2) this.herald = enemy;
@@ -82,7 +82,7 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
     if (!enemy) return null;
     const row = middle ? MIDDLE_LANE : RandomUtil.randomInt(LANES.length);
     enemy.node.parent = this.lanes[row];
-    enemy.init(GameConfig.getEnemyInfo(id), { x, row, nearPos: this.nearPos, wave });
+    enemy.init(enemyRow(id), { x, row, nearPos: this.nearPos, wave });
     const { seniorNum, energyNum } = gameMgr.battleInfo;
     const carrier = seniorNum.indexOf(++gameMgr.enemyNum);
     if (carrier >= 0) enemy.setIsEnegyEnemy(true, energyNum[carrier]);

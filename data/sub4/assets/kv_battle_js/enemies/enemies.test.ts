@@ -1,0 +1,198 @@
+import { PIXELS_PER_UNIT, RigidBody } from '#engine';
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { shown } from '../../../testing/screen';
+import { GameConfig } from '../../QoC/GameConfig';
+import type { EnemyInfo } from '../../QoC/rows/battleRows';
+import { UserEvent } from '../../QoC/UserData';
+import { GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { gameNodePool } from '../core/GameNodePool';
+import { LANES } from '../core/lanes';
+import { layerMgr } from '../core/LayerHelper';
+import { PoolKey } from '../core/poolKeys';
+import { arm, heard, part, shootingRange } from '../testing/shootingRange';
+import { WaveSpawner } from '../waves/WaveSpawner';
+import { EnmeyBoss } from './EnmeyBoss';
+import { jumpChance, jumpPower } from './jumpRules';
+import { LaneEnemy } from './LaneEnemy';
+
+const [FIGHTER, SHOOTER] = [1, 2];
+const FRONT = 25;
+
+/** A real enemy on the road; x counts from the middle of the screen. */
+function send(id: number, x: number, row = 1, changes: Partial<EnemyInfo> = {}): LaneEnemy {
+  const enemy = gameNodePool.take(PoolKey.enemy(id), LaneEnemy)!;
+  enemy.node.parent = part(WaveSpawner).lanes[row];
+  enemy.init({ ...GameConfig.getEnemyInfo(id), hp: 100, ...changes }, { x, row, nearPos: FRONT, wave: 0 });
+  gameMgr.enemies.addEnemy(enemy);
+  return enemy;
+}
+
+const speedOf = (enemy: LaneEnemy) => enemy.node.requireComponent(RigidBody).linearVelocity.x * PIXELS_PER_UNIT;
+/** The hits that each of the three weapon cars and the hero get; they take no harm. */
+const watchCars = () => [...layerMgr.cars, layerMgr.heroCar].map((car) => vi.spyOn(car, 'attacked').mockReturnValue());
+const wereHit = (cars: ReturnType<typeof watchCars>) => cars.map((car) => car.mock.calls.length > 0);
+
+afterEach(() => vi.restoreAllMocks());
+
+describe('fighters', () => {
+  it.each([0, 1, 2])('in lane %i are held at the convoy, slow it down, and let it go when they die', async (row) => {
+    const { stage } = await shootingRange();
+    gameMgr.blockNum = 0;
+    const cars = watchCars();
+    const enemy = send(FIGHTER, 200, row);
+    stage.step(240);
+    expect(enemy.node.x).toBeGreaterThan(-40);
+    expect([gameMgr.blockNum, gameMgr.runSpeed]).toEqual([1, 15]);
+    expect(cars[3]).toHaveBeenCalledWith(GameConfig.getEnemyInfo(FIGHTER).damage);
+    enemy.attacked(100);
+    stage.step(10);
+    expect([gameMgr.blockNum, gameMgr.runSpeed]).toEqual([0, 20]);
+  });
+
+  it('strike the lowest car that is left, never the hero behind it', async () => {
+    const { stage } = await shootingRange();
+    arm(1);
+    arm(2);
+    const cars = watchCars();
+    send(FIGHTER, 0, 0);
+    stage.step(300);
+    expect(wereHit(cars)).toEqual([false, true, false, false]);
+  });
+
+  it('pile up until they reach the upper floors', async () => {
+    const { stage } = await shootingRange();
+    [0, 1, 2].forEach((slot) => arm(slot));
+    const cars = watchCars();
+    const crowd = Array.from({ length: 45 }, (_, i) => send(FIGHTER, 400 + 12 * i, i % 3, { hp: 1e9 }));
+    stage.step(900);
+    expect(wereHit(cars).slice(0, 2)).toEqual([true, true]);
+    expect(cars[3]).not.toHaveBeenCalled();
+    for (const { node, row } of crowd) expect(node.y).toBeGreaterThan(LANES[row].y - 5);
+  });
+
+  it('storm over the wreck after a loss, and stand after a win', async () => {
+    for (const [end, speed] of [
+      ['gameFail', -560],
+      ['gameWin', 0],
+    ] as const) {
+      const { stage } = await shootingRange();
+      const enemy = send(FIGHTER, 700);
+      gameMgr[end]();
+      stage.step();
+      expect(speedOf(enemy)).toBeCloseTo(speed, -2);
+    }
+  });
+
+  it.each([
+    { distance: 0, crowd: 10, row: 0, chance: 0.12, power: 0.8 },
+    { distance: 300, crowd: 20, row: 2, chance: 0.6 * (0.2 + 300 / 630), power: 3 },
+    { distance: 600, crowd: 30, row: 2, chance: 0.6 * (0.2 + 600 / 630), power: 5.1 },
+    { distance: 630, crowd: 14, row: 1, chance: 0, power: 3 },
+  ])('at $distance in a crowd of $crowd jump with the power $power', ({ distance, crowd, row, chance, power }) => {
+    expect(jumpChance(distance, 550)).toBeCloseTo(chance);
+    expect(jumpPower(distance, 550, crowd, row)).toBeCloseTo(power);
+  });
+});
+
+describe('a death', () => {
+  it('is counted and paid once, and the node comes back from the pool as new', async () => {
+    const { stage } = await shootingRange();
+    const [coins, energy, tasks] = [GameEvent.DROP_COIN, GameEvent.DROP_ENERGY, UserEvent.DAILY_TASK].map((it) =>
+      heard(it),
+    );
+    const enemy = send(FIGHTER, 700);
+    enemy.setIsEnegyEnemy(true, 6);
+    expect(enemy.attackedByPercent(0.5)).toBe(false);
+    expect([enemy.hpBar.progress, Boolean(shown('EnegyTag'))]).toEqual([0.5, true]);
+    enemy.frozen(60);
+    enemy.hitBack(0, 140, 60);
+    expect([enemy.attacked(50), enemy.attacked(50)]).toEqual([true, false]);
+    expect([gameMgr.killEnemyNum, gameMgr.enemies.checkEnemies, shown('EnegyTag')]).toEqual([1, [], undefined]);
+    expect(coins).toEqual([[enemy.node.position, GameConfig.getEnemyInfo(FIGHTER).income]]);
+    expect(energy).toEqual([[{ position: enemy.node.position, value: 6 }]]);
+    expect(tasks).toHaveLength(2);
+
+    stage.step(90);
+    expect(send(FIGHTER, 900)).toBe(enemy);
+    stage.step(60);
+    expect(enemy.node.x).toBeCloseTo(760, 0);
+    expect([enemy.hpBar.node.active, enemy.spAnim.timeScale, enemy.spAnim.color.a]).toEqual([false, 1, 255]);
+  });
+});
+
+describe('skills on an enemy', () => {
+  it('a second freeze only makes the first last longer, and a push waits for the thaw', async () => {
+    const { stage } = await shootingRange();
+    const cars = watchCars();
+    const enemy = send(FIGHTER, 0);
+    enemy.frozen(1);
+    stage.step(30);
+    enemy.frozen(2);
+    enemy.hitBack(0, 140, 1);
+    stage.step(115);
+    expect([Math.round(enemy.node.x) + 0, enemy.spAnim.timeScale, wereHit(cars)[3]]).toEqual([0, 0, false]);
+    stage.step(60);
+    expect(enemy.spAnim.timeScale).toBe(1);
+    expect(enemy.node.x).toBeGreaterThan(200);
+    expect(enemy.node.x).toBeLessThan(375);
+  });
+
+  it('an electric shock is followed by a walk that goes on', async () => {
+    const { stage } = await shootingRange();
+    const enemy = send(FIGHTER, 1500);
+    enemy.attacked(1, false, 13);
+    expect(enemy.spAnim.current).toBe('Affected_dianji');
+    stage.step(120);
+    expect(enemy.spAnim.currentEntry).toMatchObject({ name: expect.stringMatching(/^zou/), loop: true });
+  });
+});
+
+describe('shooters', () => {
+  it('halt in range and hit the first car that lives', async () => {
+    const { stage } = await shootingRange();
+    arm(2);
+    const cars = watchCars();
+    const enemy = send(SHOOTER, 400, 0, { attackSpeed: 0.5, attackRange: 350, damage: 7, hp: 1e9 });
+    stage.step(300);
+    expect(enemy.node.x).toBeGreaterThan(100);
+    expect(speedOf(enemy)).toBeCloseTo(0);
+    expect(wereHit(cars)).toEqual([false, false, true, false]);
+    expect(cars[2]).toHaveBeenLastCalledWith(7);
+  });
+
+  it('come no nearer than the stop wall, where striking weapons reach them', async () => {
+    const { stage } = await shootingRange();
+    const enemy = send(SHOOTER, 100, 1, { attackRange: 0, hp: 1 });
+    stage.step(300);
+    expect(enemy.node.x).toBeGreaterThan(0);
+    arm(0);
+    stage.step(120);
+    expect(enemy.isAlive()).toBe(false);
+  });
+});
+
+describe('the boss', () => {
+  it('drops in with a shake, stops the convoy alone, feels skills, and pays without counting as a kill', async () => {
+    const { stage } = await shootingRange();
+    const [shakes, coins] = [heard(GameEvent.SHAKE), heard(GameEvent.DROP_COIN)];
+    gameMgr.blockNum = 0;
+    const cars = watchCars();
+    part(WaveSpawner).onBossDue();
+    await stage.until(() => shown('EnemyBoss2'));
+    const boss = part(EnmeyBoss);
+    expect(boss.node.y).toBeGreaterThan(200);
+    expect(shakes).toHaveLength(0);
+    await stage.until(() => shakes.length > 0, 0.9);
+    await stage.until(() => wereHit(cars)[3] && gameMgr.runSpeed === 0);
+    expect(gameMgr.blockNum).toBe(50);
+
+    expect(boss.attackedByPercent(0.5)).toBe(false);
+    expect(boss.hpBar.progress).toBe(0.5);
+    expect(boss.attackedByPercent(0.5)).toBe(true);
+    expect([gameMgr.blockNum, gameMgr.killEnemyNum]).toEqual([0, 0]);
+    expect(coins).toEqual([[boss.node.position, gameMgr.battleInfo.coinReward, 30]]);
+    stage.step(130);
+    expect(boss.isValid).toBe(false);
+  });
+});
