@@ -1,4 +1,5 @@
 import { GameConfig } from '../../QoC/GameConfig';
+import { needed } from '../../QoC/rows/needed';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { type BattleSetup, type PoolList, sumCardBonuses, unlockedWeapons } from '../core/BattleSetup';
@@ -10,8 +11,7 @@ import { countEnemies } from '../waves/WaveSchedule';
 /** The level that the player has chosen on the main line. Throws when the tables lack a row for it. */
 export function mainBattleSetup(skillItems: readonly string[]): BattleSetup {
   const { selectLevel, timeline, era } = userData;
-  const battleInfo = GameConfig.getBattleInfo(selectLevel, timeline);
-  if (!battleInfo) throw new Error(`配置表battle缺少: ${timeline}_${selectLevel}`);
+  const battleInfo = needed(GameConfig.getBattleInfo(selectLevel, timeline), 'battle', timeline, selectLevel);
   const roleInfo = needed(GameConfig.getRoleInfo(era, timeline), 'role', timeline, era);
   const food = GameConfig.getFoodInfo(userData.foodSpeedLv, era, timeline);
   const bonuses = sumCardBonuses();
