@@ -2,12 +2,11 @@
 import { gzipSync } from 'node:zlib';
 import type { Page } from 'playwright-core';
 import type { UIGame as PlayScreen } from '../../data/sub3/assets/main/UI/UIGame';
-import type { GamePage, PageOptions } from '../seeing/GamePage';
-import { PAGES, withBrowser } from '../seeing/withBrowser';
+
+import { type OpenPage, PAGES, withBrowser } from '../seeing/withBrowser';
 import { measureFrames, type Spread } from './measure';
 
 declare const UIGame: PlayScreen;
-type Open = (path: string, options?: PageOptions) => Promise<GamePage>;
 
 const THROTTLE = 4;
 /** The plank never rests, so its pile never sleeps; a tall screen has the most stones. */
@@ -19,7 +18,7 @@ export const main = () =>
     await measureStones(open);
   });
 
-async function measureStart(open: Open): Promise<void> {
+async function measureStart(open: OpenPage): Promise<void> {
   const sizes: Promise<number>[] = [];
   const before = async (page: Page) => {
     const devtools = await page.context().newCDPSession(page);
@@ -48,7 +47,7 @@ async function measureStart(open: Open): Promise<void> {
   await game.close();
 }
 
-async function measureStones(open: Open): Promise<void> {
+async function measureStones(open: OpenPage): Promise<void> {
   const game = await open(PAGES.link, { ...HEAVY_LEVEL, pixelRatio: 0.5 });
   await game.until('btn_start');
   await game.tap('btn_start');

@@ -1,9 +1,21 @@
-import { type BundleContent, Sprite } from '#engine';
+import { type BundleContent, DESIGN_HEIGHT, DESIGN_WIDTH } from '#engine';
+import { DARK } from '../resBundle/kit/colours';
+import { Picture } from '../resBundle/kit/sheet';
 
-/** The screens hang on the persistent root. The scene is only the wall that a wide window shows beside them. */
+/** The screens hang on the persistent root. The scene is only the walls that a wide window shows beside them. */
 const mainScene = (
   <node name="mainScene">
-    <Sprite frame="white" fit="stretch" color="#28124c" />
+    {[-1, 1].map((side) => (
+      <Picture
+        frame="white"
+        color={DARK}
+        x={(side * DESIGN_WIDTH) / 2}
+        anchorX={0}
+        scaleX={side}
+        width={4000}
+        height={DESIGN_HEIGHT}
+      />
+    ))}
   </node>
 );
 

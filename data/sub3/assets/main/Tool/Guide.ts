@@ -12,7 +12,7 @@ const FINGER_OFFSET = { x: 30, y: -30 };
 
 /** The lesson of the first level: a dark layer that takes all touches but those on one lifted pair. */
 export class Guide extends Component {
-  /** Holds the finger and the tip panel, above the links. */
+  /** Holds the finger and the tip panel, above the lifted tiles. */
   front!: Node;
   shouZhi!: Skeleton;
   tipNode!: Node;

@@ -143,15 +143,15 @@ export default (
         <BlockInput />
       </node>
     </Full>
-    <Sheet name="pathContent" edge="bottom">
-      <LinkLayer ref={links} pathPoint={pathPoint} xiaochu={xiaochu} />
-    </Sheet>
     <Sheet ref={front} name="guideFront" edge="bottom" active={false}>
       <Frame ref={tipNode} name="tipNode" {...at(375, 1051)} width={638} height={330}>
         <Picture frame="board/rule" y={41} />
         <Text text="Cannot exceed 3 lines!" size={42} y={-90} width={560} />
       </Frame>
       <Figure name="shouZhi" skeleton={shouZhi} figure="board/finger" />
+    </Sheet>
+    <Sheet name="pathContent" edge="bottom">
+      <LinkLayer ref={links} pathPoint={pathPoint} xiaochu={xiaochu} />
     </Sheet>
     <node name="nod_addTool">
       {PROPS.map(({ prop, picture }) => (

@@ -21,8 +21,8 @@ export const type3 = (
   <node name="type3">
     <TopScene {...{ stones, player, block }} leftSide={[leftWall, pipe, balls1]} rightSide={[rightWall, platform]} />
     <Pit {...{ block, stones, balls1, balls2 }} />
-    {/* The pipe pours again when this is empty. The lower it reaches, the harder the level. */}
-    <Zone type={CheckType.CheckLev3} {...area(0, 0, 750, 480)} />
+    {/* The pipe pours again when this is empty. It keeps clear of the post, where one stone could lie for good. */}
+    <Zone type={CheckType.CheckLev3} {...area(0, 0, 350, 420)} />
     <node ref={balls1} name="balls1" {...onStage(70, 214)} width={400} height={202}>
       {Array.from({ length: 8 }, () => (
         <node />
