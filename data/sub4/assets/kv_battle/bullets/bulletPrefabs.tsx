@@ -1,6 +1,7 @@
 import { pictureNamed, type PictureName, type Prefab, ref, Skeleton } from '#engine';
 import { BaseBullet, RoleBullet } from '../../kv_battle_js/bullets/BaseBullet';
 import { PoolKey } from '../../kv_battle_js/core/poolKeys';
+import { BEAM_SCALE } from '../../kv_battle_js/weapons/CarEquipLineWeapon';
 import { stageFolder, weaponFigure, weaponPicture } from '../../kv_battle_js/weapons/weaponArt';
 import { Picture } from '../../kv_res/kit/Picture';
 import { weaponKind } from '../weapons/weaponKinds';
@@ -26,7 +27,7 @@ export function bulletPrefab(weaponId: number): Prefab {
   switch (weaponKind(weaponId)) {
     case 'beam':
       return (
-        <node name={name}>
+        <node name={name} scale={BEAM_SCALE}>
           <BaseBullet exSpineCtl={beam} />
           <node name="beam">
             <Skeleton ref={beam} figure={weaponFigure('beam', weaponId)} />

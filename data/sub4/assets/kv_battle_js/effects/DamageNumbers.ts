@@ -31,7 +31,8 @@ export class DamageNumbers extends Component {
     target.getWorldPosition(body);
     body.set(Math.min(body.x, view.width - MARGIN), body.y + (0.5 - target.anchorY) * height);
     this.node.toLocal(body, body);
-    head.set(body.x, body.y + height / 2 + ABOVE_HEAD * (big ? 1.7 : 1));
+    // The house, which stands on its middle, has its number on its wall.
+    head.set(body.x, body.y + (target.anchorY === 0 ? height / 2 : 0) + ABOVE_HEAD * (big ? 1.7 : 1));
     const mark = this.marks.find(coversHead) ?? this.marks.find(isIdle);
     if (mark?.isFading) mark.begin(head, big);
     mark?.add(amount, body);

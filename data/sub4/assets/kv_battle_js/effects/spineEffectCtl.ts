@@ -3,7 +3,7 @@ import { Component, lerp, type Skeleton } from '#engine';
 const FADED_GREEN = 50;
 /** In the middle of a flash, while it is nearer to its peak than this, the figure loses its red. */
 const RED_THRESHOLD = 100 / 255;
-const PEAK_WHITE = 0.62;
+const PEAK_WHITE = 0.5;
 
 interface Clearable {
   enemyClear(): void;

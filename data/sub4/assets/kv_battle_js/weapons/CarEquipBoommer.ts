@@ -11,6 +11,7 @@ const FLAT_DISTANCE = 500;
 export const LOBBER_TILT = 36;
 /** Every bomb comes down at this angle, however it left. */
 const LANDING_ANGLE = -110;
+const INTO_WALL = 30;
 
 const landing = new Vec2();
 
@@ -35,7 +36,9 @@ export class CarEquipBoommer extends TurningEquipment {
     const { angle } = this.node;
     this.playSound();
     this.animateAttack(true);
-    landing.x = target.getBeShotPos().x + RandomUtil.randomInt(0, 10);
+    // A blast counts from the house's wall, which a bomb on its middle would not reach.
+    const toWall = target.isHouseEnemy() ? target.node.width / 2 - INTO_WALL : 0;
+    landing.x = target.getBeShotPos().x - toWall + RandomUtil.randomInt(0, 10);
     landing.y = lanes.y - lanes.anchorY * lanes.height + RandomUtil.randomInt(0, lanes.height + 1);
     bomb.node.angle = angle;
     bomb.fireFallBlt(landing, attack, crit, LANDING_ANGLE - angle);

@@ -4,6 +4,8 @@ import type { BaseEnemy } from '../enemies/BaseEnemy';
 import { TurningEquipment } from './TurningEquipment';
 
 const HALF_WIDTH = 40;
+/** Its range counts along the road: from the top floor down to the front lane the beam has half as far again to go. */
+export const BEAM_SCALE = 1.5;
 
 const struck: BaseEnemy[] = [];
 
@@ -15,7 +17,7 @@ export class CarEquipLineWeapon extends TurningEquipment {
   override initWeapon(heroId: number, carIdx = 0): void {
     super.initWeapon(heroId, carIdx);
     // As far as the beam is drawn, which begins at the muzzle.
-    const end = this.shooterPos.x + this._weaponPro.attackRange;
+    const end = this.shooterPos.x + BEAM_SCALE * this._weaponPro.attackRange;
     this.atkCheckBox = [
       { x: 0, y: -HALF_WIDTH },
       { x: end, y: -HALF_WIDTH },

@@ -1,10 +1,11 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { ERAS, UNIVERSES } from '../../QoC/rows/ids';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { EBattleLayer, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import { PoolKey } from '../core/poolKeys';
+import { EnemyHouse } from '../enemies/EnemyHouse';
 import { arm, heard, part, shootingRange, target } from '../testing/shootingRange';
 import { fitAttackSpeed } from './fitAttackSpeed';
 import { RoleWeapon } from './RoleWeapon';
@@ -31,6 +32,23 @@ test.each(STAGES)('in universe %i, era %i, the hero and all three weapons hit', 
     weaponCar.attacked(1e12);
     stage.step(60);
   }
+});
+
+test.each([
+  ['spear', 1, 0],
+  ['gun', 1, 1],
+  ['bomb', 1, 2],
+  ['beam', 6, 2],
+])('at the last stop every %s hurts the house', async (_, era, slot) => {
+  const { stage } = await shootingRange({ era });
+  gameMgr.blockNum = 0;
+  const house = part(EnemyHouse);
+  house.node.x = 0;
+  stage.step(12 * 60);
+  const hits = vi.spyOn(house, 'attacked').mockReturnValue(false);
+  arm(slot, 9);
+  stage.step(40);
+  expect(hits.mock.calls.slice(0, 9).map(([damage]) => damage)).toEqual(Array(9).fill(gameMgr.heroList[slot].damage));
 });
 
 describe('a piece', () => {
@@ -187,6 +205,16 @@ test('a beam gives its whole attack to all along its line, and its picture goes 
   expect(bullets()).toHaveLength(1);
   stage.step(30);
   expect(bullets()).toHaveLength(0);
+});
+
+test('a beam from the top floor reaches the front lane at the end of its range', async () => {
+  const { stage } = await shootingRange({ era: 6 });
+  arm(0);
+  arm(1);
+  const { hits } = target(gameMgr.heroList[2].attackRange, { row: 0 });
+  arm(2);
+  stage.step(1);
+  expect(hits).toEqual([gameMgr.heroList[2].damage]);
 });
 
 describe('the hero', () => {
