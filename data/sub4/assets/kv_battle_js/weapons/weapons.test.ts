@@ -211,8 +211,9 @@ test('a beam from the top floor reaches the front lane at the end of its range',
   const { stage } = await shootingRange({ era: 6 });
   arm(0);
   arm(1);
-  const { hits } = target(gameMgr.heroList[2].attackRange, { row: 0 });
   arm(2);
+  stage.step(30);
+  const { hits } = target(gameMgr.heroList[2].attackRange, { row: 0 });
   stage.step(1);
   expect(hits).toEqual([gameMgr.heroList[2].damage]);
 });
