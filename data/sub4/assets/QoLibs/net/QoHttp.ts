@@ -2,6 +2,7 @@ import { game, GameLifeEvent } from '#engine';
 import { SourceMode } from '../config/PageConfig';
 import { localError } from '../core/CustomError';
 import { TypeUtil } from '../core/TypeUtil';
+import { page } from '../host/browser/page';
 import { qo } from '../host/qo';
 import type { AdReport } from '../report/ReportInterface';
 import { basicsProxy } from '../save/basicsProxy';
@@ -49,6 +50,7 @@ export class QoHttp {
 
   constructor() {
     game.on(GameLifeEvent.HIDE, this._hideGame, this);
+    page.beforeLeaving(this._batcher.sync);
     TimerManager.instance.schedule(this._checkOnline, this, ONLINE_REPORT_PERIOD);
   }
 

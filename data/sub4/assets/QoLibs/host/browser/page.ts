@@ -18,6 +18,11 @@ export const page = {
   reload: (): void => (inPage ? location.reload() : undefined),
   copy: async (text: string): Promise<void> => navigator.clipboard.writeText(text),
 
+  /** Comes before the hiding, which a busy browser may cut short when it ends the page. */
+  beforeLeaving(listener: () => void): void {
+    if (inPage) addEventListener('beforeunload', listener);
+  },
+
   keepScreenOn(): void {
     if (!inPage) return;
     void lockScreen();

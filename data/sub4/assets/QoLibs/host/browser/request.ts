@@ -1,4 +1,3 @@
-import { game } from '#engine';
 import { askStandIn } from '../../../../v2/standIn';
 import { STAND_IN_URL } from '../../config/deployment';
 import { localError } from '../../core/CustomError';
@@ -7,14 +6,14 @@ import { parseJson } from '../../text/parseJson';
 import type { HostRequest } from '../HostApi';
 import { answer, refuse } from './answering';
 
-/** Browsers refuse to carry a longer body past the end of its page. */
+/** Any upload may be the page's last. Browsers refuse to carry a longer body past its end. */
 const KEEP_ALIVE_LETTERS = 20_000;
 
 async function askServer({ url, method, header, data, timeout }: HostRequest): Promise<unknown> {
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), timeout);
   try {
-    const keepalive = game.hidden && (data?.length ?? 0) < KEEP_ALIVE_LETTERS;
+    const keepalive = data !== undefined && data.length < KEEP_ALIVE_LETTERS;
     const response = await fetch(url, { method, headers: header, body: data, keepalive, signal: abort.signal });
     const body = parseJson(await response.text());
     // A game server may send its own error answer under any status.
