@@ -4,17 +4,12 @@ import type { BattleInfo, EnemyInfo, FoodLevelInfo, RoleLevelInfo, SupplyInfo } 
 import type { BossDungeonInfo, TitanDungeonInfo } from './rows/dungeonRows';
 import type { GameTables } from './rows/GameTables';
 import type { EvolveAward } from './rows/homeRows';
+import { needed } from './rows/needed';
 import { rateAt } from './rows/rateAt';
 
 export { DailyTaskType } from './enums/DailyTaskType';
 export { FuncOpenType } from './enums/FuncType';
 export { EBattlerType };
-
-/** For rows without which the game cannot go on: says which one is missing instead of failing somewhere later. */
-function needed<Row>(row: Row | undefined, table: string, ...key: number[]): Row {
-  if (row === undefined) throw new Error(`配置表${table}缺少: ${key.join('_')}`);
-  return row;
-}
 
 const inEra = (era: number, timeline: number) => (row: { era: number; timeline: number }) =>
   row.era === era && row.timeline === timeline;
@@ -44,7 +39,8 @@ const tables = {} as GameTables;
 
 /**
  * The balance tables, each under its own name, and the lookups over them. Rows are shared: read them, never change
- * them. Mind the order of the arguments, which differs between the getters.
+ * them. A lookup that finds no row gives nothing (see `needed`). Mind the order of the arguments, which differs
+ * between the getters.
  */
 export const GameConfig = Object.assign(tables, {
   init(game: GameTables): void {
@@ -52,9 +48,9 @@ export const GameConfig = Object.assign(tables, {
   },
 
   getBattleInfo: (level: number, timeline: number) => tables.battle.find(inLevel(level, timeline)),
-  getEnemyInfo: (id: number) => needed(byId(tables.enemy, id), 'enemy', id),
+  getEnemyInfo: (id: number) => byId(tables.enemy, id),
   getCurEnemyInfoList: (level: number, timeline: number) => tables.enemy.filter(inLevel(level, timeline)),
-  getDungeonBossInfo: (id: number) => needed(byId(tables.boss, id), 'boss', id),
+  getDungeonBossInfo: (id: number) => byId(tables.boss, id),
   /** A main level's boss, as strong as that level needs him. */
   getLevelBossInfo({ bossId, bossCorrections = 1 }: BattleInfo): EnemyInfo {
     const boss = needed(byId(tables.boss, bossId), 'boss', bossId);
@@ -66,7 +62,7 @@ export const GameConfig = Object.assign(tables, {
   getHeroInfo: (id: number) => byId(tables.hero, id),
   getCurHeroInfoList: (era: number, timeline: number) => tables.hero.filter(inEra(era, timeline)),
   getHeroInfoByTimeline: (timeline: number, era: number) => tables.hero.filter(inEra(era, timeline)),
-  getRoleInfo: (era: number, timeline: number) => needed(tables.role.find(inEra(era, timeline)), 'role', timeline, era),
+  getRoleInfo: (era: number, timeline: number) => tables.role.find(inEra(era, timeline)),
   getRoleInfoById: (id: number) => byId(tables.role, id),
 
   getRoleLevelInfo(roleHpLv: number, era: number, timeline: number): RoleLevelInfo {
@@ -91,7 +87,10 @@ export const GameConfig = Object.assign(tables, {
   getTimelineInfo: (timeline: number) => tables.timeline.find((row) => row.timeline === timeline),
 
   getMaxEvolve(): { timeline: number; era: number } {
-    const { timeline, era } = tables.evolve[tables.evolve.length - 1];
+    const { timeline, era } = needed(
+      tables.evolve.findLast((row) => row.era),
+      'evolve',
+    );
     return { timeline, era };
   },
 
@@ -118,7 +117,7 @@ export const GameConfig = Object.assign(tables, {
 
   getDungeonInfo,
   getBaseDungeonInfo: (id: number) => byId(tables.bossLevel, id),
-  getTitanInfo: (id: number) => needed(byId(tables.titan, id), 'titan', id),
+  getTitanInfo: (id: number) => byId(tables.titan, id),
 
   getDfGameInfo: (level: number) => modeLevel(tables.dfGame, level),
   getSideGameInfo: (level: number) => modeLevel(tables.sideGame, level),

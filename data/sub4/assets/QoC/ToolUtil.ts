@@ -1,7 +1,9 @@
+import { RandomUtil } from '../QoLibs/math/RandomUtil';
+
 const ToolUtil = {
   /** A random whole number from `min` to `max`, both included. */
   randomNumber(min: number, max: number): number {
-    return min + Math.floor(Math.random() * (max - min + 1));
+    return RandomUtil.randomInt(min, max + 1);
   },
 
   /** A new list with the same elements in random order. */
@@ -12,19 +14,6 @@ const ToolUtil = {
       [mixed[last], mixed[other]] = [mixed[other], mixed[last]];
     }
     return mixed;
-  },
-
-  /** An index drawn in proportion to its weight. A weight of 0 is never drawn, unless all are 0: then it is the first. */
-  weightedIndex(weights: readonly number[]): number {
-    let rest = Math.random() * weights.reduce((sum, weight) => sum + weight, 0);
-    let drawn = 0;
-    for (const [index, weight] of weights.entries()) {
-      if (weight <= 0) continue;
-      drawn = index;
-      rest -= weight;
-      if (rest <= 0) break;
-    }
-    return drawn;
   },
 };
 export default ToolUtil;

@@ -98,21 +98,25 @@ test('a chaos universe fights on the first one’s levels with the kept eras, de
   });
   expect([userData.getTimelineByEra(3), userData.getHeroUseTimeline()]).toEqual([2, 3]);
   expect(userData.getEvolveCoin(1000)).toBeGreaterThan(1000);
-  expect(userData.getChaosEnemyHP(1)).toBeGreaterThan(GameConfig.getEnemyInfo(1).hp);
+  expect(userData.getChaosEnemyHP(1)).toBeGreaterThan(GameConfig.getEnemyInfo(1)!.hp);
 });
 
-test.each(['{', '42', '{"a":1}', JSON.stringify(CHAOS_ERAS.slice(1)), JSON.stringify(CHAOS_ERAS.map(() => [9, 9, 9]))])(
-  'kept eras of %s are drawn anew and kept',
-  async (text) => {
-    await keepChaosEras(text);
-    userData.initRandTimelineData();
-    const drawn = userData.getRandTimelineData();
-    expect(drawn.map(([, , era]) => era)).toEqual([1, 2, 3, 4, 5, 6]);
-    await settle();
-    userData.initRandTimelineData();
-    expect(userData.getRandTimelineData()).toEqual(drawn);
-  },
-);
+test.each([
+  '{',
+  '42',
+  '{"a":1}',
+  JSON.stringify(CHAOS_ERAS.slice(1)),
+  JSON.stringify(CHAOS_ERAS.map(() => [9, 9, 9])),
+  JSON.stringify(CHAOS_ERAS.map(() => [1, 1])),
+])('kept eras of %s are drawn anew and kept', async (text) => {
+  await keepChaosEras(text);
+  userData.initRandTimelineData();
+  const drawn = userData.getRandTimelineData();
+  expect(drawn.map(([, , era]) => era)).toEqual([1, 2, 3, 4, 5, 6]);
+  await settle();
+  userData.initRandTimelineData();
+  expect(userData.getRandTimelineData()).toEqual(drawn);
+});
 
 test.each([
   [5, 0, [4, 5, 6]],

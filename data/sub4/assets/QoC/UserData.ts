@@ -23,6 +23,7 @@ import { meetsUnlockRule } from './record/unlockRules';
 import type { EnemyInfo } from './rows/battleRows';
 import { ERAS, slotIndex, stageId, UNIVERSES } from './rows/ids';
 import type { BallBoardInfo } from './rows/modeRows';
+import { needed } from './rows/needed';
 import ToolUtil from './ToolUtil';
 
 export { AdPos } from './enums/AdPos';
@@ -40,6 +41,7 @@ const LocalKey = {
   RULE_TIP: 'user_result_ad_tip',
 } as const;
 
+const enemyRow = (id: number) => needed(GameConfig.getEnemyInfo(id), 'enemy', id);
 const boardEnemyHp = (level: BallBoardInfo | undefined, enemyId: number) => level?.enemyHp[slotIndex(enemyId)] ?? 0;
 
 /** The screens' view of the player: the mirrored record, the battle being entered, and what follows from the tables. */
@@ -47,7 +49,8 @@ export class UserData extends RecordMirror {
   /** In a fusion universe: the ids of the level's three enemies, and the one among them that was swapped in. */
   fusionEnemyArr: number[] = [];
   fusionRpEnmeyID = 0;
-  private _randUniverseData: ChaosEra[] | null = null;
+  /** A jump draws new eras at once; these stay the old universe's until its result is applied. */
+  private randUniverseData: ChaosEra[] | null = null;
 
   /** The universe whose tables are in use, 1 to 3. It is set with the saved value, which counts chaos universes too. */
   get timeline(): number {
@@ -62,13 +65,16 @@ export class UserData extends RecordMirror {
   get proEra(): number {
     return this.era;
   }
+  set proEra(era: number) {
+    this.era = clampStage(era);
+  }
   get universeMode(): EUniverseMode {
     return universeModeOf(this.proTimeline);
   }
 
   /** For the GM panel, which saves through its own operation. */
   setEra(era: number, timeline: number, _save?: boolean): void {
-    this.era = clampStage(era);
+    this.proEra = era;
     this.timeline = Math.max(1, timeline);
   }
 
@@ -83,7 +89,7 @@ export class UserData extends RecordMirror {
     this._startEra(result);
     this.takeOver({ passLevel: result.passLevel, levelBoxStates: {} });
     // The jump has drawn the new universe's eras.
-    this._randUniverseData = null;
+    this.randUniverseData = null;
     EventManager.instance.emit(UserEvent.ERA_CHANGE);
   }
 
@@ -106,12 +112,12 @@ export class UserData extends RecordMirror {
   }
 
   initRandTimelineData(): void {
-    this._randUniverseData = loadChaosEras();
+    this.randUniverseData = loadChaosEras();
   }
-  readonly getRandTimelineData = (): ChaosEra[] => (this._randUniverseData ??= currentChaosEras());
+  readonly getRandTimelineData = (): ChaosEra[] => (this.randUniverseData ??= currentChaosEras());
   clearRandTimeline(): void {
     forgetChaosEras();
-    this._randUniverseData = null;
+    this.randUniverseData = null;
   }
 
   /** The universe of that era's evolve row. */
@@ -158,10 +164,10 @@ export class UserData extends RecordMirror {
     return this.fusionRpEnmeyID;
   }
   getChaosEnemyHP(enemyId: number): number {
-    return enemyStrengthIn(this.proTimeline, GameConfig.getEnemyInfo(enemyId).hp);
+    return enemyStrengthIn(this.proTimeline, enemyRow(enemyId).hp);
   }
   getChaosEnemyDamage(enemyId: number): number {
-    return enemyStrengthIn(this.proTimeline, GameConfig.getEnemyInfo(enemyId).damage);
+    return enemyStrengthIn(this.proTimeline, enemyRow(enemyId).damage);
   }
 
   checkSideGameOpen(): boolean {

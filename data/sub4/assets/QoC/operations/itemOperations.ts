@@ -1,3 +1,4 @@
+import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { ReportUtil } from '../../QoLibs/report/ReportUtil';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { GameConfig } from '../GameConfig';
@@ -43,7 +44,7 @@ export function cardOperations(ledger: Ledger) {
     const cardIds = Array.from({ length: count }, () => {
       const odds = GameConfig.getDrawCardRateInfo(drawCardLevel) ?? GameConfig.drawCardRate[topLevel - 1];
       const pool = GameConfig.getQualityCard(
-        QUALITIES[ToolUtil.weightedIndex(QUALITIES.map((quality) => odds[`level${quality}Rate`]))],
+        QUALITIES[RandomUtil.randomArray(QUALITIES.map((quality) => odds[`level${quality}Rate`]))],
       );
       if (drawCardLevel < topLevel && ++drawCardNum >= odds.nextLevelNum) {
         drawCardLevel++;
@@ -113,7 +114,7 @@ export function skillOperations(ledger: Ledger) {
     const { timeline, era } = ledger.data;
     const skills = Object.values(GameConfig.skillCopywriting);
     const weights = skills.map((skill) => (timeline >= skill.timeline && era >= skill.era ? skill.weight : 0));
-    return skills[ToolUtil.weightedIndex(weights)].id;
+    return skills[RandomUtil.randomArray(weights)].id;
   }
 
   function drawSkills(count: number, price: number) {

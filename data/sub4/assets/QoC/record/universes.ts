@@ -1,5 +1,6 @@
 import { Logger } from '../../QoLibs/core/Logger';
 import { SqlUtil } from '../../QoLibs/save/SqlUtil';
+import { parseJson } from '../../QoLibs/text/parseJson';
 import { EUniverseMode } from '../enums/EUniverseMode';
 import { GameConfig } from '../GameConfig';
 import { ERAS, UNIVERSES } from '../rows/ids';
@@ -56,21 +57,13 @@ export function forgetChaosEras(): void {
 }
 
 const isUniverse = (value: unknown) => Number.isInteger(value) && Number(value) >= 1 && Number(value) <= UNIVERSES;
-const isChaosEra = (entry: unknown): entry is ChaosEra =>
-  Array.isArray(entry) && isUniverse(entry[0]) && isUniverse(entry[1]);
-
-function storedChaosEras(): unknown {
-  const stored = SqlUtil.getUserData(CHAOS_ERAS_KEY, null);
-  try {
-    return typeof stored === 'string' ? JSON.parse(stored) : stored;
-  } catch {
-    return [];
-  }
-}
+const isChaosEra = (entry: unknown, index: number): entry is ChaosEra =>
+  index >= ERAS || (Array.isArray(entry) && isUniverse(entry[0]) && isUniverse(entry[1]) && entry[2] === index + 1);
 
 /** The kept eras; new ones if there are none or they are damaged. */
 export function loadChaosEras(): ChaosEra[] {
-  const stored = storedChaosEras();
+  const kept = SqlUtil.getUserData(CHAOS_ERAS_KEY, null);
+  const stored = typeof kept === 'string' ? parseJson(kept) : kept;
   Logger.log('>>>>>>>>>>>>>读取到保存的混沌宇宙：', stored);
   return Array.isArray(stored) && stored.length >= ERAS && stored.every(isChaosEra)
     ? (current = stored)

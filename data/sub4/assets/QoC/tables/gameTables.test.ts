@@ -1,6 +1,5 @@
-import { describe, expect, test, vi } from 'vitest';
-import { Logger, LoggerLevel } from '../../QoLibs/core/Logger';
-import { EBattlerType, GameConfig } from '../GameConfig';
+import { describe, expect, test } from 'vitest';
+import { GameConfig } from '../GameConfig';
 import type { WaveRow } from '../rows/battleRows';
 import { SLOTS, stageId, unitId } from '../rows/ids';
 import { BALANCE } from './balance';
@@ -60,10 +59,10 @@ describe.each(STAGES)('stage $timeline-$era', ({ timeline, era }) => {
   test('has its weapons, enemies, hero and boss under the ids that name their pictures', () => {
     expect(ids(GameConfig.getCurHeroInfoList(era, timeline))).toEqual(units);
     expect(ids(GameConfig.getCurEnemyInfoList(era, timeline))).toEqual(units);
-    expect(GameConfig.getRoleInfo(era, timeline).id).toBe(stageId(timeline, era));
+    expect(GameConfig.getRoleInfo(era, timeline)?.id).toBe(stageId(timeline, era));
     expect(units).toContain(GameConfig.getEvolveInfo(era, timeline)?.icon);
     expect(battle.sequence?.toSorted((a, b) => a - b)).toEqual(units);
-    const bossToEnemy = GameConfig.getLevelBossInfo(battle).hp / GameConfig.getEnemyInfo(units[0]).hp;
+    const bossToEnemy = GameConfig.getLevelBossInfo(battle).hp / GameConfig.getEnemyInfo(units[0])!.hp;
     expect(bossToEnemy / (BALANCE.enemies.boss.hp / BALANCE.enemies.slots[0].hp)).toBeCloseTo(1, 1);
   });
 
@@ -146,30 +145,10 @@ test('supplies, gifts, dungeons and modes name only rows that exist', () => {
   const boards = [...tables.sideGame, ...tables.pullerGame, ...tables.gunerGame];
   for (const level of [...boards, ...tables.dfGame])
     expect(strangers(level.initRule, level.levelEnemy, level.timeline)).toEqual([]);
-  for (const level of boards) expect(GameConfig.getRoleInfo(level.era, level.timeline).type).toBe(2);
+  for (const level of boards) expect(GameConfig.getRoleInfo(level.era, level.timeline)?.type).toBe(2);
   for (const level of tables.dropGame)
     expect(level.organId?.map((id) => GameConfig.getOrganType(id)!.type).at(-1)).toEqual([5]);
   for (const [round] of tables.waterGame.flatMap((level) => level.organRule)) {
     if (round !== '0') expect(GameConfig.getWaterOrgan(parseInt(round))).toBeDefined();
   }
-});
-
-test('lookups that may miss give nothing, and the others say what is missing', () => {
-  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
-  Logger.setLoggerLevel(LoggerLevel.ERROR);
-  expect([
-    GameConfig.getEvolveInfo(7, 1),
-    GameConfig.checkEvolveAward(1, 7),
-    GameConfig.getWeaponSupplyInfo(5),
-    GameConfig.getWaterInfo(0),
-  ]).toEqual(Array(4).fill(undefined));
-  expect(GameConfig.getTimelineInfo(4)).toEqual({ timeline: 4 });
-  expect(GameConfig.getDungeonInfo()).toBe(tables.gameMode[0]);
-  expect(GameConfig.getDungeonInfo(EBattlerType.TITAN, 99)).toBeUndefined();
-  expect(GameConfig.getDungeonInfo(EBattlerType.SIDEGAME, 1)).toBeUndefined();
-  expect(error.mock.calls.map((line) => line.slice(1))).toEqual([
-    ['获取巨物副本出错: type=9, level=99'],
-    ['副本异常::', 1],
-  ]);
-  expect(() => GameConfig.getEnemyInfo(55)).toThrow('enemy');
 });

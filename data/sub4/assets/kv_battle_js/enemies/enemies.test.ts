@@ -23,7 +23,7 @@ const FRONT = 25;
 function send(id: number, x: number, row = 1, changes: Partial<EnemyInfo> = {}): LaneEnemy {
   const enemy = gameNodePool.take(PoolKey.enemy(id), LaneEnemy)!;
   enemy.node.parent = part(WaveSpawner).lanes[row];
-  enemy.init({ ...GameConfig.getEnemyInfo(id), hp: 100, ...changes }, { x, row, nearPos: FRONT, wave: 0 });
+  enemy.init({ ...GameConfig.getEnemyInfo(id)!, hp: 100, ...changes }, { x, row, nearPos: FRONT, wave: 0 });
   gameMgr.enemies.addEnemy(enemy);
   return enemy;
 }
@@ -44,7 +44,7 @@ describe('fighters', () => {
     stage.step(240);
     expect(enemy.node.x).toBeGreaterThan(-40);
     expect([gameMgr.blockNum, gameMgr.runSpeed]).toEqual([1, 15]);
-    expect(cars[3]).toHaveBeenCalledWith(GameConfig.getEnemyInfo(FIGHTER).damage);
+    expect(cars[3]).toHaveBeenCalledWith(GameConfig.getEnemyInfo(FIGHTER)!.damage);
     enemy.attacked(100);
     stage.step(10);
     expect([gameMgr.blockNum, gameMgr.runSpeed]).toEqual([0, 20]);
@@ -109,7 +109,7 @@ describe('a death', () => {
     enemy.hitBack(0, 140, 60);
     expect([enemy.attacked(50), enemy.attacked(50)]).toEqual([true, false]);
     expect([gameMgr.killEnemyNum, gameMgr.enemies.checkEnemies, shown('EnegyTag')]).toEqual([1, [], undefined]);
-    expect(coins).toEqual([[enemy.node.position, GameConfig.getEnemyInfo(FIGHTER).income]]);
+    expect(coins).toEqual([[enemy.node.position, GameConfig.getEnemyInfo(FIGHTER)!.income]]);
     expect(energy).toEqual([[{ position: enemy.node.position, value: 6 }]]);
     expect(tasks).toHaveLength(2);
 

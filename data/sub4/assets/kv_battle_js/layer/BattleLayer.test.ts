@@ -204,6 +204,6 @@ describe('the levels', () => {
     const met = new Set(gameMgr.enemies.checkEnemies.map((enemy) => enemy.node.name));
     expect(met).toEqual(new Set(userData.fusionEnemyArr.map((id) => `Enemy${id}`)));
     const [first] = gameMgr.enemies.checkEnemies;
-    expect(first.getMaxHp()).toBeGreaterThan(GameConfig.getEnemyInfo(Number(first.node.name.slice(5))).hp);
+    expect(first.getMaxHp()).toBeGreaterThan(GameConfig.getEnemyInfo(Number(first.node.name.slice(5)))!.hp);
   });
 });

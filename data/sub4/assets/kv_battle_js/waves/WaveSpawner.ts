@@ -1,5 +1,6 @@
 import { instantiate, type Node, Skeleton, view } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
+import { needed } from '../../QoC/rows/needed';
 import { SoundsName } from '../../QoC/SoundsName';
 import { EUniverseMode, userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
@@ -20,6 +21,7 @@ const CHECK_GAP = 0.5;
 /** From the right edge of the view. */
 const BOSS_INSET = 150;
 
+const enemyRow = (id: number) => needed(GameConfig.getEnemyInfo(id), 'enemy', id);
 const higherFirst = (a: Node, b: Node) => b.y - a.y;
 
 /** Puts the enemies that the waves order onto the road, and makes them targets as they come near. */

@@ -1,0 +1,133 @@
+import { describe, expect, test, vi } from 'vitest';
+import { GameConfig } from '../GameConfig';
+import { initPlayer } from '../index';
+import { NOON, server, tables, watchedServer } from '../testing/watchedServer';
+import { FuncType, userData } from '../UserData';
+
+const EVOLUTION = tables.evolve[1].coin;
+const world = watchedServer();
+
+describe('progress', () => {
+  test('upgrades apply in call order; the closing call of a held button buys nothing', async () => {
+    const price = (level: number) => GameConfig.getFoodInfo(level, 1, 1).price;
+    world.start({ coin: 1000 });
+    const answers = await Promise.all([true, true, false].map((pressed) => server.upgradeFoodSpeed(pressed, false)));
+    const left = 1000 - price(1) - price(2);
+    expect(answers).toEqual([
+      { foodSpeedLv: 1, coin: 1000 - price(1) },
+      { foodSpeedLv: 2, coin: left },
+      { foodSpeedLv: 2, coin: left },
+    ]);
+    expect(world.saves).toHaveLength(2);
+  });
+
+  test('a new order is reported and left to the batch', async () => {
+    await server.updateHeroList([3, 1, 2]);
+    expect(world.saves).toEqual([{ values: { heroList: [3, 1, 2] }, immediate: false }]);
+    expect(world.reports).toEqual([['weapon_sort', { value_list_old: [1, 2, 3], value_list_new: [3, 1, 2] }]]);
+  });
+
+  test('an evolution takes its price, starts levels and upgrades again, and keeps the boxes', async () => {
+    world.start({
+      coin: EVOLUTION + 100,
+      level: 2,
+      passLevel: 1,
+      foodSpeedLv: 9,
+      roleHpLv: 3,
+      unlockHeroList: [1, 2],
+      levelBoxStates: { 1: [2, 2, 1] },
+    });
+    expect(await server.addEvolve()).toEqual({
+      heroList: [4, 5, 6],
+      unlockHeroList: [4],
+      coin: 100,
+      era: 2,
+      timeline: 1,
+      level: 1,
+      foodSpeedLv: 0,
+      roleHpLv: 0,
+      silver: 0,
+      funcOpen: FuncType.BOSS_LEVEL,
+    });
+    expect(world.archive).toMatchObject({ passLevel: 1, levelBoxStates: { 1: [2, 2, 1] } });
+  });
+
+  test('from the first era into the fusion universes, mirror and record stay one and a restart finds both', async () => {
+    for (let step = 0; step < 7 * 6; step++) {
+      userData.takeOver(await server.gameEnd(6, true, 1e12, 0).then(({ coin, passLevel }) => ({ coin, passLevel })));
+      if (userData.era === 6) {
+        userData.upgradeTimeline(await server.addTimeline());
+      } else {
+        const next = GameConfig.getEvolveInfo(userData.era + 1, userData.getTimelineByEra(userData.era + 1))!;
+        const left = userData.coin - userData.getEvolveCoin(next.coin);
+        userData.upgradeEra(await server.addEvolve());
+        expect(userData.coin).toBe(left);
+      }
+      const weapons = GameConfig.getCurHeroInfoList(userData.getHeroUseEra(), userData.getHeroUseTimeline()).map(
+        (weapon) => weapon.id,
+      );
+      expect(userData.heroList).toEqual(weapons);
+      initPlayer({ client: world.archive });
+      expect(userData.heroList).toEqual(weapons);
+    }
+    // Two named universes with 18 + 5 x 9, and 18 for each jump out of a chaos universe.
+    expect([userData.proTimeline, userData.timeline, userData.coin, userData.silver]).toEqual([
+      8,
+      1,
+      0,
+      2 * 63 + 4 * 18,
+    ]);
+  });
+});
+
+describe('cards and skills', () => {
+  test('the first draw is free, and draws raise the draw level on the way', async () => {
+    world.start({ diamond: 950 });
+    const first = await server.drawCardOne(true);
+    expect(first).toMatchObject({ diamond: 950, drawCardLevel: 1, drawCardNum: 1 });
+    const ten = await server.drawCardTen();
+    expect(ten).toMatchObject({ diamond: 0, drawCardLevel: 2, drawCardNum: 6 });
+    expect(ten.cardIds.slice(0, 4).map((id) => GameConfig.getCardInfo(id)?.quality)).toEqual([1, 1, 1, 1]);
+    for (const id of [first.cardId, ...ten.cardIds]) userData.addCard(id, 1);
+    expect(world.archive).toMatchObject({ cards: userData.cards, drawCardSum: 11 });
+  });
+
+  test('the first copy makes a card owned, the others are spare, and an upgrade spends them', async () => {
+    world.start({ diamond: 60, storeTimeGifts: [1, 2].map((ids) => ({ ids, num: 1, lastByTime: 0 })) });
+    server.addCards(1, 3);
+    expect(server.buyCard(1, 1, 60, 1)).toMatchObject({
+      diamond: 0,
+      storeTimeGifts: [{ lastByTime: NOON }, { lastByTime: NOON }],
+    });
+    expect(await server.upgradeCard(1)).toEqual({ cardId: 1, cardIdLevel: 2, cardIdNum: 1 });
+  });
+
+  test.each([
+    ['never a locked skill, even at the lowest roll', 2, 0, 2],
+    ['the last open skill at the highest roll', 2, 0.999999, 3],
+    ['the first skill when none is open', 1, 0.5, 1],
+  ])('a skill draw takes %s', async (_, timeline, roll, skillId) => {
+    world.start({ timeline, silver: 8 });
+    const skill = (id: number, from: number) => ({ id, timeline: from, era: 1, weight: 5, copywriting: '' });
+    GameConfig.init({
+      ...tables,
+      skillCopywriting: { 1: skill(1, 3), 2: skill(2, 2), 3: skill(3, 2), 4: skill(4, 3) },
+    });
+    vi.spyOn(Math, 'random').mockReturnValue(roll);
+    expect(await server.drawSkillOne()).toEqual({ skillId, silver: 0 });
+    expect(world.archive).toMatchObject({ skills: { [skillId]: 0 }, skillLevel: { [skillId]: 1 } });
+  });
+
+  test('a skill stands in one slot at most, and taking it out twice harms no other', async () => {
+    world.start({ useSkills: [0, 0, 3] });
+    expect([await server.useSkill(1, 0), await server.useSkill(1, 1)]).toEqual([
+      { skillId: 1, index: 0 },
+      { skillId: 1, index: 0 },
+    ]);
+    expect([await server.unUseSkill(1), await server.unUseSkill(1)]).toEqual([
+      { skillId: 1, index: 0 },
+      { skillId: 1, index: -1 },
+    ]);
+    expect(world.archive.useSkills).toEqual([0, 0, 3]);
+  });
+});
