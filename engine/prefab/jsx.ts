@@ -8,7 +8,7 @@ import type { Method } from './Call';
 import { type ComponentClass, type NodeValues, type Part, Prefab, type PrefabChildren, type Ref } from './Prefab';
 
 type Same<A, B> = (<G>() => G extends A ? 1 : 2) extends <G>() => G extends B ? 1 : 2 ? true : false;
-type IsField<T, K extends keyof T> = K extends keyof Component | `_${string}`
+type IsField<T, K extends keyof T> = K extends keyof Component | 'ref' | `_${string}`
   ? false
   : T[K] extends Method | undefined
     ? false

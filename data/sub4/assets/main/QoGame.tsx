@@ -1,5 +1,6 @@
 import { FILL, ref, Widget } from '#engine';
 import { GameComponent } from '../QoLibs/startup/GameComponent';
+import { CustomWidget } from '../QoLibs/widgets/CustomWidget';
 
 const info = ref();
 
@@ -7,6 +8,7 @@ const info = ref();
 export const QoGame = (
   <node name="QoGame">
     <Widget {...FILL} />
+    <CustomWidget bar />
     <GameComponent buttonClipPath="btn" buttonClipBundle="Sounds" infoNode={info} />
     <node ref={info} name="Info" width={240} height={70}>
       <Widget left={0} bottom={0} />

@@ -1,7 +1,9 @@
 import { Asset } from '#engine';
 import { headless } from '#engine/testing/headless';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { qo } from '../host/qo';
 import { ComponentBase } from './ComponentBase';
+import { FragmentBase } from './FragmentBase';
 
 class Counted extends Asset {
   freed = false;
@@ -30,4 +32,19 @@ test('a component gives back exactly the references that it took, and frees what
   holder.addRef(shared);
   holder.addRef(late);
   expect([own.freed, shared.refCount, shared.freed, late.freed]).toEqual([true, 1, false, true]);
+});
+
+test('a tab page counts as a page of the host while it is active', async () => {
+  const told: string[] = [];
+  vi.spyOn(qo, 'onPageStart').mockImplementation((name) => void told.push(`start ${name}`));
+  vi.spyOn(qo, 'onPageEnd').mockImplementation((name) => void told.push(`end ${name}`));
+  const stage = await headless();
+  const page = await stage.add(
+    <node name="Store">
+      <FragmentBase />
+    </node>,
+  );
+  page.active = false;
+  page.active = true;
+  expect(told).toEqual(['start Store', 'end Store', 'start Store']);
 });

@@ -20,7 +20,7 @@ export class ComponentBase extends Component {
     if (!asset || !appProxy.autoRef) return;
     asset.addRef();
     // An asset that arrives for a screen that has gone is freed, unless somebody else holds it.
-    if (this.node?.isValid) this._assets.push(asset);
+    if (this.isValid && this.node?.isValid) this._assets.push(asset);
     else asset.decRef();
   }
 

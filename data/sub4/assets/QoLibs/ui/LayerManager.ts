@@ -1,4 +1,4 @@
-import { guarded, instantiate, type Node, type PrefabAsset } from '#engine';
+import { guarded, instantiate, type Node, type Prefab, type PrefabAsset } from '#engine';
 import { AppEvent } from '../core/AppEvent';
 import { appProxy } from '../core/appProxy';
 import { EventManager } from '../core/EventManager';
@@ -12,7 +12,14 @@ import { loadView, missedItsScene, NAMELESS, viewKey, type ViewOptions } from '.
 
 export type LayerShowOptions = ViewOptions;
 
-const NOT_A_LAYER = '请将Layer继承LayerBase';
+function layerFrom(prefab: Prefab | PrefabAsset): LayerBase | null {
+  const node = instantiate(prefab);
+  const layer = node.getComponent(LayerBase);
+  if (layer) return layer;
+  node.destroy();
+  Logger.error('请将Layer继承LayerBase');
+  return null;
+}
 
 /** The stack of full-screen views. Only the top one is active; they hang above the scene and can outlive it. */
 export class LayerManager {
@@ -24,9 +31,9 @@ export class LayerManager {
   private _layerNode: Node | null = null;
   /** Keys, bottom first. */
   private readonly _layers: string[] = [];
-  /** The layers in the stack and those parked by `AWAY`. */
-  private readonly _cached = new Map<string, LayerBase>();
-  private readonly _prefabs = new Map<string, PrefabAsset>();
+  /** The layers in the stack and those parked by `AWAY`. A key keeps its place in the map's order. */
+  private readonly _cacheNodeMap = new Map<string, LayerBase | null>();
+  private readonly _cachePrefabMap = new Map<string, PrefabAsset>();
   /** For each key that is loading, the request that may show it. */
   private readonly _waitLayers = new Map<string, object>();
 
@@ -43,14 +50,10 @@ export class LayerManager {
     if (key === this.getCurrentName()) return Logger.warn('该全屏层已经在最上层');
     if (this._waitLayers.has(key)) return Logger.warn('该层等待展示中...');
 
-    let layer = this._cached.get(key) ?? null;
-    if (!layer) {
-      const prefab = options.prefab ?? this._prefabs.get(key) ?? (await this._load(key, options));
-      if (!prefab) return;
-      layer = instantiate(prefab).getComponent(LayerBase);
-      if (!layer) return Logger.error(NOT_A_LAYER);
-      this._cached.set(key, layer);
-    }
+    const prefab = options.prefab ?? this._cachePrefabMap.get(key);
+    const layer = this._cacheNodeMap.get(key) ?? (prefab ? layerFrom(prefab) : await this._load(key, options));
+    if (!layer) return;
+    this._cacheNodeMap.set(key, layer);
     this._push(key, layer);
     layer._init(key, options.params);
     layer._show();
@@ -68,18 +71,18 @@ export class LayerManager {
     }
     this._unstack(key);
 
-    const layer = this._cached.get(key);
+    const layer = this._cacheNodeMap.get(key);
     mode ??= layer?.cacheMode ?? UICacheMode.ONCE;
     // Out of the cache before any hook runs: a `show` of the same key must not take the dying node.
-    if (mode !== UICacheMode.AWAY) this._cached.delete(key);
+    if (layer && mode !== UICacheMode.AWAY) this._cacheNodeMap.set(key, null);
     if (layer?.isValid) {
       guarded(`hiding ${key}`, () => layer._hide());
       if (mode === UICacheMode.AWAY) layer.node.removeFromParent();
       else layer.node.destroy();
     }
     if (mode === UICacheMode.ONCE) {
-      this._prefabs.get(key)?.decRef();
-      this._prefabs.delete(key);
+      this._cachePrefabMap.get(key)?.decRef();
+      this._cachePrefabMap.delete(key);
     }
   }
 
@@ -97,27 +100,28 @@ export class LayerManager {
   }
 
   getLayer(key: string | null): Node | null {
-    return key === null ? null : (this._cached.get(key)?.node ?? null);
+    return key === null ? null : (this._cacheNodeMap.get(key)?.node ?? null);
   }
 
   getCurrentLayer(): Node | null {
     return this.getLayer(this.getCurrentName());
   }
 
-  /** The prefab, now held and cached; null if it failed or is no longer wanted. */
-  private async _load(key: string, options: LayerShowOptions): Promise<PrefabAsset | null> {
+  /** A new layer whose prefab is now held and cached; null if it failed or is no longer wanted. */
+  private async _load(key: string, options: LayerShowOptions): Promise<LayerBase | null> {
     const request = { scene: appProxy.curScene };
     this._waitLayers.set(key, request);
     const asset = await loadView(options, TipUtil.TYPE_LAYER);
     if (this._waitLayers.get(key) !== request) return null;
     this._waitLayers.delete(key);
-    if (!asset) return null;
-    const settings = asset.prefab.settingsOf(LayerBase);
-    if (!settings) Logger.error(NOT_A_LAYER);
-    if (!settings || missedItsScene(settings, request.scene)) return null;
-    asset.addRef();
-    this._prefabs.set(key, asset);
-    return asset;
+    const layer = asset && layerFrom(asset);
+    if (!layer) return null;
+    if (missedItsScene(layer, request.scene)) {
+      layer.node.destroy();
+      return null;
+    }
+    this._cachePrefabMap.set(key, asset.addRef());
+    return layer;
   }
 
   private _push(key: string, { node }: LayerBase): void {
@@ -135,6 +139,6 @@ export class LayerManager {
   }
 
   private _checkLayer(): void {
-    for (const [key, layer] of Array.from(this._cached)) if (layer.onlyScene) this.remove(key);
+    for (const [key, layer] of Array.from(this._cacheNodeMap)) if (layer?.onlyScene) this.remove(key);
   }
 }

@@ -75,6 +75,12 @@ export class PopupBase<Params = unknown> extends ComponentBase {
     if (!this.closing) PopupManager.instance.remove(this._popupName, this.cacheMode);
   }
 
+  /** Fits the mask to the popup, which has reached its size. */
+  protected updateAlignment(): void {
+    this.getComponent(Widget)?.updateAlignment();
+    this._mask.node.scale = 1;
+  }
+
   protected customShowAnim(): Promise<void> | null {
     const steps = PopupManager.instance.globalAnim;
     return steps && finish(steps.clone(this.node));
@@ -106,7 +112,7 @@ export class PopupBase<Params = unknown> extends ComponentBase {
     const animation = this._startShowAnimation();
     if (animation) await animation;
     this._showComplete = true;
-    this._mask.node.scale = 1;
+    this.updateAlignment();
     this.onShow();
   }
 

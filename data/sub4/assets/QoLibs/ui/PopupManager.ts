@@ -1,4 +1,4 @@
-import { instantiate, type Node, type Point, type PrefabAsset, type Tween } from '#engine';
+import { instantiate, type Node, type Point, type Prefab, type PrefabAsset, type Tween } from '#engine';
 import { AppEvent } from '../core/AppEvent';
 import { appProxy } from '../core/appProxy';
 import { EventManager } from '../core/EventManager';
@@ -30,6 +30,14 @@ interface Request extends PopupShowOptions {
 
 const logError = (error: unknown) => Logger.error(error);
 
+function popupFrom(prefab: Prefab | PrefabAsset): PopupBase {
+  const node = instantiate(prefab);
+  const popup = node.getComponent(PopupBase);
+  if (popup) return popup;
+  node.destroy();
+  throw new Error('请将Popup继承PopupBase');
+}
+
 /** The stack of popups, ordered by priority. Touches are blocked from a request until its popup stands. */
 export class PopupManager {
   private static _instance: PopupManager | null = null;
@@ -42,18 +50,19 @@ export class PopupManager {
 
   private _popupNode: Node | null = null;
   /** Bottom first. */
-  private readonly _stack: Request[] = [];
-  private readonly _pending = new Set<Request>();
+  private readonly _popups: Request[] = [];
+  /** From `show` until the popup stands or waits in the stack. */
+  private readonly _showOptions = new Set<Request>();
   /** The request that is to be shown on top. */
-  private _current: Request | null = null;
+  private _curOption: Request | null = null;
   /** The popups in the stack and those kept by `AWAY`. A key keeps its place in the map's order. */
-  private readonly _cached = new Map<string, PopupBase | null>();
-  private readonly _prefabs = new Map<string, PrefabAsset>();
+  private readonly _cacheNodeMap = new Map<string, PopupBase | null>();
+  private readonly _cachePrefabMap = new Map<string, PrefabAsset>();
   private _requests = 0;
 
   /** The keys of the stack, bottom first. */
   get popups(): string[] {
-    return this._stack.map(({ key }) => key);
+    return this._popups.map(({ key }) => key);
   }
 
   init(): void {
@@ -70,14 +79,14 @@ export class PopupManager {
 
     const priority = options.priority ?? 0;
     const request = { ...options, key, priority, scene: appProxy.curScene, serial: ++this._requests };
-    if ([...this._pending].every((other) => other.priority <= priority)) this._current = request;
-    this._pending.add(request);
+    if ([...this._showOptions].every((other) => other.priority <= priority)) this._curOption = request;
+    this._showOptions.add(request);
     BlockInputManager.instance.popupBlockInputNum = 1;
-    this._dealShow(request).catch((error: unknown) => {
+    this.dealShow(request).catch((error: unknown) => {
       // A popup whose hooks threw is half made: it goes, and the touches come back.
       Logger.error(error);
-      if (this._stack.includes(request)) this.remove(key, UICacheMode.ONCE, false);
-      this._complete(request);
+      if (this._popups.includes(request)) this.remove(key, UICacheMode.ONCE, false);
+      this.completeOption(request);
     });
   }
 
@@ -85,38 +94,38 @@ export class PopupManager {
   remove(key: string, mode?: UICacheMode, anim = true): void {
     if (!this.has(key)) {
       const request = this._pendingFor(key);
-      if (request) this._pending.delete(request);
+      if (request) this._showOptions.delete(request);
       return;
     }
     const wasTop = key === this.getCurrentName();
-    this._hidePopup(key, mode, anim);
+    this.hidePopup(key, mode, anim);
     if (!wasTop) return;
-    this._showLast();
+    this.showLast();
     EventManager.instance.emit(AppEvent.POPUP_CHANGED);
   }
 
   removeAll(mode?: UICacheMode, anim = false): void {
-    this._pending.clear();
+    this._showOptions.clear();
     const top = this.getCurrentName();
-    const others = [...this._cached].filter(([key, popup]) => popup && key !== top);
+    const others = [...this._cacheNodeMap].filter(([key, popup]) => popup && key !== top);
     // All at once, so that none of them is shown on the way.
-    this._stack.splice(0, this._stack.length - 1);
-    for (const [key] of others) this._hidePopup(key, mode, false);
+    this._popups.splice(0, this._popups.length - 1);
+    for (const [key] of others) this.hidePopup(key, mode, false);
     if (top) this.remove(top, mode, anim);
     else EventManager.instance.emit(AppEvent.POPUP_CHANGED);
     this._releaseInputIfIdle();
   }
 
   has(key: string): boolean {
-    return this._stack.some((request) => request.key === key);
+    return this._popups.some((request) => request.key === key);
   }
 
   getCurrentName(): string | null {
-    return this._stack.at(-1)?.key ?? null;
+    return this._popups.at(-1)?.key ?? null;
   }
 
   getPopup(key: string | null): Node | null {
-    return key === null ? null : (this._cached.get(key)?.node ?? null);
+    return key === null ? null : (this._cacheNodeMap.get(key)?.node ?? null);
   }
 
   getCurrentPopup(): Node | null {
@@ -124,106 +133,108 @@ export class PopupManager {
   }
 
   private _pendingFor(key: string): Request | undefined {
-    return [...this._pending].find((request) => request.key === key);
+    return [...this._showOptions].find((request) => request.key === key);
   }
 
-  private async _dealShow(request: Request): Promise<void> {
+  private async dealShow(request: Request): Promise<void> {
     const { key } = request;
-    let popup = this._cached.get(key);
-    if (!popup) {
-      const prefab = request.prefab ?? this._prefabs.get(key) ?? (await this._load(request));
-      if (!prefab || !this._pending.has(request)) return this._complete(request);
-      popup = instantiate(prefab).getComponent(PopupBase);
-      if (!popup) throw new Error('请将Popup继承PopupBase');
-      this._cached.set(key, popup);
+    const kept = this._cacheNodeMap.get(key);
+    if (kept) return this.dealPopup(kept, request);
+    const prefab = request.prefab ?? this._cachePrefabMap.get(key);
+    if (prefab) return this.dealPopup(popupFrom(prefab), request);
+
+    const asset = await loadView(request, TipUtil.TYPE_POPUP);
+    if (asset && this.has(key)) Logger.warn('弹框', key, '已被展示');
+    if (!asset || !this._showOptions.has(request)) return this.completeOption(request);
+    const popup = popupFrom(asset);
+    if (missedItsScene(popup, request.scene)) {
+      popup.node.destroy();
+      return this.completeOption(request);
     }
+    this._cachePrefabMap.set(key, asset.addRef());
+    return this.dealPopup(popup, request);
+  }
+
+  private async dealPopup(popup: PopupBase, request: Request): Promise<void> {
+    this._cacheNodeMap.set(request.key, popup);
     this._insert(popup, request);
     // Its `init` may have closed it.
-    if (!this._stack.includes(request)) return;
-
-    if (request === this._current && request === this._stack.at(-1)) {
-      if (!request.keep) this._coverBelow(popup);
-      const shown = popup._show();
-      EventManager.instance.emit(AppEvent.POPUP_CHANGED);
-      await shown.catch(logError);
-    } else {
-      popup.node.active = false;
-    }
-    this._complete(request);
+    if (!this._popups.includes(request)) return;
+    if (request === this._curOption && request === this._popups.at(-1)) return this.showPopup(popup, request);
+    popup.node.active = false;
+    this.completeOption(request);
   }
 
-  /** The prefab, now held and cached; null if it failed or is no longer wanted. */
-  private async _load(request: Request): Promise<PrefabAsset | null> {
-    const asset = await loadView(request, TipUtil.TYPE_POPUP);
-    if (!asset || !this._pending.has(request)) return null;
-    if (missedItsScene(asset.prefab.settingsOf(PopupBase), request.scene)) return null;
-    asset.addRef();
-    this._prefabs.set(request.key, asset);
-    return asset;
+  private async showPopup(popup: PopupBase, request: Request): Promise<void> {
+    if (!request.keep) this._coverBelow(popup);
+    const shown = popup._show();
+    EventManager.instance.emit(AppEvent.POPUP_CHANGED);
+    await shown.catch(logError);
+    this.completeOption(request);
   }
 
   /** Of equal priorities the later request stands higher, in whatever order their loads end. */
   private _insert(popup: PopupBase, request: Request): void {
-    this._stack.push(request);
-    this._stack.sort((a, b) => a.priority - b.priority || a.serial - b.serial);
+    this._popups.push(request);
+    this._popups.sort((a, b) => a.priority - b.priority || a.serial - b.serial);
     const { node } = popup;
     node.zIndex = request.priority;
     node.parent = this._popupNode;
-    const above = this.getPopup(this._stack[this._stack.indexOf(request) + 1]?.key ?? null);
+    const above = this.getPopup(this._popups[this._popups.indexOf(request) + 1]?.key ?? null);
     node.siblingIndex = above?.siblingIndex ?? -1;
     popup._init(request.key, request.closePosition, request.params);
   }
 
   private _coverBelow(top: PopupBase): void {
-    for (const { key } of this._stack) {
-      const popup = this._cached.get(key);
+    for (const { key } of this._popups) {
+      const popup = this._cacheNodeMap.get(key);
       if (popup && popup !== top && !popup.keepPopup) popup.node.active = false;
     }
   }
 
-  private _complete(request: Request): void {
-    this._pending.delete(request);
+  private completeOption(request: Request): void {
+    this._showOptions.delete(request);
     this._releaseInputIfIdle();
     // The last one looks too: the current request may have failed before the others arrived.
-    if (request === this._current || this._pending.size === 0) this._showLast();
+    if (request === this._curOption || this._showOptions.size === 0) this.showLast();
   }
 
   private _releaseInputIfIdle(): void {
-    if (this._pending.size === 0) BlockInputManager.instance.popupBlockInputNum = 0;
+    if (this._showOptions.size === 0) BlockInputManager.instance.popupBlockInputNum = 0;
   }
 
   /** A covered popup comes back as it was; one that has only waited gets its whole show. */
-  private _showLast(): void {
-    const popup = this._cached.get(this.getCurrentName() ?? '');
+  private showLast(): void {
+    const popup = this._cacheNodeMap.get(this.getCurrentName() ?? '');
     if (!popup || popup.node.active) return;
     popup.node.active = true;
     if (!popup._isShow) popup._show().catch(logError);
   }
 
-  private _hidePopup(key: string, askedMode: UICacheMode | undefined, anim: boolean): void {
-    const popup = this._cached.get(key);
-    if (this.has(key)) this._stack.splice(this.popups.indexOf(key), 1);
+  private hidePopup(key: string, askedMode: UICacheMode | undefined, anim: boolean): void {
+    const popup = this._cacheNodeMap.get(key);
+    if (this.has(key)) this._popups.splice(this.popups.indexOf(key), 1);
     if (!popup) return Logger.warn(key, '已被销毁');
     const { node } = popup;
     const mode = askedMode ?? popup.cacheMode;
-    const released = mode === UICacheMode.ONCE ? this._prefabs.get(key) : undefined;
-    if (mode !== UICacheMode.AWAY) this._cached.set(key, null);
-    if (released) this._prefabs.delete(key);
+    const released = mode === UICacheMode.ONCE ? this._cachePrefabMap.get(key) : undefined;
+    if (mode !== UICacheMode.AWAY) this._cacheNodeMap.set(key, null);
+    if (released) this._cachePrefabMap.delete(key);
 
     const unfinished = this._pendingFor(key);
-    if (unfinished) this._complete(unfinished);
+    if (unfinished) this.completeOption(unfinished);
 
-    const dispose = () => {
+    const removeNode = () => {
       if (mode !== UICacheMode.AWAY) node.destroy();
       else if (!this.has(key)) node.removeFromParent();
       released?.decRef();
     };
     const hidden = node.activeInHierarchy ? popup._hide(anim).catch(logError) : null;
-    if (hidden && anim) void hidden.then(dispose);
-    else dispose();
+    if (hidden && anim) void hidden.then(removeNode);
+    else removeNode();
   }
 
   private _checkPopup(): void {
-    for (const [key, popup] of Array.from(this._cached)) if (popup?.onlyScene && this.has(key)) this.remove(key);
+    for (const [key, popup] of Array.from(this._cacheNodeMap)) if (popup?.onlyScene && this.has(key)) this.remove(key);
   }
 }

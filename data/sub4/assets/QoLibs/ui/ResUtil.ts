@@ -8,8 +8,8 @@ export interface AssetAddress {
 
 /** Loads from the game's bundles. Nothing is held for the caller: who keeps an asset gives it to `addRef`. */
 export class ResUtil {
-  /** For the player. */
-  static readonly LOAD_FAILED = '资源加载失败，请检查网络后重试';
+  /** For the player; short enough for one line of a toast. */
+  static readonly LOAD_FAILED = '资源加载失败，请检查网络';
 
   static loadBundle({ bundleName }: { bundleName: string }): Promise<Bundle> {
     return bundles.load(bundleName);

@@ -30,6 +30,8 @@ export class SceneManager {
   /** Of overlapping changes the last one asked for wins. */
   private _change: Change | null = null;
   private _running: PrefabAsset | null = null;
+  /** The running scene's key, until a change has made its layers and popups go. */
+  private _intactKey: string | null = null;
 
   runScene(sceneName: string, bundleName = '', onLaunched?: () => void): void {
     const key = `${sceneName}&${bundleName}`;
@@ -51,33 +53,34 @@ export class SceneManager {
     this._change = change;
     appProxy.curScene = this._sceneList.at(-1)!;
     const [path, bundle] = appProxy.curScene.split('&');
-    let viewsDropped = false;
-    let scene: PrefabAsset;
     try {
       if (bundle) await ResUtil.loadBundle({ bundleName: bundle });
       if (this._change !== change) return;
       const loading = ResUtil.loadScene({ bundleName: bundle || DEFAULT_BUNDLE, path });
-      viewsDropped = true;
+      this._intactKey = null;
       EventManager.instance.emit(AppEvent.SCENE_CHANGED);
-      scene = await loading;
+      const scene = await loading;
+      if (this._change !== change) return;
+      this._launch(scene);
     } catch (error) {
       Logger.warn(`${path}场景加载失败`, error);
-      if (this._change === change) this._recover(change, viewsDropped);
+      if (this._change === change) this._recover(change);
       return;
     }
-    if (this._change === change) this._launch(scene, change);
+    change.onLaunched?.();
   }
 
-  private _launch(scene: PrefabAsset, { onLaunched }: Change): void {
-    scene.addRef();
+  private _launch(scene: PrefabAsset): void {
+    const key = appProxy.curScene;
     director.runScene(scene);
+    this._intactKey = key;
+    scene.addRef();
     this._running?.decRef();
     this._running = scene;
     TipUtil.hideLoading(TipUtil.TYPE_SCENE);
-    onLaunched?.();
   }
 
-  private _recover(change: Change, viewsDropped: boolean): void {
+  private _recover(change: Change): void {
     TipUtil.hideLoading(TipUtil.TYPE_SCENE);
     if (change.fallback.length === 0) {
       return TipUtil.showTipPopup(ResUtil.LOAD_FAILED, () => void this._changeToTop(change));
@@ -85,6 +88,6 @@ export class SceneManager {
     TipUtil.showErrorToast({ errMsg: ResUtil.LOAD_FAILED });
     this._sceneList = change.fallback;
     appProxy.curScene = change.fallback.at(-1)!;
-    if (viewsDropped) void this._changeToTop({ fallback: [] });
+    if (appProxy.curScene !== this._intactKey) void this._changeToTop({ fallback: [] });
   }
 }

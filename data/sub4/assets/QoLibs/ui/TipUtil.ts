@@ -3,8 +3,15 @@ import { AppBase } from './AppBase';
 import { spinnerOverlay, tipDialog, TipOrder } from './plainViews';
 import { Gravity, Toast } from './Toast';
 
+type Action = () => unknown;
+
+interface Asker {
+  readonly onConfirm?: Action;
+  readonly onCancel?: Action;
+}
+
 const overlays = new Map<string, Node>();
-const openTips = new Set<string>();
+const openTips = new Map<string, { dialog: Node; askers: Asker[] }>();
 
 /** Loading overlays and messages. They need no pictures, so they also work when nothing else can be loaded. */
 export class TipUtil {
@@ -34,18 +41,19 @@ export class TipUtil {
     return overlay?.isValid ? overlay : null;
   }
 
-  /** A modal message above everything. One that is already on the screen is not shown twice. */
-  static showTipPopup(message: string, onConfirm?: () => unknown, onCancel?: () => unknown): void {
-    if (openTips.has(message)) return;
-    openTips.add(message);
-    const answer = (action?: () => unknown) => () => {
+  /** A modal message above everything. One that is on the screen already is not shown twice: its answer serves all. */
+  static showTipPopup(message: string, onConfirm?: Action, onCancel?: Action): void {
+    const open = openTips.get(message);
+    if (open?.dialog.isValid) return void open.askers.push({ onConfirm, onCancel });
+    const askers = [{ onConfirm, onCancel }];
+    const answer = (choice: keyof Asker) => () => {
       if (dialog.isDoomed) return;
       dialog.destroy();
       openTips.delete(message);
-      action?.();
+      for (const asker of askers) asker[choice]?.();
     };
-    const dialog = tipDialog(message, answer(onConfirm), onCancel && answer(onCancel));
-    AppBase.getTipContainer().addChild(dialog);
+    const dialog = tipDialog(message, answer('onConfirm'), onCancel && answer('onCancel'));
+    openTips.set(message, { dialog: AppBase.getTipContainer().addChild(dialog), askers });
   }
 
   static showErrorToast(error: { errMsg: string }): void {

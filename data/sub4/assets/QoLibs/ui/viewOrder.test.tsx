@@ -34,6 +34,10 @@ class Popup extends PopupBase {
   }
 }
 
+class LastingPopup extends Popup {
+  override onlyScene = false;
+}
+
 class Layer extends LayerBase {
   override init = () => note('init', this);
   override onShow = () => note('onShow', this);
@@ -43,10 +47,10 @@ class Layer extends LayerBase {
 
 function popup(name: string, settings: Partial<PopupBase> = {}) {
   const self = ref<Popup>();
-  const { cacheMode, onlyScene, keepPopup, animType } = settings;
+  const { cacheMode, keepPopup, animType } = settings;
   return (
     <node name={name}>
-      <Popup ref={self} {...{ cacheMode, onlyScene, keepPopup, animType }} />
+      <Popup ref={self} {...{ cacheMode, keepPopup, animType }} />
       <node width={200} height={200}>
         <Button clicks={[call(self, 'onBtn')]} />
       </node>
@@ -75,7 +79,10 @@ const POPUPS = [
   popup('Keep', { keepPopup: true }),
   popup('Cached', { cacheMode: UICacheMode.CACHE }),
   popup('Away', { cacheMode: UICacheMode.AWAY }),
-  popup('Lasting', { onlyScene: false }),
+  <node name="Lasting">
+    <LastingPopup />
+  </node>,
+  <node name="Plain" />,
 ];
 const LAYERS = [
   layer('L'),
@@ -212,6 +219,9 @@ describe('popups', () => check([
   ['also when that one arrives later', 'show A, show B, failed B', 'loaded A, wait, look', 'A.init POPUP_SHOW(A) A.onShow [Home A]'],
   ['a popup whose init throws goes and frees the touches', 'open A', 'open Broken, look',
     'Broken.init POPUP_HIDE(Broken) Broken.onHide POPUP_CHANGED Broken.gone [Home A]'],
+  ['so does a prefab that is no popup', 'open A', 'open Plain, look', '[Home A]'],
+  ['a popup covered during its show still frees the touches', 'open Cached, close Cached, wait, show A, loaded A, frame', 'show Cached, wait, look',
+    'Cached.init POPUP_SHOW(Cached) POPUP_CHANGED A.onShow Cached.onShow [Home Cached]'],
   ['ONCE loads again', 'open A, close A, wait', 'show A, look, loaded A', '[Home blocked] A.init POPUP_SHOW(A) POPUP_CHANGED'],
   ['CACHE needs no second load', 'open Cached', 'close Cached, wait, show Cached',
     'POPUP_HIDE(Cached) Cached.onHide POPUP_CHANGED Cached.gone Cached.init POPUP_SHOW(Cached) POPUP_CHANGED'],
@@ -246,11 +256,15 @@ describe('scenes', () => check([
   ['views go with their scene unless they are lasting', 'stack LastingL, stack L, open Lasting, open A', 'run Battle, wait, loaded Battle, look',
     'LAYER_CHANGED L.onHide LAYER_HIDE(L) POPUP_HIDE(A) A.onHide POPUP_CHANGED SCENE_CHANGED L.gone A.gone SCENE_HIDE(Battle) SCENE_SHOW(Battle) launched [Battle LastingL Lasting]'],
   ['views that arrive after their scene has gone are dropped', 'push L, show A, run Battle, loaded Battle', 'loaded L, loaded A, wait, look', '[Battle]'],
+  ['a lasting popup that arrives late is shown over the new scene', 'show Lasting, run Battle, loaded Battle', 'loaded Lasting, wait, look',
+    'Lasting.init POPUP_SHOW(Lasting) POPUP_CHANGED Lasting.onShow [Battle Lasting]'],
   ['after a failed load the old scene runs anew, since its views are gone', 'run Battle', 'failed Battle, look',
     'SCENE_CHANGED SCENE_HIDE(Home) SCENE_SHOW(Home) [Home]'],
   ['a failed way back is offered again', 'run Battle, loaded Battle, back, failed Home, wait', 'retry, loaded Home, look',
     'SCENE_CHANGED SCENE_HIDE(Home) SCENE_SHOW(Home) launched [Home]'],
   ['of two changes under way the later one wins', 'run Battle, run Dungeon', 'loaded Dungeon, loaded Battle, look',
     'SCENE_HIDE(Dungeon) SCENE_SHOW(Dungeon) launched [Dungeon]'],
+  ['a change that overtakes another and fails gives way to it again', 'stack L, run Battle, runInMissingBundle Dungeon', 'loaded Battle, look',
+    'SCENE_HIDE(Battle) SCENE_SHOW(Battle) [Battle]'],
   ['a bundle that cannot be loaded leaves views and stack as they were', 'stack L', 'runInMissingBundle Battle, run Home, look', '[Home L]'],
 ]));

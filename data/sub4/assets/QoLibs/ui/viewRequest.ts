@@ -42,6 +42,6 @@ export async function loadView(
 }
 
 /** Whether a view that belongs to its scene comes too late for the scene that asked for it. */
-export function missedItsScene(settings: { onlyScene?: boolean } | null, askedIn: string): boolean {
-  return settings !== null && settings.onlyScene !== false && appProxy.curScene !== askedIn;
+export function missedItsScene(view: { onlyScene: boolean }, askedIn: string): boolean {
+  return view.onlyScene && appProxy.curScene !== askedIn;
 }

@@ -1,4 +1,4 @@
-import { Button, ButtonEvent, type SoundName } from '#engine';
+import { Button, ButtonEvent, type Node, type SoundName } from '#engine';
 import { AudioManager } from '../audio/AudioManager';
 import { AppEvent } from '../core/AppEvent';
 import { appProxy } from '../core/appProxy';
@@ -36,7 +36,7 @@ export class CustomButton extends ComponentBase {
   set interactable(value: boolean) {
     if (value === this.interactable) return;
     this.node.requireComponent(Button).interactable = value;
-    this.node.grey = !value;
+    this.dealGray(this.node, value);
   }
 
   override onLoad(): void {
@@ -47,6 +47,11 @@ export class CustomButton extends ComponentBase {
   onClick(): void {
     this.clickAudio();
     ReportUtil.lastEvent('button', this.node.name);
+  }
+
+  /** The grey covers everything below the node. */
+  dealGray(node: Node, interactable: boolean): void {
+    node.grey = !interactable;
   }
 
   clickAudio(): void {
@@ -60,7 +65,7 @@ export class CustomButton extends ComponentBase {
       case ButtonAudioType.BUTTON:
         return appProxy.buttonSound;
       case ButtonAudioType.CLIP:
-        return this.ac && { path: this.ac };
+        return this.ac && { clip: this.ac };
       case ButtonAudioType.PATH:
         return { path: this.path, bundleName: this.bundleName };
       case ButtonAudioType.REMOTE:

@@ -31,7 +31,7 @@ export class CustomWidget extends ComponentBase {
   override onLoad(): void {
     super.onLoad();
     if (!this.bar && !this.menuTop && !this.menuRight && this.delay === 0) return;
-    if (this._isCollapsed) this._poll();
+    if (this._isCollapsed) this.checkAlignment();
     else if (this.delay === 0) this.updateAlignment();
     else TimerManager.instance.scheduleOnce(() => this.updateAlignment(), this, this.delay * 1000);
   }
@@ -64,9 +64,9 @@ export class CustomWidget extends ComponentBase {
     return this.node.scaleX === 0 || this.node.scaleY === 0;
   }
 
-  /** A new function each time, since the timer service tells timers apart by their callbacks. */
-  private _poll(): void {
-    const check = () => (this._isCollapsed ? this._poll() : this.updateAlignment());
-    TimerManager.instance.scheduleOnce(check, this, POLL_MS);
+  /** A new function for each wait, since the timer service tells timers apart by their callbacks. */
+  private checkAlignment(): void {
+    if (this._isCollapsed) TimerManager.instance.scheduleOnce(() => this.checkAlignment(), this, POLL_MS);
+    else this.updateAlignment();
   }
 }

@@ -32,15 +32,17 @@ export class TimeDown extends ComponentBase {
   max = TimeType.HOUR;
   min = TimeType.SECOND;
   private _endTime = 0;
-  private _untilRefresh = 0;
-  private _signalled = false;
+  /** Seconds until the text is written again. */
+  private _dt = 0;
+  /** The end has been signalled. */
+  private _lastDiff = false;
 
   get endTime(): number {
     return this._endTime;
   }
   set endTime(time: number) {
     this._endTime = time;
-    this._signalled = false;
+    this._lastDiff = false;
   }
 
   override onEnable(): void {
@@ -51,12 +53,12 @@ export class TimeDown extends ComponentBase {
   override update(dt: number): void {
     const now = TimeUtil.getTime();
     if (now < this._endTime) {
-      this._untilRefresh -= dt;
-      if (this._untilRefresh >= 0) return;
-      this._untilRefresh = 1;
+      this._dt -= dt;
+      if (this._dt >= 0) return;
+      this._dt = 1;
       if (this.text) this.text.text = this.prefixText + this._format(this._endTime - now) + this.suffix;
-    } else if (!this._signalled) {
-      this._signalled = true;
+    } else if (!this._lastDiff) {
+      this._lastDiff = true;
       this.node.emit(AppEvent.TIME_DOWN_END);
       // A boundary is its period's last millisecond.
       this._aimAtBoundary(now + 1);

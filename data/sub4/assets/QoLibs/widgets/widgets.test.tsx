@@ -1,4 +1,4 @@
-import { Button, call, Component, Label, type Node, ref, ScrollView, view, Widget } from '#engine';
+import { Button, call, Component, director, Label, type Node, ref, ScrollView, view, Widget } from '#engine';
 import { headless, type Headless } from '#engine/testing/headless';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { AppEvent } from '../core/AppEvent';
@@ -7,6 +7,7 @@ import { TimeUtil } from '../time/TimeUtil';
 import { BgFit, QoFullFitType } from './BgFit';
 import { CustomList, CustomListAxis, CustomListType } from './CustomList';
 import { CustomWidget } from './CustomWidget';
+import { FloatAnim } from './FloatAnim';
 import { TimeDown, TimeType } from './TimeDown';
 
 let stage: Headless;
@@ -16,7 +17,9 @@ afterEach(() => vi.restoreAllMocks());
 describe('a recycling list', () => {
   class Owner extends Component {
     readonly clicked: number[] = [];
+    readonly rendered: number[] = [];
     onListRender(node: Node, index: number): void {
+      this.rendered.push(index);
       node.name = String(index);
     }
     onBtnClickItem(_node: Node, index: number): void {
@@ -24,8 +27,10 @@ describe('a recycling list', () => {
     }
   }
 
+  type Gaps = Partial<Pick<CustomList, 'paddingTop' | 'paddingBottom' | 'spacingX' | 'spacingY' | 'contentWidth'>>;
+
   /** Cells of 100 x 100 in a view of 300 x 300. */
-  async function listOf(count: number, type: CustomListType, startAxis = CustomListAxis.HORIZONTAL) {
+  async function listOf(count: number, type: CustomListType, startAxis = CustomListAxis.HORIZONTAL, gaps: Gaps = {}) {
     const [owner, content] = [ref<Owner>(), ref()];
     const down =
       type === CustomListType.VERTICAL || (type === CustomListType.GRID && startAxis === CustomListAxis.HORIZONTAL);
@@ -39,7 +44,7 @@ describe('a recycling list', () => {
         <Owner ref={owner} />
         <ScrollView content={content} vertical={down} horizontal={!down} />
         <CustomList
-          {...{ type, startAxis, itemPrefab: cell }}
+          {...{ type, startAxis, itemPrefab: cell, ...gaps }}
           itemRenderEvents={[call(owner, 'onListRender')]}
           itemClickEvents={[call(owner, 'onBtnClickItem')]}
         />
@@ -55,6 +60,8 @@ describe('a recycling list', () => {
     return {
       list,
       cells,
+      content: scroll.content,
+      rendered: node.requireComponent(Owner).rendered,
       clicked: node.requireComponent(Owner).clicked,
       scrollTo(offset: number) {
         scroll.scrollToOffset({ x: offset, y: offset });
@@ -111,6 +118,34 @@ describe('a recycling list', () => {
     stage.step(2);
     expect(seen()).toBe('0 1');
   });
+
+  test('a grid centres its columns and keeps its gaps and paddings', async () => {
+    const gaps = { contentWidth: 450, spacingX: 10, spacingY: 20, paddingTop: 5, paddingBottom: 7 };
+    const { cells, content } = await listOf(9, CustomListType.GRID, CustomListAxis.HORIZONTAL, gaps);
+    expect([cells[5].x, cells[5].y, content.height]).toEqual([170, -175, 5 + 3 * 120 - 20 + 7]);
+    expect(cells.map((cell) => Number(cell.active)).join('')).toBe('1111111110000000');
+  });
+
+  test('an entry is rendered again only while a node shows it, and nothing is beyond the ends', async () => {
+    const { list, rendered, content, scrollTo, seen } = await listOf(30, CustomListType.VERTICAL);
+    scrollTo(1000);
+    rendered.length = 0;
+    for (const index of [0, 11]) list.updateItem(index);
+    expect(rendered).toEqual([11]);
+    content.y = -200;
+    list.update();
+    expect(seen()).toBe('0');
+    scrollTo(0);
+    expect(seen()).toBe('0 1 2');
+  });
+
+  test('on a slow device it is built over several frames and scrolls only when it is whole', async () => {
+    let now = 0;
+    vi.spyOn(Date, 'now').mockImplementation(() => (now += 17));
+    const frame = director.frame;
+    const { seen, cells } = await listOf(30, CustomListType.VERTICAL);
+    expect([director.frame - frame, cells.length, seen()]).toEqual([3, 4, '0 1 2']);
+  });
 });
 
 // The visible area is 1000 x 2000 at twice the screen's units; the notch takes 44, the menu button ends at 80.
@@ -139,6 +174,37 @@ test.each([
   const both = [await stage.add(bar), await stage.add(bar)];
   stage.step(20);
   expect(both.map((node) => node.requireComponent(Widget).top)).toEqual([top, top]);
+});
+
+test('on a wide screen the notch moves the left margin, once the node has a size', async () => {
+  vi.spyOn(qo, 'getSystemInfoSync').mockReturnValue({
+    ...qo.getSystemInfoSync(),
+    screenWidth: 1000,
+    screenHeight: 460,
+    statusBarHeight: 0,
+    safeArea: { top: 0, left: 30 },
+  });
+  Object.assign(view, { width: 2000, height: 920 });
+  const node = await stage.add(
+    <node scale={0}>
+      <Widget top={10} left={10} />
+      <CustomWidget bar delay={5} />
+    </node>,
+  );
+  stage.step(30);
+  expect(node.requireComponent(Widget).left).toBe(10);
+  node.scale = 1;
+  stage.step(30);
+  expect(node.requireComponent(Widget)).toMatchObject({ top: 10, left: 70 });
+});
+
+test('a floating node waits for its delay, then rises by its distance and returns without drifting', async () => {
+  const node = await stage.add(
+    <node y={100}>
+      <FloatAnim delayTime={0.5} />
+    </node>,
+  );
+  expect([29, 31, 30, 6000].map((frames) => (stage.step(frames), Math.round(node.y)))).toEqual([100, 125, 100, 100]);
 });
 
 test.each([
