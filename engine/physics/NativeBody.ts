@@ -2,7 +2,7 @@ import { Affine } from '../math/Affine';
 import { DEGREES, RADIANS, Vec2 } from '../math/Vec2';
 import type { Node } from '../tree/Node';
 import { PHYSICS_STEP, PIXELS_PER_UNIT } from './contacts';
-import { type RawBody, RigidBodyDesc, RigidBodyType, type World } from './library';
+import { type RawBody, RigidBodyDesc, RigidBodyType, setVelocity, type World } from './library';
 import type { RigidBody } from './RigidBody';
 
 /** A carried body that goes further than this in one step has been put elsewhere: sweeping it there would fling all in its way. */
@@ -97,7 +97,7 @@ export class NativeBody {
   }
 
   writeVelocity(): void {
-    if (this.isDynamic) this.raw.setLinvel(this.body._velocity, true);
+    if (this.isDynamic) setVelocity(this.raw, this.body._velocity);
   }
 
   writeSpin(): void {

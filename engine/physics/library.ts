@@ -1,4 +1,7 @@
 // The only module that imports the physics library.
+import { type RigidBody, VectorOps } from '#rapier';
+import type { Point } from '../math/Vec2';
+
 export {
   ActiveCollisionTypes,
   ActiveEvents,
@@ -12,3 +15,21 @@ export {
   RigidBodyType,
   World,
 } from '#rapier';
+
+type RawVector = ReturnType<typeof VectorOps.intoRaw>;
+interface BodyInsides {
+  rawSet: { rbSetLinvel(handle: number, velocity: RawVector, wake: boolean): void };
+}
+
+let carrier: RawVector | undefined;
+
+/**
+ * `body.setLinvel` makes, registers and frees a vector of the library's in every call, and a pushing crowd calls it
+ * for each body in each frame. This goes past it with one vector, which the pinned version allows.
+ */
+export function setVelocity(body: RigidBody, velocity: Point): void {
+  carrier ??= VectorOps.intoRaw(velocity);
+  carrier.x = velocity.x;
+  carrier.y = velocity.y;
+  (body as unknown as BodyInsides).rawSet.rbSetLinvel(body.handle, carrier, true);
+}

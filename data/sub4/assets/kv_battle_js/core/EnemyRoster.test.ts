@@ -1,5 +1,5 @@
 import { Rect } from '#engine';
-import { beforeAll, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 import { shootingRange, target } from '../testing/shootingRange';
 import type { EnemyRoster } from './EnemyRoster';
@@ -11,8 +11,9 @@ describe('EnemyRoster', () => {
   const FROM = { x: 400, y: 560 };
   const square = [-130, 130].flatMap((x) => [-50, 50].map((y) => ({ x: x + 25, y: y * Math.sign(x) - 60 })));
 
-  beforeAll(async () => {
+  beforeEach(async () => {
     await shootingRange();
+    names.clear();
     // The cars' middle is at the world's x 200; the middle lane's feet are at y 557 to 563.
     names.set(target(220).enemy, '420').set(target(100).enemy, '300').set(target(420).enemy, '620');
     names.set(target(200, { row: 0 }).enemy, 'low').set(gameMgr.enemies.house!, 'house');
