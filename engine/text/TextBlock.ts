@@ -20,7 +20,7 @@ export interface PlacedCluster {
 const isDevanagari = (code: number) => (code >= 0x900 && code <= 0x97f) || code === 0x200c || code === 0x200d;
 const isIdeograph = (cluster: string) => cluster.charCodeAt(0) >= 0x2e80;
 /** No line begins with one of these. */
-const CLOSING = '，。！？、：；）》”’…,.!?:;)%';
+const CLOSING = '，。！？、：；）】」』》”’…,.!?:;)%';
 
 function clusterEnd(text: string, from: number): number {
   if (text.codePointAt(from)! > 0xffff) return from + 2;
