@@ -30,9 +30,13 @@ describe("the war game's figures", () => {
   });
 
   // A skeleton holds its last pose, and the game leaves some of these on the screen.
-  const PASSING = /Show|Hide|Death|collapse|dust|[hH]it|hordes|boom|beam|meteor|wave|explosion|effects|warp|rain|exit/;
+  const PASSING = /Show|Hide|Death|collapse|dust|[hH]it|hordes|boom|beam|meteor|wave|explosion|effects|rain|exit/;
   it.each(played(PASSING))('%s leaves nothing behind', (_, figure, clip) => {
     expect(onScreen(figure, clip, 1)).toEqual([]);
+  });
+
+  it.each(played(/^warp/))('%s ends in the light behind which the universe changes', (_, figure, clip) => {
+    expect(onScreen(figure, clip, 1)).toEqual([expect.stringMatching(/^light/)]);
   });
 
   it.each(played(/(Enemy\d+|Boss\d+) zou1?$/).filter(([, { rig }]) => rig.name !== 'hopper'))(

@@ -45,11 +45,11 @@ const portal = (): Markup => [
   fill(ball(0, 0, 44), '#fff'),
 ];
 
-/** The portal swallows the screen, stars rush by, the planet left behind falls away, and all ends in light. */
+/** The portal swallows the screen, stars rush by, the planet left behind falls away, and all ends in light, which the game fades. */
 const WARP = plays(
-  2.2,
-  actor('night', (t) => ({ scale: 120, opacity: phase(t, 0, 0.12) - phase(t, 0.9, 1) })),
-  during(0, 0.86, 'portal', (u) => ({
+  2,
+  actor('night', (t) => ({ scale: 120, opacity: phase(t, 0, 0.12) - phase(t, 0.97, 1) })),
+  during(0, 0.97, 'portal', (u) => ({
     scale: track(u, [
       [0, 0],
       [0.2, 1.2, 'back'],
@@ -59,13 +59,13 @@ const WARP = plays(
     turn: 800 * u,
   })),
   several(18, (i) => {
-    const start = 0.08 + (i % 6) * 0.09;
+    const start = 0.08 + (i % 6) * 0.11;
     return during(start, start + 0.3, 'streak', (u) => {
       const [x, y] = polar(120 + 1000 * u * u, i * 137.5);
       return { x, y, turn: i * 137.5, scaleX: 0.3 + 3 * u };
     });
   }),
-  during(0.08, 0.72, 'planet', (u) => {
+  during(0.08, 0.8, 'planet', (u) => {
     const [x, y] = polar(330 * (1 - u), 130 + 480 * u);
     return {
       x,
@@ -78,7 +78,7 @@ const WARP = plays(
       turn: 200 * u,
     };
   }),
-  actor('light', (t) => ({ scale: 120, opacity: phase(t, 0.72, 0.84) - phase(t, 0.88, 1) })),
+  actor('light', (t) => ({ scale: 120, opacity: phase(t, 0.82, 0.96) })),
 );
 
 export function warp(): Art {

@@ -10,6 +10,7 @@ import {
 } from './popup/smallPopups';
 import { Main } from './scene/Main';
 import { GuideUIPrefab } from './ui/GuideUI';
+import { LevelBoxUIPrefab } from './ui/LevelBoxUI';
 import { ToastUIPrefab } from './ui/ToastUI';
 import { upgradePrefabs } from './upgrade/upgradePrefabs';
 
@@ -19,6 +20,7 @@ export default {
     'layer/MainLayer': MainLayerPrefab,
     'fragment/BattleFragment': BattleFragmentPrefab,
     'ui/GuideUI': GuideUIPrefab,
+    'ui/LevelBoxUI': LevelBoxUIPrefab,
     'ui/ToastUI': ToastUIPrefab,
     'popup/SetupPopup': SetupPopupPrefab,
     'popup/PausePopup': PausePopupPrefab,

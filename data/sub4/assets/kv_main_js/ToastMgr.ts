@@ -17,10 +17,10 @@ export class ToastMgr {
   showToast(message: unknown): void {
     const text = TypeUtil.isString(message) ? message : ((message as Partial<ErrorRecord> | null)?.errMsg ?? '');
     if (isValid(this._toast)) this._toast.show(text);
-    else void this._makeToast().then((toast) => toast?.show(text));
+    else void this._getToast().then((toast) => toast?.show(text));
   }
 
-  private async _makeToast(): Promise<ToastUI | null> {
+  private async _getToast(): Promise<ToastUI | null> {
     const ticket = ++this._load;
     const prefab = await ResUtil.loadAsset({ bundleName: 'kv_main', path: 'ui/ToastUI' }).catch(() => null);
     if (!prefab || ticket !== this._load) return null;

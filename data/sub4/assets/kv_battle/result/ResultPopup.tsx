@@ -1,32 +1,58 @@
-import { call, FILL, type Label, ref, refs, RichText, Widget } from '#engine';
+import { call, type Label, ref, refs, RichText } from '#engine';
 import type { BattleSummary } from '../../kv_battle_js/result/BattleSummary';
 import type { ResultBanner } from '../../kv_battle_js/result/ResultBanner';
 import { ResultPopup } from '../../kv_battle_js/result/ResultPopup';
 import { TextButton } from '../../kv_res/kit/buttons';
+import { Slate } from '../../kv_res/kit/panels';
+import { Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
 import { RESULT_WIDTH, ResultFrame, RewardRow, SummaryRows } from './resultPieces';
 
 const [popup, banner, summary] = [ref<ResultPopup>(), ref<ResultBanner>(), ref<BattleSummary>()];
 const [coinLabel, doubleLabel] = refs<Label>(2);
-const [tipLabel, btnDouble] = [ref<RichText>(), ref()];
+const [failedTipNode, ruleTipNode, btnDouble] = refs(3);
+
+const TIP_WIDTH = RESULT_WIDTH - 36;
+
+const Advice = ({ name, text }: { name: string; text: string }) => (
+  <node name={name} width={TIP_WIDTH} active={false}>
+    <RichText text={text} overflow="wrap" fontSize={28} outline={3} outlineColor={Colors.ink} />
+  </node>
+);
 
 export const ResultPopupPrefab = (
   <node name="ResultPopup">
-    <Widget {...FILL} />
-    <ResultPopup ref={popup} {...{ banner, coinLabel, summary, tipLabel, btnDouble, doubleLabel }} />
+    <ResultPopup
+      ref={popup}
+      bgColor={Colors.shade}
+      {...{ banner, coinLabel, summary, failedTipNode, ruleTipNode, btnDouble, doubleLabel }}
+    />
     <ResultFrame banner={banner} onBack={call(popup, 'onBtnBack')} onShare={call(popup, 'onBtnShare')}>
       <RewardRow icon="coin" amount={coinLabel} />
       <SummaryRows summary={summary} />
-      <node name="tip" width={RESULT_WIDTH}>
-        <RichText ref={tipLabel} overflow="wrap" fontSize={28} lineHeight={38} outline={3} outlineColor={Colors.ink} />
-      </node>
+      <Slate ref={ruleTipNode} name="ruleTipNode" width={RESULT_WIDTH - 2} height={76}>
+        <node name="lbDesc" width={TIP_WIDTH}>
+          <RichText fontSize={34} />
+        </node>
+      </Slate>
+      <Slate ref={failedTipNode} name="failedTipNode" width={RESULT_WIDTH - 2} height={104}>
+        <Text name="tips1" active={false} width={TIP_WIDTH} wrap size={28} text="敌人太猛打不过？试试调整武器顺序" />
+        <Advice
+          name="tips2"
+          text="<color=#ffffff>天下武功，唯快不破！【</color><color=#24ff3e>升级能量等级</color>】 ，化身基建狂魔！"
+        />
+        <Advice
+          name="tips3"
+          text="<color=#ffffff>别灰心！你只需要一点好运气，或者…… 【</color><color=#24ff3e>额外能量</color>】？"
+        />
+      </Slate>
       <TextButton
         ref={btnDouble}
         name="btnDouble"
         width={RESULT_WIDTH}
         height={117}
         hue="gold"
-        text=""
+        text="金币X2"
         size={46}
         video
         label={doubleLabel}

@@ -87,21 +87,21 @@ export const RewardRow = ({ icon, amount, ...node }: NodeProps & { icon: IconNam
 );
 
 export function SummaryRows({ summary }: { summary: RefFor<BattleSummary> }) {
-  const [timeLabel, killLabel, killProgressLabel] = refs<Label>(3);
+  const [timeLabel, killTitleLabel, killLabel, killProgressLabel] = refs<Label>(4);
   const killProgressBar = ref<ProgressBar>();
-  const figure = (y: number, caption: string, value: RefFor<Label>) => (
+  const figure = (y: number, caption: string, value: RefFor<Label>, title?: RefFor<Label>) => (
     <>
-      <Text x={-241} y={y} text={caption} size={30} align="left" />
+      <Text x={-241} y={y} text={caption} size={30} align="left" label={title} />
       <Text x={241} y={y} size={34} align="right" label={value} />
     </>
   );
   return (
     <node name="summary" height={156}>
-      <BattleSummary ref={summary} {...{ timeLabel, killLabel, killProgressBar, killProgressLabel }} />
+      <BattleSummary ref={summary} {...{ timeLabel, killTitleLabel, killLabel, killProgressBar, killProgressLabel }} />
       {figure(52, '用时：', timeLabel)}
-      {figure(-2, '击杀：', killLabel)}
+      {figure(-2, '击杀：', killLabel, killTitleLabel)}
       <Bar y={-50} width={490} height={36} hue="green" bar={killProgressBar}>
-        <Text size={24} label={killProgressLabel} />
+        <Text text="0%" size={24} label={killProgressLabel} />
       </Bar>
     </node>
   );

@@ -10,6 +10,8 @@ export function battleTimeText(gameTime: number): string {
 /** How long a battle took and how many of its enemies fell. */
 export class BattleSummary extends Component {
   timeLabel!: Label;
+  /** "击杀：", unless a kind of battle counts something else. */
+  killTitleLabel!: Label;
   killLabel!: Label;
   killProgressBar!: ProgressBar;
   killProgressLabel!: Label;

@@ -15,7 +15,7 @@ export class ResultBanner extends Component {
     this.ribbon.frame = isWin ? 'ui/ribbon_red' : 'ui/ribbon_blue';
     this.beams.active = isWin;
     if (isWin) this.confetti.restart();
-    dressHero(this.hero, userData.getHeroUseTimeline(), userData.getHeroUseEra());
+    dressHero(this.hero, userData.timeline, userData.era);
     this.hero.set(isWin ? 'shengli' : 'daiji', true);
     const { node } = this.hero;
     const { y } = node;

@@ -44,7 +44,7 @@ async function showResult(record: Partial<GameRecord>, result: Partial<BattleRes
   return war;
 }
 
-const tip = () => (shown('ResultPopup/tip') ? texts('ResultPopup/tip')[0].replace(/<.*?>/g, '') : null);
+const tip = () => ['ruleTipNode', 'failedTipNode'].filter(shown).flatMap(texts).join().replace(/<.*?>/g, '') || null;
 
 afterEach(() => void vi.restoreAllMocks());
 

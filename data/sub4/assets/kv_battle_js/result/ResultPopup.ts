@@ -1,4 +1,4 @@
-import type { Label, Node, RichText } from '#engine';
+import { Label, type Node, RichText } from '#engine';
 import { tellHost } from '../../../../../box/bridge';
 import { GameConfig } from '../../QoC/GameConfig';
 import { NumUtil } from '../../QoC/NumUtil';
@@ -19,9 +19,13 @@ const BATTLES_BEFORE_ADVICE = 3;
 export class ResultPopup extends ResultPopupBase<BattleResultVo> {
   coinLabel!: Label;
   summary!: BattleSummary;
-  tipLabel!: RichText;
+  /** Holds the lines "tips1" to "tips3". */
+  failedTipNode!: Node;
+  /** Holds "lbDesc". */
+  ruleTipNode!: Node;
   btnDouble!: Node;
   doubleLabel!: Label;
+  private _income = 0;
   /** A popup that is shown again with the same result does not book it again. */
   private _booked: BattleResultVo | null = null;
 
@@ -32,10 +36,11 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
     const { doubleCoinCount, doubleCoinNum } = GameConfig.basic;
     result.killEnemyNum = Math.min(result.killEnemyNum, result.enemySum);
     this.coinLabel.text = `+${NumUtil.num2Str(result.income)}`;
+    this._income = result.income;
     this.btnDouble.active = userData.gameStartCount >= doubleCoinCount;
     this.doubleLabel.text = `金币X${doubleCoinNum}`;
     this.summary.show(result.gameTime, result.killEnemyNum, result.enemySum);
-    this._showTip(result);
+    this._advise(result);
     this._gameEnd(result).catch((error: unknown) => Logger.error('结算失败', error));
   }
 
@@ -48,20 +53,33 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
   }
 
   /** The host hears "over" before each of the two kinds of tip is considered, whether or not one is shown. */
-  private _showTip({ isWin, income, bUnlockAllWeapon }: BattleResultVo): void {
+  showRuleTips(): boolean {
     tellHost('over');
-    let tip = ruleTip(income);
-    if (tip) userData.setReusltAdTip(true);
+    const tip = ruleTip(this._income);
+    this.ruleTipNode.active = tip !== undefined;
+    this.ruleTipNode.getChildByName('lbDesc')!.requireComponent(RichText).text = tip ?? '';
+    return tip !== undefined;
+  }
+
+  showFailTip(): void {
+    tellHost('over');
+    const tip = failTip(gameMgr.heroList.map((weapon) => weapon.id));
+    this.failedTipNode.active = tip !== undefined;
+    for (const line of this.failedTipNode.children) {
+      line.active = line.name === tip?.line;
+      if (line.active && tip?.text) line.requireComponent(Label).text = tip.text;
+    }
+  }
+
+  private _advise({ isWin, bUnlockAllWeapon }: BattleResultVo): void {
+    this.failedTipNode.active = false;
+    const toldOfGoal = this.showRuleTips();
+    if (toldOfGoal) userData.setReusltAdTip(true);
 
     const battles = bUnlockAllWeapon ? userData.getPlayNumUnlockWp() + 1 : 0;
     userData.setPlayNumUnlockWp(battles);
     Logger.info(bUnlockAllWeapon ? `当前是解锁所有武器后的第${battles}局` : '当前还没有解锁所有武器');
-    if (!tip && !isWin && battles >= BATTLES_BEFORE_ADVICE) {
-      tellHost('over');
-      tip = failTip(gameMgr.heroList.map((weapon) => weapon.id));
-    }
-    this.tipLabel.node.active = tip !== undefined;
-    this.tipLabel.text = tip ?? '';
+    if (!toldOfGoal && !isWin && battles >= BATTLES_BEFORE_ADVICE) this.showFailTip();
   }
 
   private async _gameEnd({ isWin, income, killEnemyNum, gameTime, wpCountArr }: BattleResultVo): Promise<void> {

@@ -20,6 +20,7 @@ import type { Landscape } from '../../kv_main_js/battleTab/Landscape';
 import { ShortcutReward } from '../../kv_main_js/battleTab/ShortcutReward';
 import { SignInButton } from '../../kv_main_js/battleTab/SignInButton';
 import { BreathAnim } from '../../kv_main_js/BreathAnim';
+import { AboveHomeBar } from '../../kv_res/kit/AboveHomeBar';
 import { IconButton, TextButton, TouchArea } from '../../kv_res/kit/buttons';
 import { RedDot } from '../../kv_res/kit/marks';
 import { Icon, Picture } from '../../kv_res/kit/Picture';
@@ -141,6 +142,7 @@ export const BattleFragmentPrefab = (
     {LevelBoxUIPrefab}
     <node name="start" width={374} height={150}>
       <Widget bottom={146} />
+      <AboveHomeBar />
       <Picture frame="ui/glow" width={374} height={150}>
         <BreathAnim scale={1.07} time={0.7} />
       </Picture>

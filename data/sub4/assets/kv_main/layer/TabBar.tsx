@@ -2,10 +2,11 @@ import { Button, call, type Label, type Node, type Ref, ref, type RefFor, refs, 
 import { BottomToggle } from '../../kv_main_js/home/BottomToggle';
 import { HOME_TABS, type HomeTab } from '../../kv_main_js/home/homeTabs';
 import { TabButton } from '../../kv_main_js/home/TabButton';
+import { AboveHomeBar } from '../../kv_res/kit/AboveHomeBar';
 import { RedDot } from '../../kv_res/kit/marks';
 import { Icon, Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
-import { TAB_BAR_HEIGHT } from '../../kv_res/kit/theme';
+import { Colors, TAB_BAR_HEIGHT } from '../../kv_res/kit/theme';
 import { CustomButton } from '../../QoLibs/widgets/CustomButton';
 
 const PITCH = 150;
@@ -51,6 +52,7 @@ export function TabBar({ ref: bar, redDots }: { ref: Ref<BottomToggle>; redDots:
   return (
     <Picture name="底部空间" frame="ui/tab_bar" height={TAB_BAR_HEIGHT} anchorY={0}>
       <Widget bottom={0} left={0} right={0} />
+      <AboveHomeBar />
       {[-1.5, -0.5, 0.5, 1.5].map((place) => (
         <Picture frame="ui/tab_line" x={PITCH * place} y={50} />
       ))}
@@ -60,6 +62,10 @@ export function TabBar({ ref: bar, redDots }: { ref: Ref<BottomToggle>; redDots:
           <Tab tab={tab} index={index} ref={tabs[index]} bar={bar} redDot={redDots[tab.name]} />
         ))}
       </node>
+      {/* The strip of the home bar. */}
+      <Picture frame="white" fit="stretch" color={Colors.ink} height={200} anchorY={1}>
+        <Widget left={0} right={0} />
+      </Picture>
     </Picture>
   );
 }

@@ -1,5 +1,6 @@
 // Popups of one picture, one line and a button or two.
 import { call, type Label, ref } from '#engine';
+import { AdvertisePopup } from '../../kv_main_js/popups/AdvertisePopup';
 import { CustomSliderPopup } from '../../kv_main_js/popups/CustomSliderPopup';
 import { DoubleRewardPopup } from '../../kv_main_js/popups/DoubleRewardPopup';
 import { PausePopup } from '../../kv_main_js/popups/PausePopup';
@@ -9,7 +10,6 @@ import { Icon, type IconName, Picture } from '../../kv_res/kit/Picture';
 import { POPUP_INNER_WIDTH, PopupFrame } from '../../kv_res/kit/PopupFrame';
 import { Text, type TextProps } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
-import { PopupBase } from '../../QoLibs/ui/PopupBase';
 import { FloatAnim } from '../../QoLibs/widgets/FloatAnim';
 
 const HEIGHT = 540;
@@ -44,7 +44,7 @@ const diamonds = ref<Label>();
 export const DoubleRewardPopupPrefab = (
   <node name="DoubleRewardPopup">
     <DoubleRewardPopup ref={double} bgColor={Colors.shade} rewardLabel={diamonds} />
-    <PopupFrame height={HEIGHT} title="提示" hue="gold" onClose={call(double, 'removeUI')}>
+    <PopupFrame height={HEIGHT} title="提示" hue="gold" onClose={call(double, 'onBtnClose')}>
       <Subject icon="gems" text="+0" size={56} label={diamonds} />
       <TextButton
         name="btnGet"
@@ -81,14 +81,14 @@ export const CustomSliderPopupPrefab = (
   </node>
 );
 
-const advertise = ref<PopupBase>();
+const advertise = ref<AdvertisePopup>();
 
 export const AdvertisePopupPrefab = (
   <node name="AdvertisePopup">
-    <PopupBase ref={advertise} bgColor={Colors.shade} />
-    <PopupFrame height={HEIGHT} title="广告说明" onClose={call(advertise, 'removeUI')}>
+    <AdvertisePopup ref={advertise} bgColor={Colors.shade} />
+    <PopupFrame height={HEIGHT} title="广告说明" onClose={call(advertise, 'onBtnClose')}>
       <Subject icon="video" text="带此标记的按钮需观看一段视频" size={32} />
-      <TextButton name="btnConfirm" {...BUTTON} hue="blue" text="确定" onClick={call(advertise, 'removeUI')} />
+      <TextButton name="btnConfirm" {...BUTTON} hue="blue" text="确定" onClick={call(advertise, 'onBtnClose')} />
     </PopupFrame>
   </node>
 );

@@ -42,7 +42,7 @@ export const LevelBoxUIPrefab = (
   <Panel name="LevelBoxUI" width={536} height={125}>
     <Widget top={95} />
     <CustomWidget bar />
-    <LevelBoxUI ref={strip} progressBar={bar} boxes={boxes} />
+    <LevelBoxUI ref={strip} progressBar={bar} boxNodes={boxes} />
     <Bar y={-13} width={2 * PITCH + 8} gauge="thin" hue="gold" bar={bar} />
     {boxes.map((_, index) => (
       <Box index={index} />

@@ -28,13 +28,13 @@ const CONTROL_X = 241;
 
 function CarRow({ index, item, list }: { index: number; item: RefFor<CarBoxItem>; list: RefTo<CarUnlock> }) {
   const [floor, battery, plate, inset, equipSprite] = refs<Sprite>(5);
-  const [car, selectedNode, grip] = refs(3);
+  const [car, selectedNode, grip, tick] = refs(4);
   const [priceTag, sparks] = [ref<PriceTag>(), ref<Particles>()];
   return (
     <node name={`car${index + 1}`} y={CAR_Y[index]} width={720} height={CAR_Y[1] - CAR_Y[0]}>
       <CarBoxItem
         ref={item}
-        {...{ car, floor, battery, plate, inset, equipSprite, selectedNode, grip, priceTag, sparks }}
+        {...{ car, floor, battery, plate, inset, equipSprite, selectedNode, grip, tick, priceTag, sparks }}
       />
       <node ref={car} x={FLOOR_X}>
         <Picture sprite={floor} scale={1.1} />
@@ -45,6 +45,7 @@ function CarRow({ index, item, list }: { index: number; item: RefFor<CarBoxItem>
       <Picture sprite={inset} frame="ui/inset" x={62} y={5} width={150} height={96} />
       <Picture sprite={equipSprite} x={66} y={5} scale={1.05} />
       <Picture ref={grip} frame="ui/grip" x={CONTROL_X} y={3} />
+      <Picture ref={tick} frame="ui/done" x={CONTROL_X} y={4} scale={0.8} />
       <PriceButton
         name="unlockBtn"
         tag={priceTag}
@@ -86,10 +87,12 @@ export function ConvoyList({ guides, ...node }: NodeProps & { guides: RefTo<Upgr
       </node>
       <node ref={arrows} name="arrows" x={CONTROL_X} y={4} active={false}>
         <TouchArea ref={jtNodes[0]} name="btnUp" x={-44} width={88} height={120} onClick={call(list, 'onBtnUp')}>
-          <Picture frame="ui/arrow_up" />
+          <Picture frame="ui/arrow_up" grey opacity={110} />
+          <Picture name="enable" frame="ui/arrow_up" />
         </TouchArea>
         <TouchArea ref={jtNodes[1]} name="btnDown" x={44} width={88} height={120} onClick={call(list, 'onBtnDown')}>
-          <Picture frame="ui/arrow_down" />
+          <Picture frame="ui/arrow_down" grey opacity={110} />
+          <Picture name="enable" frame="ui/arrow_down" />
         </TouchArea>
       </node>
       <node ref={moveTip} name="moveTip" x={-80} y={CAR_Y[2]} active={false}>

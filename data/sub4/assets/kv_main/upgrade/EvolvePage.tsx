@@ -1,7 +1,6 @@
 import {
   call,
   DESIGN_WIDTH,
-  FILL,
   type Label,
   type NodeProps,
   type Particles,
@@ -10,7 +9,6 @@ import {
   refs,
   ScrollView,
   type Sprite,
-  Widget,
 } from '#engine';
 import { EraCircle } from '../../kv_main_js/upgrade/evolve/EraCircle';
 import { EraTrack } from '../../kv_main_js/upgrade/evolve/EraTrack';
@@ -24,6 +22,7 @@ import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText, Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
 import { ERAS } from '../../QoC/rows/ids';
+import { BetweenBars } from './BetweenBars';
 import { PriceButton } from './PriceButton';
 import { SilverTag } from './SilverTag';
 
@@ -72,7 +71,7 @@ export function EvolvePage(node: NodeProps) {
   const [silverBadge, confetti, glow, nodeAwait] = [ref<SilverBadge>(), ref<Particles>(), ref(), ref()];
   return (
     <node name="evolvePage" {...node}>
-      <Widget {...FILL} />
+      <BetweenBars />
       <Evolve ref={page} {...{ track, timelineLabel, priceTag, glow, nodeAwait, silverBadge, confetti }} />
       <Beams y={TRACK_Y} radius={440} color="#c9a0ff66" />
       <Track track={track} />
@@ -95,7 +94,7 @@ export function EvolvePage(node: NodeProps) {
         size={42}
         onClick={call(page, 'onBtnAddEvolve')}
       />
-      <Text ref={nodeAwait} y={-452} text="更多时代，敬请期待" size={34} color={Colors.amount} />
+      <Text ref={nodeAwait} y={-452} text="已是最终时代，跃迁继续征程" size={34} color={Colors.amount} />
       <SilverTag badge={silverBadge} x={254} y={-400} />
       <Confetti particles={confetti} y={TRACK_Y} />
     </node>

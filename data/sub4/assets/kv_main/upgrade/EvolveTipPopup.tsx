@@ -1,7 +1,7 @@
-import { call, FILL, type Label, ref, refs, RichText, Widget } from '#engine';
+import { call, type Label, ref, refs, RichText } from '#engine';
 import { EvolveTipPopup } from '../../kv_main_js/upgrade/evolve/EvolveTipPopup';
 import { TextButton } from '../../kv_res/kit/buttons';
-import { Row, Sunk } from '../../kv_res/kit/panels';
+import { Row, Slate, Sunk } from '../../kv_res/kit/panels';
 import { Icon, type IconName, Picture } from '../../kv_res/kit/Picture';
 import { POPUP_INNER_WIDTH, PopupFrame } from '../../kv_res/kit/PopupFrame';
 import { Text } from '../../kv_res/kit/Text';
@@ -21,14 +21,15 @@ const [before, after] = [refs<Label>(ROWS.length), refs<Label>(ROWS.length)];
 
 export const EvolveTipPopupPrefab = (
   <node name="EvolveTipPopup">
-    <Widget {...FILL} />
-    <EvolveTipPopup ref={popup} {...{ btnClose, waitLabel, before, after }} />
+    <EvolveTipPopup ref={popup} bgColor={Colors.shade} {...{ btnClose, waitLabel, before, after }} />
     <PopupFrame title="温馨提示" height={780}>
-      <node y={248}>
-        <RichText text={WARNING} fontSize={34} lineHeight={48} />
-      </node>
+      <Slate y={244} width={POPUP_INNER_WIDTH - 4} height={168}>
+        <node>
+          <RichText text={WARNING} fontSize={36} lineHeight={48} />
+        </node>
+      </Slate>
       {ROWS.map(([icon, caption], index) => (
-        <Row y={112 - 88 * index} width={POPUP_INNER_WIDTH} height={82}>
+        <Row y={110 - 88 * index} width={POPUP_INNER_WIDTH} height={82}>
           <Icon icon={icon} x={-226} y={3} size={66} />
           <Text x={-188} y={3} text={caption} size={26} align="left" />
           <Text x={92} y={3} size={30} align="right" color={Colors.lilac} label={before[index]} />

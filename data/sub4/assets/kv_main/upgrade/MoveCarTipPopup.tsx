@@ -1,4 +1,4 @@
-import { call, FILL, ref, refs, Widget } from '#engine';
+import { call, ref, refs } from '#engine';
 import { MoveCarTipPopup } from '../../kv_main_js/upgrade/convoy/MoveCarTipPopup';
 import { TextButton } from '../../kv_res/kit/buttons';
 import { Sunk } from '../../kv_res/kit/panels';
@@ -12,8 +12,7 @@ const cars = refs(2);
 
 export const MoveCarTipPopupPrefab = (
   <node name="MoveCarTipPopup">
-    <Widget {...FILL} />
-    <MoveCarTipPopup ref={popup} cars={cars} />
+    <MoveCarTipPopup ref={popup} bgColor={Colors.shade} cars={cars} />
     <PopupFrame title="调整顺序" height={730}>
       <Sunk y={120} width={POPUP_INNER_WIDTH} height={350}>
         <node ref={cars[1]} x={-40} y={64}>

@@ -1,4 +1,4 @@
-import { call, FILL, type Label, type NodeProps, ref, type RefFor, refs, Skeleton, type Sprite, Widget } from '#engine';
+import { call, type Label, type NodeProps, ref, type RefFor, refs, Skeleton, type Sprite } from '#engine';
 import type { SilverBadge } from '../../kv_main_js/upgrade/evolve/SilverBadge';
 import { TransitionPage as Transition } from '../../kv_main_js/upgrade/evolve/TransitionPage';
 import { Beams } from '../../kv_res/kit/Beams';
@@ -7,6 +7,7 @@ import { CreamPlate } from '../../kv_res/kit/panels';
 import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText, Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
+import { BetweenBars } from './BetweenBars';
 import { SilverTag } from './SilverTag';
 
 interface PlanetProps extends NodeProps {
@@ -17,7 +18,7 @@ interface PlanetProps extends NodeProps {
   nameLabel: RefFor<Label>;
 }
 
-const Planet = ({ caption, planet, dweller, dwellerScale, nameLabel, ...node }: PlanetProps) => (
+const Planet = ({ caption, planet, dweller, dwellerScale, nameLabel, children, ...node }: PlanetProps) => (
   <node {...node}>
     <Picture sprite={planet} />
     <node y={98} scale={dwellerScale}>
@@ -26,6 +27,7 @@ const Planet = ({ caption, planet, dweller, dwellerScale, nameLabel, ...node }: 
     <CreamPlate y={-180} width={246} height={101}>
       <DarkText y={22} text={caption} size={22} color={Colors.tan} />
       <DarkText y={-12} width={216} size={34} label={nameLabel} />
+      {children}
     </CreamPlate>
   </node>
 );
@@ -33,12 +35,12 @@ const Planet = ({ caption, planet, dweller, dwellerScale, nameLabel, ...node }: 
 export function TransitionPage(node: NodeProps) {
   const [page, silverBadge] = [ref<Transition>(), ref<SilverBadge>()];
   const [transitionLbName, nextTransitionLbName] = refs<Label>(2);
-  const [transitionArrow, transitionBtn, transitionTip] = refs(3);
+  const [transitionArrow, transitionBtn, transitionTip, unnamed] = refs(4);
   const [hero, enemy, spAnim] = refs<Skeleton>(3);
   const planets = refs<Sprite>(2);
   return (
     <node name="transitionPage" {...node}>
-      <Widget {...FILL} />
+      <BetweenBars />
       <Transition
         ref={page}
         {...{
@@ -47,6 +49,7 @@ export function TransitionPage(node: NodeProps) {
           transitionArrow,
           transitionBtn,
           transitionTip,
+          unnamed,
           silverBadge,
           planets,
           hero,
@@ -74,7 +77,9 @@ export function TransitionPage(node: NodeProps) {
         dweller={enemy}
         dwellerScale={1.4}
         nameLabel={nextTransitionLbName}
-      />
+      >
+        <DarkText ref={unnamed} y={-12} text="? ? ?" size={34} />
+      </Planet>
       <Picture ref={transitionArrow} frame="warp/arrow" x={8} y={-165} />
       <TextButton
         ref={transitionBtn}

@@ -9,6 +9,7 @@ import { Panel, Sunk } from '../../kv_res/kit/panels';
 import { Icon, type IconName } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
+import { BetweenBars } from './BetweenBars';
 import { ConvoyList } from './ConvoyList';
 import { PriceButton } from './PriceButton';
 import { UnderTopBar } from './UnderTopBar';
@@ -80,8 +81,11 @@ export function UpgradePage(node: NodeProps) {
         <StatRow name="foodRow" y={-164} stat="foodSpeedLv" icon="bean" caption="能量增长速度" guides={guides} />
         <StatRow name="hpRow" y={-286} stat="roleHpLv" icon="heart" caption="英雄血量" guides={guides} />
       </UnderTopBar>
-      <IncomeOffer x={161} y={123} />
-      <ConvoyList y={-491} guides={guides} />
+      <node>
+        <BetweenBars />
+        <IncomeOffer x={161} y={123} />
+        <ConvoyList y={-491} guides={guides} />
+      </node>
     </node>
   );
 }

@@ -60,6 +60,13 @@ export class BattleFragment extends FragmentBase {
     return enterBattle(MAIN_BATTLE);
   }
 
+  /** An arrow's dot points the way to a box that waits on another level. */
+  checkLevelBoxRed(): void {
+    const { selectLevel } = userData;
+    this.leftRed.active = LEVELS.some((other) => other < selectLevel && hasWaitingBox(other));
+    this.rightRed.active = LEVELS.some((other) => other > selectLevel && hasWaitingBox(other));
+  }
+
   private _initStatus(): void {
     if (userData.selectLevel > userData.level) userData.selectLevel = userData.level;
     const { timeline, level, selectLevel } = userData;
@@ -71,8 +78,7 @@ export class BattleFragment extends FragmentBase {
     }
     this.leftBtn.active = selectLevel > 1;
     this.rightBtn.active = selectLevel < level;
-    this.leftRed.active = LEVELS.some((other) => other < selectLevel && hasWaitingBox(other));
-    this.rightRed.active = LEVELS.some((other) => other > selectLevel && hasWaitingBox(other));
+    this.checkLevelBoxRed();
     this.startHint.active = userData.gameCount === 0;
     this.convoy.refresh();
     this.landscape.show(timeline, selectLevel);

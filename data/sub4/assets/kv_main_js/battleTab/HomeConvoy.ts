@@ -39,6 +39,10 @@ export class HomeConvoy extends ComponentBase {
     });
     this.heroGroup.y = ROLE_INIT_Y + DIFF_Y * shown;
     this.chariot.dress(homeArt.theme());
+    this.initHero();
+  }
+
+  initHero(): void {
     dressHero(this.role, userData.timeline, userData.era);
   }
 }

@@ -14,11 +14,15 @@ export class Landscape extends ComponentBase {
   private _wanted = '';
   private _held: Atlas | null = null;
 
-  /** The old scenery stays until the new one is there, and of several requests the latest counts. */
+  /**
+   * The old scenery stays until the new one is there, and of several requests the latest counts.
+   * One that fails is named all the same, so that it appears when the network is back.
+   */
   show(timeline: number, level: number): void {
     const folder = (this._wanted = landFolder(timeline, level));
-    const paint = (atlas: Atlas) => {
+    const paint = () => {
       if (folder !== this._wanted || !this.isValid) return;
+      const atlas = content.atlas(folder);
       this.addRef(atlas);
       this.decRef(this._held);
       this._held = atlas;
@@ -27,6 +31,9 @@ export class Landscape extends ComponentBase {
         if (sprite) sprite.frame = sceneryPicture(timeline, level, part);
       }
     };
-    content.loadFolder(folder).then(paint, (error: unknown) => Logger.warn('背景加载失败', folder, error));
+    void content
+      .loadFolder(folder)
+      .catch((error: unknown) => Logger.warn('背景加载失败', folder, error))
+      .then(paint);
   }
 }

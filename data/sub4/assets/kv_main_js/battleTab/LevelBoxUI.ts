@@ -1,4 +1,5 @@
 import type { ProgressBar, TouchEvent } from '#engine';
+import { bounce } from '../../kv_res/kit/bounce';
 import { GameConfig } from '../../QoC/GameConfig';
 import { LevelBoxState } from '../../QoC/record/GameRecord';
 import { ServerManager } from '../../QoC/ServerManager';
@@ -10,7 +11,6 @@ import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { HomeEvent } from '../HomeConst';
 import type { DoubleRewardParams } from '../popups/DoubleRewardPopup';
 import { ToastMgr } from '../ToastMgr';
-import { bounce } from '../upgrade/bounce';
 import type { LevelBox } from './LevelBox';
 
 const KEYS = ['1', '2', '3'] as const;
@@ -23,13 +23,13 @@ const rewardOf = (level: number, index: number) => rowOf(level)?.rewardNum[KEYS[
 /** The chosen level's three boxes, each opened by a number of kills in one battle. */
 export class LevelBoxUI extends ComponentBase {
   progressBar!: ProgressBar;
-  boxes: LevelBox[] = [];
+  boxNodes: LevelBox[] = [];
 
   override onEnable(): void {
     super.onEnable();
-    EventManager.instance.on(HomeEvent.GM_RESET, this._refresh, this);
-    EventManager.instance.on(UserEvent.SELECT_LEVEL_CHANGE, this._refresh, this);
-    this._refresh();
+    EventManager.instance.on(HomeEvent.GM_RESET, this.init, this);
+    EventManager.instance.on(UserEvent.SELECT_LEVEL_CHANGE, this.init, this);
+    this.init();
   }
 
   override onDisable(): void {
@@ -39,21 +39,23 @@ export class LevelBoxUI extends ComponentBase {
 
   clickBoxItem(_event: TouchEvent, data: string): void {
     const index = Number(data);
-    const { state } = this.boxes[index];
+    const { state } = this.boxNodes[index];
     if (state === LevelBoxState.CLAIMED) return ToastMgr.instance.showToast('奖励已领取');
     if (state === LevelBoxState.LOCKED) return ToastMgr.instance.showToast('未达到领取条件');
+    if (index !== LAST_BOX) return void this.getBoxReward(index);
+    // The popup may be closed, and another level chosen, before its video has ended.
     const level = userData.selectLevel;
-    const rewardNum = rewardOf(level, index);
-    const callback = (doubled: boolean) => void this._claim(level, index, doubled ? 2 * rewardNum : rewardNum);
-    if (index !== LAST_BOX) return callback(false);
-    const params: DoubleRewardParams = { rewardNum, callback };
+    const params: DoubleRewardParams = {
+      rewardNum: rewardOf(level, index),
+      callback: (doubled) => void this.getBoxReward(index, doubled, level),
+    };
     PopupManager.instance.show({ bundleName: 'kv_main', path: 'popup/DoubleRewardPopup', params });
   }
 
-  private _refresh(): void {
+  init(): void {
     const level = userData.selectLevel;
     const states = userData.getLevelBoxStates(level);
-    this.boxes.forEach((box, index) => {
+    this.boxNodes.forEach((box, index) => {
       box.state = states[index] ?? LevelBoxState.LOCKED;
       box.lblKill.text = `击杀${rowOf(level)?.conditionNum[KEYS[index]] ?? 0}`;
       box.lblNum.text = rewardOf(level, index);
@@ -62,7 +64,8 @@ export class LevelBoxUI extends ComponentBase {
     this.progressBar.progress = states[2] > 0 ? 1 : states[1] > 0 ? 0.5 : 0;
   }
 
-  private async _claim(level: number, index: number, diamonds: number): Promise<void> {
+  async getBoxReward(index: number, doubled = false, level = userData.selectLevel): Promise<void> {
+    const diamonds = rewardOf(level, index) * (doubled ? 2 : 1);
     try {
       const reply = await ServerManager.instance.getLevelBoxReward(level, index, diamonds);
       userData.setLevelBoxData(reply.level, index, LevelBoxState.CLAIMED);
@@ -71,8 +74,8 @@ export class LevelBoxUI extends ComponentBase {
       return ToastMgr.instance.showToast(toErrorRecord(error, '领取失败'));
     }
     if (!this.isValid) return;
-    this._refresh();
-    bounce(this.boxes[index].looks[LevelBoxState.CLAIMED]);
+    this.init();
+    bounce(this.boxNodes[index].looks[LevelBoxState.CLAIMED]);
     EventManager.instance.emit(HomeEvent.INCOME_DIAMOND);
   }
 }

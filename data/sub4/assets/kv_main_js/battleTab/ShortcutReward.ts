@@ -16,9 +16,8 @@ export class ShortcutReward extends ComponentBase {
 
   override onLoad(): void {
     super.onLoad();
-    this.lbReward.text = `x${GameConfig.basic.desktopReward || DEFAULT_REWARD}`;
-    this.lbReward.node.active = !SystemUtil.isIOS;
-    EventManager.instance.on(AppEvent.ADD_SHORTCUT, this._pay, this);
+    this.initAddShortcut();
+    EventManager.instance.on(AppEvent.ADD_SHORTCUT, this.onAddShortCut, this);
   }
 
   override onDestroy(): void {
@@ -26,7 +25,12 @@ export class ShortcutReward extends ComponentBase {
     super.onDestroy();
   }
 
-  private async _pay(): Promise<void> {
+  initAddShortcut(): void {
+    this.lbReward.text = `x${GameConfig.basic.desktopReward || DEFAULT_REWARD}`;
+    this.lbReward.node.active = !SystemUtil.isIOS;
+  }
+
+  async onAddShortCut(): Promise<void> {
     userData.diamond = (await ServerManager.instance.shortcutReward()).diamond;
     ToastMgr.instance.showToast('领取添加桌面奖励成功');
   }

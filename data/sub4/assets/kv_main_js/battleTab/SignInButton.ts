@@ -25,17 +25,21 @@ export class SignInButton extends ComponentBase {
 
   override onEnable(): void {
     super.onEnable();
+    this._checkSignOpen();
+  }
+
+  private _checkSignOpen(): void {
     const rule = GameConfig.funcOpen[FuncOpenType.SIGN];
     this.btnSign.active = isBuilt('signIn') && rule?.conditionType === 1 && userData.gameCount >= rule.conditionNum;
-    this._showRedDot();
+    this._checkSignRedLogic();
   }
 
   onBtnSevenSign(): void {
-    const params = { callback: () => this._showRedDot() };
+    const params = { callback: () => this._checkSignRedLogic() };
     PopupManager.instance.show({ bundleName: 'kv_main', path: 'popup/SevenSignPopup', params });
   }
 
-  private _showRedDot(): void {
+  private _checkSignRedLogic(): void {
     this.redDot.active = hasRewardWaiting();
   }
 }

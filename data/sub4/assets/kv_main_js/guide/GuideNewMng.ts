@@ -9,6 +9,7 @@ export class GuideNewMng {
   static readonly instance = new GuideNewMng();
 
   private _guideUI: GuideUI | null = null;
+  private _guideID = 0;
 
   /** Shows the guide over the parent's other children; false if it is finished or unknown. */
   checkGuide(id: number, parent: Node): boolean {
@@ -17,19 +18,21 @@ export class GuideNewMng {
     const overlay = isValid(this._guideUI) ? this._guideUI : GuideUI.createNow(parent);
     if (!overlay) return false;
     this._guideUI = overlay;
+    this._guideID = id;
     overlay.node.active = true;
     parent.insertChild(overlay.node, -1);
     void ServerManager.instance.showWeakGuide(id);
     overlay.refresh(info);
-    overlay.setClickCb(() => this._finish(overlay.node, id));
+    overlay.setClickCb(() => this.onClickCallback());
     return true;
   }
 
-  private _finish(overlay: Node, id: number): void {
+  onClickCallback(): void {
+    const overlay = isValid(this._guideUI) ? this._guideUI.node : null;
     // Hiding it cancels its touch, which calls here again.
-    if (!overlay.active) return;
+    if (!overlay?.active) return;
     overlay.active = false;
-    ServerManager.instance.addWeakGuide(id).then(
+    ServerManager.instance.addWeakGuide(this._guideID).then(
       ({ weakGuide }) => (userData.weakGuide = weakGuide),
       // It was saved as finished before.
       () => {},

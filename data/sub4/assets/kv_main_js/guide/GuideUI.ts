@@ -63,15 +63,15 @@ export class GuideUI extends ComponentBase {
   chatLabel!: Label;
   private _guideInfo: GuideInfo | null = null;
   private _target: Node | null = null;
-  private _passesOn = false;
+  private _preventSwallow = false;
   private _clickCb: (() => void) | null = null;
 
   override onLoad(): void {
     super.onLoad();
     for (const type of [TouchType.START, TouchType.MOVE, TouchType.END, TouchType.CANCEL]) {
-      this.node.on(type, this._judgeTouch, this);
+      this.node.on(type, this._checkPreventSwallow, this);
     }
-    this._layOut();
+    this.initUI();
   }
 
   override start(): void {
@@ -89,7 +89,7 @@ export class GuideUI extends ComponentBase {
     const steps = info.nodePath?.split('/').filter(Boolean) ?? [];
     const found = steps.reduce((at: Node | null, name) => at && findBelow(at, name), this.node.parent);
     this._target = steps.length > 0 ? found : null;
-    this._layOut();
+    this.initUI();
   }
 
   refreshById(id: number): void {
@@ -103,7 +103,8 @@ export class GuideUI extends ComponentBase {
     this._clickCb = callback;
   }
 
-  private _layOut(): void {
+  /** Before the first `refresh` this leaves a shade without hole, finger or bubble. */
+  initUI(): void {
     const { showFinger = false, text = '', weak = false } = this._guideInfo ?? {};
     this.shade.opacity = weak ? WEAK_SHADE : 255;
     this.finger.active = showFinger && this._target !== null;
@@ -135,12 +136,12 @@ export class GuideUI extends ComponentBase {
   }
 
   /** A touch passes on while it stays in the hole; once it has left, the rest of it is swallowed. */
-  private _judgeTouch(event: TouchEvent): void {
+  private _checkPreventSwallow(event: TouchEvent): void {
     if (!this._guideInfo) return;
-    if (event.type === TouchType.START || this._passesOn) {
-      this._passesOn = this._guideInfo.weak || this.mask.containsPoint(event.location);
+    if (event.type === TouchType.START || this._preventSwallow) {
+      this._preventSwallow = this._guideInfo.weak || this.mask.containsPoint(event.location);
     }
-    event.passOn = this._passesOn;
+    event.passOn = this._preventSwallow;
     // Its parents would get the touch a second time, from the control beneath.
     event.stopPropagation();
     this._clickCb?.();

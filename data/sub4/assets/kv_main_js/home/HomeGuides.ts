@@ -29,7 +29,7 @@ function firstDungeonIsOpen(): boolean {
 /** On the home layer's root: leads the player to tabs that have opened, one at a time. */
 export class HomeGuides extends ComponentBase {
   /** Stays until its tab is chosen. */
-  private _tabGuide: GuideUI | null = null;
+  private _guideUI: GuideUI | null = null;
 
   override onEnable(): void {
     super.onEnable();
@@ -40,8 +40,8 @@ export class HomeGuides extends ComponentBase {
     if (!hasJustOpened(tab)) return;
     void ServerManager.instance.completeFunc(tab.guide);
     userData.removeFuncGuide(tab.lock.flag);
-    this._tabGuide?.node.destroy();
-    this._tabGuide = null;
+    this._guideUI?.node.destroy();
+    this._guideUI = null;
   }
 
   /** Whether the skills are open, even if their guide is finished. */
@@ -51,16 +51,24 @@ export class HomeGuides extends ComponentBase {
     return true;
   }
 
+  /** Whether the first dungeon is open, even if its guide is finished. */
+  checkBossLevelGuide(): boolean {
+    if (!firstDungeonIsOpen()) return false;
+    if (isBuilt('dungeons')) GuideNewMng.instance.checkGuide(DUNGEON_GUIDE, this.node);
+    return true;
+  }
+
+  createGuideUI(id: number): void {
+    void ServerManager.instance.showWeakGuide(id);
+    this._guideUI = GuideUI.createNow(this.node);
+    this._guideUI?.refreshById(id);
+  }
+
   private _checkGuide(): void {
     if (userData.universeMode >= EUniverseMode.E_Chaos) return Logger.log('MainLayer checkGuide 混沌宇宙的不进行引导');
-    if (this._tabGuide) return;
+    if (this._guideUI) return;
     const opened = HOME_TABS.find(hasJustOpened);
-    if (opened) {
-      void ServerManager.instance.showWeakGuide(opened.guide);
-      this._tabGuide = GuideUI.createNow(this.node);
-      this._tabGuide?.refreshById(opened.guide);
-    } else if (!this.checkSkillGuide() && isBuilt('dungeons') && firstDungeonIsOpen()) {
-      GuideNewMng.instance.checkGuide(DUNGEON_GUIDE, this.node);
-    }
+    if (opened) this.createGuideUI(opened.guide);
+    else if (!this.checkSkillGuide()) this.checkBossLevelGuide();
   }
 }

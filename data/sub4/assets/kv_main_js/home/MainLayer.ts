@@ -1,5 +1,5 @@
 import { instantiate, type Label, type Node, type SoundName } from '#engine';
-import { GameConfig } from '../../QoC/GameConfig';
+import { bounce } from '../../kv_res/kit/bounce';
 import { NumUtil } from '../../QoC/NumUtil';
 import { ServerManager } from '../../QoC/ServerManager';
 import { SoundsName } from '../../QoC/SoundsName';
@@ -10,7 +10,7 @@ import { AnimUtil } from '../../QoLibs/ui/AnimUtil';
 import { LayerBase } from '../../QoLibs/ui/LayerBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { HomeEvent } from '../HomeConst';
-import { bounce } from '../upgrade/bounce';
+import { evolveInfoOf } from '../upgrade/evolve/eras';
 import { RedDotUtil } from '../upgrade/RedDotUtil';
 import type { BottomToggle } from './BottomToggle';
 import type { HomeGuides } from './HomeGuides';
@@ -31,7 +31,7 @@ export class MainLayer extends LayerBase {
   titleExLabel!: Label;
   lblTitle!: Label;
   bt!: BottomToggle;
-  pages!: TabPages;
+  fragmentContainer!: TabPages;
   guides!: HomeGuides;
   upgradeRed!: Node;
   storeRed!: Node;
@@ -67,11 +67,16 @@ export class MainLayer extends LayerBase {
     PopupManager.instance.show({ bundleName: 'kv_main', path: 'popup/SetupPopup' });
   }
 
+  /** Asks no lock. */
+  clickStore(): void {
+    this.bt.setSelect(STORE_TAB);
+  }
+
   private _initStatus(): void {
     this._setCoin();
     this._setSelectLevel();
     this._setDiamond();
-    this.titleLabel.text = GameConfig.getEvolveInfo(userData.era, userData.getTimelineByEra(userData.era))?.name ?? '';
+    this._setTitleLabel();
     this._activeBlockInput();
     this.guides.checkSkillGuide();
     this.bt.showLocks();
@@ -91,6 +96,10 @@ export class MainLayer extends LayerBase {
     this.titleExLabel.text = `关卡 ${userData.selectLevel}`;
   }
 
+  private _setTitleLabel(): void {
+    this.titleLabel.text = evolveInfoOf(userData.era)?.name ?? '';
+  }
+
   private _changeUITitle(title: string): void {
     this.lblTitle.text = title;
   }
@@ -106,7 +115,7 @@ export class MainLayer extends LayerBase {
     // Before the page appears: it may announce a title of its own.
     this._changeUITitle(inBattleTab ? '' : tab.caption);
     this.titleLabel.node.active = this.titleExLabel.node.active = inBattleTab;
-    void this.pages.show(tab);
+    void this.fragmentContainer.show(index);
   }
 
   private async _showIncome(): Promise<void> {

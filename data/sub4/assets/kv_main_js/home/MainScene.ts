@@ -41,12 +41,17 @@ export class MainScene extends SceneBase {
   override start(): void {
     super.start();
     void LayerManager.instance.show(MAIN_LAYER);
-    this.bg.show(userData.timeline, userData.level);
+    this.loadBg();
     // A battle that could not be set up comes back with the curtain still closed.
     void BattleCurtain.open();
     // A battle's music plays on at home.
     const audio = AudioManager.instance;
     if (!audio.isBgmPlaying()) audio.playBgm({ path: musicOf(userData.timeline) }).catch(Logger.warn);
+  }
+
+  /** The land of the highest level reached. */
+  loadBg(): void {
+    this.bg.show(userData.timeline, userData.level);
   }
 
   /** Layer and page follow a frame apart, behind this. */

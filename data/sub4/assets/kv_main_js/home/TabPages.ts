@@ -17,16 +17,26 @@ export class TabPages extends ComponentBase {
   }
 
   /** The page shown before stays until this one is there. One that fails is loaded again at its next choice. */
-  async show(tab: HomeTab): Promise<void> {
+  async show(index: number): Promise<void> {
+    const tab = HOME_TABS[index];
     this._chosen = tab;
     if (!this._pages.has(tab)) {
       const { path, bundleName } = pageAddress(tab);
-      const prefab = ResUtil.loadAssetSync(path, bundleName) ?? (await this._loadPage(tab));
+      const prefab = ResUtil.loadAssetSync(path, bundleName) ?? (await this._loadPage(index));
       if (!prefab || !this.isValid || tab !== this._chosen) return;
       if (!this._pages.has(tab)) this._build(tab, prefab);
     }
-    for (const [other, page] of this._pages) if (other !== tab) page.active = false;
-    this._pages.get(tab)!.active = true;
+    this.setPageActive(tab.page);
+  }
+
+  getPagePrefab(index: number): Promise<PrefabAsset> {
+    return ResUtil.loadAsset(pageAddress(HOME_TABS[index]));
+  }
+
+  /** The old page goes first, so that the reports of their end and start come in order. */
+  setPageActive(name: string): void {
+    for (const page of this._pages.values()) if (page.name !== name) page.active = false;
+    for (const page of this._pages.values()) if (page.name === name) page.active = true;
   }
 
   private _build(tab: HomeTab, prefab: PrefabAsset): void {
@@ -36,21 +46,21 @@ export class TabPages extends ComponentBase {
     this._pages.set(tab, this.node.addChild(page));
   }
 
-  private async _loadPage(tab: HomeTab): Promise<PrefabAsset | null> {
+  private async _loadPage(index: number): Promise<PrefabAsset | null> {
     try {
-      return await ResUtil.loadAsset(pageAddress(tab));
+      return await this.getPagePrefab(index);
     } catch (error) {
-      Logger.error(`MainLayer load ${tab.page} error:`, error);
+      Logger.error(`MainLayer load ${HOME_TABS[index].page} error:`, error);
       ToastMgr.instance.showToast(ResUtil.LOAD_FAILED);
       return null;
     }
   }
 
   private async _preload(): Promise<void> {
-    for (const tab of HOME_TABS) {
+    for (const [index, tab] of HOME_TABS.entries()) {
       if (!this.isValid || !isBuilt(tab.name)) continue;
-      await ResUtil.loadAsset(pageAddress(tab)).catch((error: unknown) =>
-        Logger.error(`MainLayer preload ${tab.page} error:`, error),
+      await this.getPagePrefab(index).catch((error: unknown) =>
+        Logger.error(`MainLayer preload ${HOME_TABS[index].page} error:`, error),
       );
     }
   }

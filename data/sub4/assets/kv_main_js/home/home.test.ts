@@ -1,4 +1,4 @@
-import { bundles, director, Label, type Node, Sprite } from '#engine';
+import { bundles, content, director, Label, type Node, Sprite } from '#engine';
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { bootWar, isAtHome, type War, type WarOptions } from '../../../testing/bootWar';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
@@ -6,7 +6,9 @@ import { ServerManager } from '../../QoC/ServerManager';
 import { FuncType, userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
+import { AppEvent } from '../../QoLibs/core/AppEvent';
 import { localError } from '../../QoLibs/core/CustomError';
+import { EventManager } from '../../QoLibs/core/EventManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
 import { NOT_BUILT_TIP } from '../builtFunctions';
@@ -79,6 +81,20 @@ describe('the battle tab', () => {
     expect([arrows(), userData.selectLevel]).toEqual([[undefined, true], 1]);
     expect(find('ta01')?.requireComponent(Sprite).frame).toBe('enemy/l1_1/ta01');
   });
+
+  test('a scenery whose load failed is still asked for, so that it can come later', async () => {
+    await atHome({ level: 3 });
+    vi.spyOn(content, 'loadFolder').mockRejectedValueOnce(new Error('offline'));
+    await tap('leftBtn');
+    expect(find('ta01')?.requireComponent(Sprite).frame).toBe('enemy/l1_2/ta01');
+  });
+});
+
+test('each shortcut on the desktop pays its diamonds', async () => {
+  await atHome();
+  for (let i = 0; i < 2; i++) EventManager.instance.emit(AppEvent.ADD_SHORTCUT);
+  await war.stage.run(0.5);
+  expect([texts('dmLayout'), toast()]).toEqual([['400'], '领取添加桌面奖励成功']);
 });
 
 describe('the boxes', () => {
@@ -107,6 +123,18 @@ describe('the boxes', () => {
       words,
     ]);
     expect([!!find('DoubleRewardPopup'), userData.getLevelBoxStates(1)[2]]).toEqual([false, diamonds ? 2 : 1]);
+  });
+
+  test('a video that ends after the popup was closed still pays for the box that it was for', async () => {
+    await atHome({ level: 2, levelBoxStates: { 1: [0, 0, 1], 2: [0, 0, 1] } });
+    let endVideo = () => {};
+    vi.spyOn(AdManager.instance, 'showRewardedVideoAd').mockReturnValue(
+      new Promise<never>((end) => (endVideo = end as () => void)),
+    );
+    for (const name of ['leftBtn', 'box2', 'btnDouble', 'btnClose', 'rightBtn']) await tap(name);
+    endVideo();
+    await war.stage.run(0.5);
+    expect([userData.diamond, userData.getLevelBoxStates(1)[2], userData.getLevelBoxStates(2)[2]]).toEqual([200, 2, 1]);
   });
 
   test('after a failed video the plain reward can still be taken', async () => {

@@ -46,4 +46,9 @@ export class DoubleRewardPopup extends PopupBase<DoubleRewardParams> {
     EventManager.instance.emit(HomeEvent.PAUSE_UI_CLOSE);
     this.removeUI();
   }
+
+  /** The box stays claimable. */
+  onBtnClose(): void {
+    this.removeUI();
+  }
 }

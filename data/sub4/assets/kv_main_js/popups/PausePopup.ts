@@ -1,8 +1,15 @@
 import { GameEvent } from '../../kv_battle_js/core/GameConst';
 import { EventManager } from '../../QoLibs/core/EventManager';
-import { PausingPopup } from './PausingPopup';
+import { PopupBase } from '../../QoLibs/ui/PopupBase';
+import { HomeEvent } from '../HomeConst';
 
-export class PausePopup extends PausingPopup {
+/** Asks whether to end the battle, which has paused for it. */
+export class PausePopup extends PopupBase {
+  onBtnClose(): void {
+    EventManager.instance.emit(HomeEvent.PAUSE_UI_CLOSE);
+    this.removeUI();
+  }
+
   /** An end without a result is a lost battle. It stays paused under its result popup. */
   onBtnConfirm(): void {
     EventManager.instance.emit(GameEvent.GAME_END);

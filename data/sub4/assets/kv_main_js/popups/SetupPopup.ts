@@ -2,15 +2,17 @@ import type { Label, Node, Toggle } from '#engine';
 import { userData } from '../../QoC/UserData';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
 import { appProxy } from '../../QoLibs/core/appProxy';
+import { EventManager } from '../../QoLibs/core/EventManager';
 import { qo } from '../../QoLibs/host/qo';
 import { loginProxy } from '../../QoLibs/net/loginProxy';
+import { PopupBase } from '../../QoLibs/ui/PopupBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
-import { PausingPopup } from './PausingPopup';
+import { HomeEvent } from '../HomeConst';
 
 const BUILT_FOR_CHAT_PLATFORM = import.meta.env.VITE_WAR_PLATFORM === 'wx';
 
 /** The settings. Every change is written at once. */
-export class SetupPopup extends PausingPopup {
+export class SetupPopup extends PopupBase {
   music!: Toggle;
   effect!: Toggle;
   /** The bombard mode's protractor and aim line. */
@@ -41,6 +43,12 @@ export class SetupPopup extends PausingPopup {
 
   onBtnCopy(): void {
     qo.setClipboardData({ data: String(loginProxy.userId) });
+  }
+
+  onBtnClose(): void {
+    EventManager.instance.emit(HomeEvent.PAUSE_UI_CLOSE);
+    EventManager.instance.emit('GAME_PAUSE_CLOSE');
+    this.removeUI();
   }
 
   onBtnAd(): void {

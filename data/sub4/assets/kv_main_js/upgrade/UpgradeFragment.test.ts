@@ -99,6 +99,12 @@ describe('upgrades', () => {
     expect([userData.foodSpeedLv, toasts]).toEqual([1, ['金币不足']]);
   });
 
+  test('the lesson of the held button is learnt even if the hold spends the last coin', async () => {
+    await openTab({ ...ALL_CARS, coin: 30, weakGuide: ALL_GUIDES - 2 ** 4 });
+    await hold('foodRow/btnUpgrade', 2);
+    expect([userData.foodSpeedLv > 1, server.snapshot().weakGuide]).toEqual([true, ALL_GUIDES]);
+  });
+
   test('a page hidden under a held finger buys nothing when it is shown again', async () => {
     await openTab({ coin: EVOLUTION - 1 });
     const page = find('upgradePage');
@@ -175,6 +181,20 @@ describe('the convoy', () => {
     await stage.run(0.3);
     expect([carsFromBelow(), userData.heroList, server.snapshot().heroList]).toEqual([order, order, order]);
     expect(save).toHaveBeenCalledTimes(order.join() === '1,2,3' ? 0 : 1);
+  });
+
+  test('a drag cut short by a hidden page leaves the cars in their places, and movable', async () => {
+    await openTab(ALL_CARS);
+    const page = find('upgradePage');
+    const at = onCar(find('car1'));
+    director.input.start(at);
+    director.input.move({ x: at.x, y: at.y + 60 });
+    page.active = false;
+    director.input.end(at);
+    page.active = true;
+    expect(find('car1').y).toBe(132);
+    await tap('btnUp', 0.6);
+    expect(server.snapshot().heroList).toEqual([2, 1, 3]);
   });
 
   test('an arrow moves the selected car once at a time, and not off the end', async () => {
@@ -257,7 +277,10 @@ describe('the jump to the next universe', () => {
       timeline,
       timeline + 1,
     ]);
-    await stage.run(4);
+    await stage.until(() => userData.proTimeline > timeline);
+    expect(find('AppBase/warp').opacity).toBeGreaterThan(200);
+    await stage.run(0.5);
+    expect(shown('warp')).toBeUndefined();
     expect([openPage(), shown('menu/跃迁'), userData.heroList, toasts]).toEqual([
       ['evolvePage'],
       undefined,

@@ -1,7 +1,9 @@
 import { GameConfig } from '../../QoC/GameConfig';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
+import { Logger } from '../../QoLibs/core/Logger';
 import { GuideUI } from '../guide/GuideUI';
+import { inChaos } from './evolve/eras';
 import { PlayerView } from './PlayerView';
 import { nextLevelPrice, type Press } from './stats/UpgradeRow';
 
@@ -36,6 +38,7 @@ export class UpgradeGuides extends PlayerView {
   }
 
   protected refresh(): void {
+    if (inChaos()) Logger.log('CarUnlock checkGuide 混沌宇宙的不进行引导');
     const due = this._dueGuide();
     if (due === this._shown) return;
     this._guideUI?.node.destroy();

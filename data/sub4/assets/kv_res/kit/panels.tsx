@@ -17,6 +17,9 @@ export const CreamPlate = (props: Surface) => <Picture frame="ui/cream" {...prop
 
 export const Sunk = (props: Surface) => <Picture frame="ui/sunk" {...props} />;
 
+/** Nearly black: the one ground on which white, green and red words all read. */
+export const Slate = (props: Surface) => <Sunk color="#50485a" {...props} />;
+
 export interface RibbonProps extends PictureProps {
   title: string;
   hue?: Hue;

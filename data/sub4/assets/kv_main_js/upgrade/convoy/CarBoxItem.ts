@@ -1,10 +1,10 @@
 import { type Node, type Particles, pictureNamed, type Sprite } from '#engine';
+import { bounce } from '../../../kv_res/kit/bounce';
 import type { HeroInfo } from '../../../QoC/rows/battleRows';
 import { SoundsName } from '../../../QoC/SoundsName';
 import { userData } from '../../../QoC/UserData';
 import { AudioManager } from '../../../QoLibs/audio/AudioManager';
 import { ComponentBase } from '../../../QoLibs/ui/ComponentBase';
-import { bounce } from '../bounce';
 import type { PriceTag } from '../PriceTag';
 
 const PLATES = ['ui/plate_slot1', 'ui/plate_slot2', 'ui/plate_slot3'] as const;
@@ -18,7 +18,9 @@ export class CarBoxItem extends ComponentBase {
   inset!: Sprite;
   equipSprite!: Sprite;
   selectedNode!: Node;
+  /** On an unlocked card that has no arrows: the grip, or a tick while it is the only one. */
   grip!: Node;
+  tick!: Node;
   sparks!: Particles;
   priceTag!: PriceTag;
   carId = 0;

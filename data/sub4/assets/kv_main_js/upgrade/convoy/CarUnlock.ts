@@ -4,6 +4,7 @@ import { dressHero } from '../../../kv_battle_js/theme/themeNames';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { ServerManager } from '../../../QoC/ServerManager';
 import { FuncType, userData } from '../../../QoC/UserData';
+import { Logger } from '../../../QoLibs/core/Logger';
 import { PopupManager } from '../../../QoLibs/ui/PopupManager';
 import { ToastMgr } from '../../ToastMgr';
 import { PlayerView } from '../PlayerView';
@@ -44,7 +45,7 @@ export class CarUnlock extends PlayerView {
     super.onLoad();
     for (const row of this.carList) {
       row.node.on(TouchType.START, (event: TouchEvent) => this._touchStart(row, event), this);
-      row.node.on(TouchType.MOVE, this._touchMove, this);
+      row.node.on(TouchType.MOVE, (event: TouchEvent) => this._touchMove(row, event), this);
       row.node.on(TouchType.END, this._touchEnd, this);
       row.node.on(TouchType.CANCEL, this._touchEnd, this);
     }
@@ -53,6 +54,12 @@ export class CarUnlock extends PlayerView {
   override onEnable(): void {
     super.onEnable();
     this._checkMoveTip();
+  }
+
+  override onDisable(): void {
+    // A page hidden under the finger may never hear of its release.
+    this._dragged = null;
+    super.onDisable();
   }
 
   /** `data` is the row's index in `carList`. */
@@ -84,6 +91,41 @@ export class CarUnlock extends PlayerView {
     this._move(DOWN);
   }
 
+  /** The number of rows that are still locked. */
+  getCurUnlockNum(): number {
+    return this.carList.filter((row) => !row.isUnlock()).length;
+  }
+
+  /** The heights between which a car can be dragged. */
+  getYRand(): [number, number] {
+    return [CAR_Y[0], CAR_Y[CAR_Y.length - 1]];
+  }
+
+  checkJtEnable(up = true): boolean {
+    const row = this._selected;
+    return row !== undefined && this._neighbourOf(row, up ? UP : DOWN) >= 0;
+  }
+
+  /** Selects the row of that weapon, or none. */
+  clickCarBox(carId = 0): void {
+    const canReorder = this._canReorder;
+    for (const row of this.carList) {
+      row.isSelected = row.carId === carId;
+      row.grip.active = canReorder && row.isUnlock() && !row.isSelected;
+      row.tick.active = !canReorder && row.isUnlock();
+    }
+    this.refJtNode();
+  }
+
+  refJtNode(): void {
+    const row = this._selected;
+    this.arrows.active = row !== undefined;
+    if (row) this.arrows.parent = row.node;
+    this.jtNodes.forEach(
+      (arrow, index) => (arrow.getChildByPath('face/enable')!.active = this.checkJtEnable(index === 0)),
+    );
+  }
+
   protected refresh(): void {
     const art = { timeline: userData.getHeroUseTimeline(), era: userData.getHeroUseEra() };
     const weapons = GameConfig.getCurHeroInfoList(art.era, art.timeline);
@@ -94,14 +136,12 @@ export class CarUnlock extends PlayerView {
     });
     if (isNewEra) {
       this.chariot.dress(art);
-      dressHero(this.hero, art.timeline, art.era);
+      dressHero(this.hero, userData.timeline, userData.era);
     }
     if (this._isMove || this._dragged) return;
-    const place = (row: CarBoxItem) => userData.heroList.indexOf(row.carId);
-    this._sortCar = [...this.carList].sort((a, b) => place(a) - place(b));
-    this._placeRows();
+    this._checkUnlock();
     const kept = !isNewEra && this._selected?.isUnlock() ? this._selected : this._sortCar.find((row) => row.isUnlock());
-    this.clickCarBox(this._canReorder ? kept : undefined);
+    this.clickCarBox(this._canReorder ? kept?.carId : undefined);
   }
 
   private get _selected(): CarBoxItem | undefined {
@@ -109,7 +149,7 @@ export class CarUnlock extends PlayerView {
   }
 
   private get _canReorder(): boolean {
-    return this.carList.filter((row) => row.isUnlock()).length >= 2;
+    return this.getCurUnlockNum() < 2;
   }
 
   /** The nearest place in that direction that holds an unlocked car, or -1. */
@@ -132,8 +172,10 @@ export class CarUnlock extends PlayerView {
     return tween(row.node).to(seconds, { y: CAR_Y[this._sortCar.indexOf(row)] }, { easing: 'sineInOut' });
   }
 
-  /** Higher floors are drawn over lower ones. */
-  private _placeRows(): void {
+  /** Puts the rows in the saved order. Higher floors are drawn over lower ones. */
+  private _checkUnlock(): void {
+    const placeOf = (row: CarBoxItem) => userData.heroList.indexOf(row.carId);
+    this._sortCar = [...this.carList].sort((a, b) => placeOf(a) - placeOf(b));
     this._sortCar.forEach(({ node }, place) => {
       stopTweens(node);
       node.y = CAR_Y[place];
@@ -141,26 +183,10 @@ export class CarUnlock extends PlayerView {
     });
   }
 
-  private clickCarBox(selected: CarBoxItem | undefined): void {
-    const canReorder = this._canReorder;
-    for (const row of this.carList) {
-      row.isSelected = row === selected;
-      row.grip.active = canReorder && row.isUnlock() && row !== selected;
-    }
-    this.arrows.active = selected !== undefined;
-    if (!selected) return;
-    this.arrows.parent = selected.node;
-    ([UP, DOWN] as const).forEach((direction, index) => {
-      const arrow = this.jtNodes[index];
-      arrow.grey = this._neighbourOf(selected, direction) < 0;
-      arrow.opacity = arrow.grey ? 110 : 255;
-    });
-  }
-
   private _move(direction: Direction): void {
     const row = this._selected;
     const place = row ? this._neighbourOf(row, direction) : -1;
-    if (this._isMove || !row || place < 0) return;
+    if (this._isMove || this._dragged || !row || place < 0) return;
     this._isMove = true;
     row.node.zIndex = CAR_Y.length;
     this._glideToPlace(this._exchange(row, place), MOVE_TIME).start();
@@ -174,16 +200,16 @@ export class CarUnlock extends PlayerView {
 
   private _touchStart(row: CarBoxItem, event: TouchEvent): void {
     // Touches on the row's buttons rise to it too.
-    if (event.target !== row.node || this._isMove || !this._canReorder || !row.isUnlock()) return;
+    if (event.target !== row.node || this._isMove || this._dragged || !this._canReorder || !row.isUnlock()) return;
+    Logger.log('选中节点的初始idx::', this._sortCar.indexOf(row));
     this._dragged = row;
     row.node.zIndex = CAR_Y.length;
-    this.clickCarBox(row);
+    this.clickCarBox(row.carId);
   }
 
-  private _touchMove({ delta }: TouchEvent): void {
-    const row = this._dragged;
-    if (!row) return;
-    const y = (row.node.y = clamp(row.node.y + delta.y, CAR_Y[0], CAR_Y[CAR_Y.length - 1]));
+  private _touchMove(row: CarBoxItem, { delta, target }: TouchEvent): void {
+    if (target !== this._dragged?.node) return;
+    const y = (row.node.y = clamp(row.node.y + delta.y, ...this.getYRand()));
     const direction = delta.y < 0 ? DOWN : UP;
     // One fast move may pass several cars.
     for (
@@ -195,8 +221,8 @@ export class CarUnlock extends PlayerView {
     }
   }
 
-  private _touchEnd(): void {
-    if (!this._dragged) return;
+  private _touchEnd({ target }: TouchEvent): void {
+    if (target !== this._dragged?.node) return;
     this._dragged = null;
     this._saveCarPos();
   }

@@ -12,13 +12,16 @@ export class EraCircle extends Component {
   lblEraDes!: Label;
 
   /** The picture is large, so it is named only while the circle is near the screen. */
-  show(era: number, reachedEra: number): void {
+  setEvolveItem(era: number): void {
     const row = era <= userData.era + 1 ? evolveInfoOf(era) : undefined;
     const timeline = inChaos() ? userData.getRandTimelineData()[era - 1][1] : userData.timeline;
     this.spEraIcon.frame = row ? pictureNamed(`era/t${timeline}_${era}/porthole`) : null;
     this.unknown.active = !row;
-    this.curNode.active = era <= reachedEra;
     this.lblEraName.text = row?.name ?? '?';
     this.lblEraDes.text = row?.copyWriting ?? '';
+  }
+
+  setEvolveDot(reached: boolean): void {
+    this.curNode.active = reached;
   }
 }

@@ -1,6 +1,6 @@
 import { Component, type Node, ScrollEvent, type ScrollView, tween, view, ViewEvent } from '#engine';
+import { bounce } from '../../../kv_res/kit/bounce';
 import { userData } from '../../../QoC/UserData';
-import { bounce } from '../bounce';
 import type { EraCircle } from './EraCircle';
 
 /** The universe's eras side by side, one screen wide each, on a bar that is lit up to the player's. */
@@ -61,7 +61,12 @@ export class EraTrack extends Component {
   }
 
   private _fillCircles(): void {
-    this.circles.forEach((circle, index) => circle.node.active && circle.show(index + 1, this._reachedEra));
+    this.circles.forEach((circle, index) => circle.node.active && this._fillCircle(index));
+  }
+
+  private _fillCircle(index: number): void {
+    this.circles[index].setEvolveItem(index + 1);
+    this.circles[index].setEvolveDot(index < this._reachedEra);
   }
 
   private _showNearCircles(): void {
@@ -71,7 +76,7 @@ export class EraTrack extends Component {
       const near = Math.abs(index - position) < 1.5;
       if (near === circle.node.active) continue;
       circle.node.active = near;
-      if (near) circle.show(index + 1, this._reachedEra);
+      if (near) this._fillCircle(index);
       else circle.spEraIcon.frame = null;
     }
   }

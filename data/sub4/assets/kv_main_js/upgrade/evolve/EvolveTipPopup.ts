@@ -1,8 +1,8 @@
 import type { Label, Node } from '#engine';
+import { bounce } from '../../../kv_res/kit/bounce';
 import { NumUtil } from '../../../QoC/NumUtil';
 import { userData } from '../../../QoC/UserData';
 import { PopupBase } from '../../../QoLibs/ui/PopupBase';
-import { bounce } from '../bounce';
 
 const READING_SECONDS = 3;
 

@@ -15,8 +15,8 @@ import { inChaos, universeName } from './eras';
 import { playOverHome, playSilverFly } from './playSilverFly';
 import type { SilverBadge } from './SilverBadge';
 
-/** The share of its length at which the warp hides the whole screen. */
-const WARP_COVERS_ALL = 0.8;
+/** The warp ends in a light that hides the whole screen, and that fades from the new universe. */
+const FADE_SECONDS = 0.25;
 
 const blockHome = (active: boolean) => EventManager.instance.emit(HomeEvent.ACTIVE_BLOCKINPUT_NODE, { active });
 
@@ -25,6 +25,8 @@ export class TransitionPage extends PlayerView {
   transitionLbName!: Label;
   nextTransitionLbName!: Label;
   transitionArrow!: Node;
+  /** Stands in for the name of a next universe that has none. */
+  unnamed!: Node;
   /** Grey until level 6 is cleared, but it still answers a press. */
   transitionBtn!: Node;
   transitionTip!: Node;
@@ -54,15 +56,16 @@ export class TransitionPage extends PlayerView {
     const cleared = userData.passLevel >= ERAS;
     const next = tableTimeline(userData.proTimeline + 1);
     this.transitionLbName.text = universeName();
-    this.nextTransitionLbName.text = universeName(1) || '???';
-    this.transitionArrow.active = universeName(1) !== '';
+    this.nextTransitionLbName.text = universeName(1);
+    this.unnamed.active = universeName(1) === '';
+    this.transitionArrow.active = !this.unnamed.active;
     this.transitionBtn.grey = this.transitionTip.active = !cleared;
     this.silverBadge.checkSilverReward(userData.timeline + 1, 1);
     this.spAnim.skin = cleared ? `yz${userData.timeline}` : 'default';
     [userData.timeline, next].forEach(
       (timeline, index) => (this.planets[index].frame = pictureNamed(`warp/planet${timeline}`)),
     );
-    dressHero(this.hero, userData.getHeroUseTimeline(), userData.getHeroUseEra());
+    dressHero(this.hero, userData.timeline, userData.era);
     this.enemy.figure = figureNamed(`enemy/l${next}_1/Enemy${unitId(next, 1, 1)}`);
   }
 
@@ -73,21 +76,19 @@ export class TransitionPage extends PlayerView {
       useTimelineInfo: JSON.stringify(userData.getRandTimelineData()),
     };
     const arrived = await ServerManager.instance.addTimeline();
-    const arrive = () => userData.proTimeline !== arrived.timeline && userData.upgradeTimeline(arrived);
     const warp = this.spAnim.node;
     blockHome(true);
     try {
       if (leaving) ReportUtil.reportEvent(ReportName.choasTl_info, leaving);
       await playSilverFly();
-      tween(warp)
-        .delay(this.spAnim.duration('animation') * WARP_COVERS_ALL)
-        .call(arrive)
-        .start();
       await playOverHome(warp);
     } finally {
-      warp.active = false;
-      warp.setParent(this.node);
-      arrive();
+      tween(warp)
+        .to(FADE_SECONDS, { opacity: 0 })
+        .set({ active: false, opacity: 255 })
+        .call(() => (this.isValid ? warp.setParent(this.node) : warp.destroy()))
+        .start();
+      userData.upgradeTimeline(arrived);
       blockHome(false);
     }
   }

@@ -13,13 +13,13 @@ import { PlayerView } from '../PlayerView';
 export class DoubleIncomeOffer extends PlayerView {
   row!: Node;
   doubleCoinLabel!: Label;
-  private _busy = false;
+  private _canClick = true;
   /** The video was watched but its coins did not arrive: the next tap asks for them without another. */
   private _owed = false;
 
   async onBtnDoubleAd(): Promise<void> {
-    if (this._busy) return;
-    this._busy = true;
+    if (!this._canClick) return;
+    this._canClick = false;
     try {
       if (!this._owed) await AdManager.instance.showRewardedVideoAd({ name: '结算翻倍2', pos: AdPos.MAIN_COIN_DOUBLE });
       this._owed = true;
@@ -32,7 +32,7 @@ export class DoubleIncomeOffer extends PlayerView {
     } catch (error) {
       ToastMgr.instance.showToast(error);
     }
-    this._busy = false;
+    this._canClick = true;
   }
 
   protected refresh(): void {

@@ -1,4 +1,5 @@
 import { type Label, type Node, type Particles, TouchType } from '#engine';
+import { bounce } from '../../../kv_res/kit/bounce';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { NumUtil } from '../../../QoC/NumUtil';
 import { ServerManager } from '../../../QoC/ServerManager';
@@ -7,7 +8,6 @@ import { userData } from '../../../QoC/UserData';
 import { AudioManager } from '../../../QoLibs/audio/AudioManager';
 import { Logger } from '../../../QoLibs/core/Logger';
 import { ToastMgr } from '../../ToastMgr';
-import { bounce } from '../bounce';
 import { PlayerView } from '../PlayerView';
 import type { PriceTag } from '../PriceTag';
 import type { UpgradeGuides } from '../UpgradeGuides';
@@ -50,8 +50,9 @@ export class UpgradeRow extends PlayerView {
   guides!: UpgradeGuides;
   private _held = false;
   private _pressTime = 0;
-  private _repeated = false;
-  private _refused = false;
+  /** This press has repeated, and has been refused. */
+  private _upgrade = false;
+  private _tip = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -71,8 +72,8 @@ export class UpgradeRow extends PlayerView {
     this._pressTime += dt;
     if (this._pressTime <= REPEAT_SECONDS) return;
     this._pressTime = 0;
-    this._repeated = true;
-    if (!(this._refused && STATS[this.stat].stopsWhenRefused)) void this._buy('repeat');
+    this._upgrade = true;
+    if (!(this._tip && STATS[this.stat].stopsWhenRefused)) void this._buy('repeat');
   }
 
   protected refresh(): void {
@@ -83,11 +84,11 @@ export class UpgradeRow extends PlayerView {
   private _touchStart(): void {
     this._held = true;
     this._pressTime = 0;
-    this._repeated = this._refused = false;
+    this._upgrade = this._tip = false;
   }
 
   private _touchEnd(): void {
-    if (this._held) void this._buy(this._repeated ? 'release' : 'tap');
+    if (this._held) void this._buy(this._upgrade ? 'release' : 'tap');
     this._held = false;
   }
 
@@ -101,8 +102,8 @@ export class UpgradeRow extends PlayerView {
       [userData[this.stat], userData.coin] = await STATS[this.stat].buy(press !== 'release');
       if (press !== 'release' && this.isValid) this._celebrate();
     } catch (error) {
-      this._refused = true;
-      Logger.warn(error);
+      this._tip = true;
+      Logger.error(error);
       ToastMgr.instance.showToast(error);
     }
   }

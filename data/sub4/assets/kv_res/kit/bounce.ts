@@ -1,6 +1,6 @@
 import { type Node, stopTweens, tween } from '#engine';
 
-/** Answers a purchase: the node swells and springs back. */
+/** Answers a gain: the node swells and springs back. */
 export function bounce(node: Node, swell = 1.3): void {
   stopTweens(node);
   node.scale = swell;
