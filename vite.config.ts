@@ -13,6 +13,8 @@ export default defineConfig(({ mode }) => ({
   publicDir: '.content/public',
   plugins: [pageFrame()],
   optimizeDeps: { exclude: ['@dimforge/rapier2d'] },
+  // The physics library awaits at its top level, which only a module may do.
+  worker: { format: 'es' },
   build: {
     rolldownOptions: {
       input: PAGES_BY_MODE[mode] ?? START_PAGES,

@@ -4,11 +4,14 @@ import { audio } from '../audio/audio';
 import { EditBox } from '../controls/EditBox';
 import { guarded } from '../faults';
 import { game } from '../loop/game';
+import { physics } from '../physics/physics';
 import { showFailure } from './failure';
 import { keyboardOver } from './keyboard';
 import { Loop } from './Loop';
 import { listenToPointer } from './pointer';
 import { Screen } from './Screen';
+import { watchForStuckModules } from './stuckModules';
+import { warmUpPhysics } from './warmUpPhysics';
 import { WebAudio } from './WebAudio';
 import { WebSource } from './WebSource';
 
@@ -31,11 +34,13 @@ async function start(contentFolder: string): Promise<Loop> {
     system: /iPhone|iPad/.test(userAgent) ? 'iOS' : /Android/.test(userAgent) ? 'Android' : 'other',
     language: language || '',
   });
+  watchForStuckModules();
   const canvas = document.querySelector('canvas')!;
   const screen = Screen.open(canvas);
   await Promise.all([content.open(new WebSource(new URL(contentFolder, location.href), screen)), screen]);
   // A game without sound is still a game.
   guarded('audio', () => (audio.output = new WebAudio()));
+  physics._warmUp = warmUpPhysics;
   listenToPointer(canvas);
   EditBox.keyboard = keyboardOver(canvas);
   const loop = new Loop(await screen);

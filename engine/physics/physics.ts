@@ -25,12 +25,14 @@ class Physics extends ScopedEmitter {
   readonly _forced: RigidBody[] = [];
   /** @internal */
   _simulation: Simulation | null = null;
+  /** @internal Awaited once the library is there, before the first body may use it. */
+  _warmUp: (() => Promise<void>) | null = null;
   private loading: Promise<void> | null = null;
   private owed = 0;
   private wasOff = false;
 
   load(): Promise<void> {
-    return (this.loading ??= tracked(import('./Simulation')).then(
+    return (this.loading ??= tracked(this.importLibrary()).then(
       ({ Simulation }) => void (this._simulation = new Simulation()),
       (error: unknown) => {
         this.loading = null;
@@ -46,21 +48,28 @@ class Physics extends ScopedEmitter {
 
   /** @internal */
   advance(dt: number, timeScale: number): void {
-    const simulation = this._simulation;
-    if (!simulation) return;
-    if (this._bodies.size === 0 && this._newColliders.size === 0) return simulation.close();
-    let steps = this.stepsDue(dt, timeScale);
+    if (this._bodies.size === 0 && this._newColliders.size === 0) this._simulation?.close();
+    else if (this._simulation) this.run(this._simulation, this.stepsDue(dt, timeScale));
+    while (this._forced.length > 0) this._forced.pop()!._force.set(0, 0);
+  }
+
+  protected override listeningChanged(): void {
+    this._simulation?.refreshReporting();
+  }
+
+  private run(simulation: Simulation, steps: number): void {
     // What has moved while physics was off is placed, not swept there.
     for (; steps > 0 && this.enabled; steps--) {
       simulation.step(this.wasOff);
       this.wasOff = false;
     }
     this.wasOff ||= !this.enabled;
-    while (this._forced.length > 0) this._forced.pop()!._force.set(0, 0);
   }
 
-  protected override listeningChanged(): void {
-    this._simulation?.refreshReporting();
+  private async importLibrary(): Promise<typeof import('./Simulation')> {
+    const module = await import('./Simulation');
+    await this._warmUp?.();
+    return module;
   }
 
   private stepsDue(dt: number, timeScale: number): number {

@@ -1,0 +1,17 @@
+const PATIENCE_MS = 4000;
+
+/**
+ * Chromium compiles each function of the physics library at its first call, and the first step then freezes the page
+ * for most of a second, on a cheap phone for three. Compiled code is shared within a process, so a worker takes that
+ * first step. Whatever goes wrong here costs only that freeze.
+ */
+export async function warmUpPhysics(): Promise<void> {
+  if (!navigator.userAgent.includes('Chrome/')) return;
+  let worker: Worker | undefined;
+  await new Promise((done) => {
+    worker = new Worker(new URL('./warmUp.worker.ts', import.meta.url), { type: 'module' });
+    worker.onmessage = worker.onerror = done;
+    setTimeout(done, PATIENCE_MS);
+  }).catch(() => {});
+  worker?.terminate();
+}
