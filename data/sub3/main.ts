@@ -4,5 +4,4 @@ import { launch } from './assets/launch';
 import { page } from './assets/main/Core/page';
 
 page.showFailure = () => showFailure('a file could not be loaded');
-await boot();
-await launch();
+boot().then(launch).catch(showFailure);

@@ -28,8 +28,8 @@ export class AudioManage {
   }
 
   /** An effect that is not decoded when it is due is dropped. */
-  preloadEffects(): void {
-    for (const name of Object.values(Mp3Enum)) if (name !== Mp3Enum.bgm1) content.loadSound(name).catch(console.error);
+  preload(...names: SoundName[]): void {
+    for (const name of names) content.loadSound(name).catch(console.error);
   }
 
   playMusic(name: SoundName | null): void {

@@ -18,6 +18,7 @@ import { isDeveloperOrigin, UITest } from '../UI/UITest';
 import { FireEnum, JsonEnum, LoadManage } from '../zAuto/LoadManage';
 import { type ConfigData, MyJson1 } from '../zAuto/MyJson1';
 import { App } from './App';
+import { Mp3Enum } from './AudioManage';
 import { BaseUI } from './BaseUI';
 import { initApp } from './initApp';
 import type { LanguageTable } from './LanguageManage';
@@ -64,6 +65,8 @@ export class RootNode extends BaseUI {
 
   private async startLoading(recordLoaded: Promise<void>): Promise<PrefabAsset> {
     const { GameManage, UIManage } = App;
+    // It takes the longest of all, but only the play screen waits for it, and deals with a failure.
+    physics.load().catch(() => {});
     const [scene] = await Promise.all([
       LoadManage.insist(() => LoadManage.loadScene(FireEnum.mainScene)).finally(() =>
         console.log('场景加载完成:mainScene'),
@@ -95,7 +98,8 @@ export class RootNode extends BaseUI {
 
   private onLoadingOver(scene: PrefabAsset): void {
     VarnManage.onEvent('加载完成');
-    App.AudioManage.preloadEffects();
+    const { click, ruchang, select, xiaochu, wrong, stone } = Mp3Enum;
+    App.AudioManage.preload(click, ruchang, select, xiaochu, wrong, stone);
     stopTweens(this.loading);
     tween(this.loading)
       .to(0.3, { progress: 1 })

@@ -61,7 +61,7 @@ export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
     publish('UIGame', this);
     this.mapMgr.node.on(BoardEvent.RESTART, this.init, this);
     this.mapMgr.node.on(BoardEvent.PAIR_REMOVED, this.refreshMoveTip, this);
-    this.scheduleOnce(() => App.UIManage.prefetch(UISet, UIRelive, UIWin, UILose), PREFETCH_AFTER);
+    this.scheduleOnce(this.prefetchEndings, PREFETCH_AFTER);
   }
 
   /** Starts `GameManage.playLevel`. */
@@ -145,6 +145,11 @@ export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
   private get isEnding(): boolean {
     const run = this.mapMgr;
     return run.isWin || run.hasDie || (this.hasHelp && !run.hasPlayAD);
+  }
+
+  private prefetchEndings(): void {
+    App.UIManage.prefetch(UISet, UIRelive, UIWin, UILose);
+    App.AudioManage.preload(Mp3Enum.win, Mp3Enum.lose, Mp3Enum.helpMan, Mp3Enum.helpWomen);
   }
 
   /** Counted and saved here and now: however the player leaves from now on, the level stays won. */

@@ -41,7 +41,6 @@ export class UIMenu extends ui('resBundle/UIPrefab/UIMenu', auto_UIMenu) {
     App.AudioManage.playMusic(Mp3Enum.bgm1);
     console.log(`height: ${view.height}`);
     this.schedule(this.refreshLife, 0.5);
-    // The physics library is the largest file: it comes while the player looks at the menu.
     App.UIManage.prefetch(UIGame);
   }
 
