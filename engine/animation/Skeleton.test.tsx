@@ -1,5 +1,16 @@
 import { beforeEach, expect, test } from 'vitest';
-import { BoneFollower, BoxCollider, ClipPlayer, director, Node, Particles, physics, Skeleton } from '#engine';
+import {
+  BoneFollower,
+  BoxCollider,
+  CLIP_FINISHED,
+  ClipPlayer,
+  Component,
+  director,
+  Node,
+  Particles,
+  physics,
+  Skeleton,
+} from '#engine';
 import { type Headless, headless } from '#engine/testing/headless';
 import { DOLL, openSampleContent } from '#engine/testing/sampleContent';
 
@@ -34,6 +45,12 @@ test.each<[string, (it: Skeleton) => unknown, string[]]>([
   ['a cleared one never', (it) => it.clear(), []],
   ['a missing one changes nothing', (it) => expect(it.set('fly')).toBeNull(), ['walk', 'walk', 'walk', 'walk']],
   ['a queued one follows after the pass', (it) => it.queue('strike'), ['walk', 'strike']],
+  [
+    'a new parent changes nothing',
+    (it) => it.node.setParent(director.root.addChild(new Node())),
+    ['walk', 'walk', 'walk', 'walk'],
+  ],
+  ['nor does a pause of physics', () => (physics.enabled = false), ['walk', 'walk', 'walk', 'walk']],
   ['time scale 0 freezes', (it) => (it.timeScale = 0), []],
   ['a hidden one stands still', (it) => (it.node.active = false), []],
   [
@@ -104,4 +121,25 @@ test('a clip holds its last key, and particles die out', async () => {
   expect(state()).toEqual([100, true]);
   stage.step(60);
   expect(state()).toEqual([10, false]);
+});
+
+test("what an animation's end activates gets start before its first update", async () => {
+  class Latecomer extends Component {
+    override start = () => told.push('start');
+    override update = () => told.push('update');
+  }
+  const skeleton = await doll();
+  skeleton.playThen('walk', () => skeleton.node.addComponent(Latecomer));
+  stage.step(31);
+  expect(told).toEqual(['walk', 'start', 'update']);
+});
+
+test('a clip that is started again at its end waits for the next frame, however long this one is', () => {
+  const player = director.root.addChild(new Node()).addComponent(ClipPlayer, {
+    clip: { tracks: [{ property: 'x', keys: [[0.05, 1]] }] },
+    playOnLoad: true,
+  });
+  player.node.on(CLIP_FINISHED, () => told.push('end') < 9 && player.play());
+  stage.step(2, 0.1);
+  expect(told).toEqual(['end', 'end']);
 });

@@ -1,3 +1,4 @@
+import { Quad } from '../draw/Quad';
 import { type Asset, CompoundAsset } from './Asset';
 import type { PictureData } from './formats';
 import type { PictureName } from './names';
@@ -6,6 +7,8 @@ import type { Page } from './Page';
 /** A picture's place on its page. Its size is known before the page is loaded. */
 export class Picture extends CompoundAsset {
   declare readonly name: PictureName;
+  /** Shared by all sprites that simply stretch it; null if it is sliced. */
+  readonly unit: Quad | null;
 
   constructor(
     name: string,
@@ -14,6 +17,7 @@ export class Picture extends CompoundAsset {
     readonly atlas: Asset,
   ) {
     super(name, [atlas]);
+    this.unit = data[11] ? null : Quad.inUnitSquare(this);
   }
 
   get width(): number {

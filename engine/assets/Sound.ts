@@ -7,6 +7,9 @@ export class Sound extends Asset {
   declare readonly name: SoundName;
   /** One for each take, once they are decoded. */
   buffers: readonly unknown[] | null = null;
+  /** @internal Playings that have begun and not ended. */
+  heard = 0;
+  private idle = false;
   private loading: Promise<this> | null = null;
 
   constructor(
@@ -17,9 +20,21 @@ export class Sound extends Asset {
     super(name);
   }
 
+  get isMusic(): boolean {
+    return !this.data.plan;
+  }
+
   load(): Promise<this> {
+    this.idle = false;
     if (this.buffers) return Promise.resolve(this);
     return (this.loading ??= this.decodeAll().finally(() => (this.loading = null)));
+  }
+
+  /** A piece of music takes some 35 MB when decoded: it goes once it has been silent from one sweep to the next. */
+  sweep(): void {
+    const idle = this.isMusic && this.buffers !== null && this.heard === 0 && this.refCount === 0;
+    if (idle && this.idle) this.free();
+    this.idle = idle;
   }
 
   protected free(): void {

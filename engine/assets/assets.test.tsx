@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import { type BundleContent, bundles, content, director, Node, Skeleton, Sprite } from '#engine';
+import { type BundleContent, bundles, content, director, Node, playSound, Skeleton, Sprite } from '#engine';
 import { drawTree } from '#engine/draw/drawTree';
 import { QuadList } from '#engine/draw/QuadList';
 import { type Headless, headless } from '#engine/testing/headless';
-import { BALL, DOLL, openSampleContent } from '#engine/testing/sampleContent';
+import { BALL, DOLL, openSampleContent, TUNE } from '#engine/testing/sampleContent';
 
 const toybox: BundleContent = {
   prefabs: {
@@ -58,4 +58,16 @@ test('a picture that is only named comes by itself, stays while it is drawn, and
   for (let sweeps = 0; sweeps < 3; sweeps++, content.sweep()) expect(drawn()).toBe(1);
   node.active = false;
   expect([drawn(), survivesSweeps()]).toEqual([0, false]);
+});
+
+test('decoded music stays while it plays; it goes afterwards, also if it was stopped before it had come', async () => {
+  const isKept = () => (survivesSweeps(), content.sound(TUNE)!.buffers !== null);
+  const playing = playSound(TUNE, { loop: true });
+  await stage.run(0.1);
+  expect(isKept()).toBe(true);
+  playing.stop();
+  expect(isKept()).toBe(false);
+  playSound(TUNE, { loop: true }).stop();
+  await stage.run(0.1);
+  expect(isKept()).toBe(false);
 });

@@ -146,9 +146,10 @@ class Content {
     return this.from.readJson(url);
   }
 
-  /** Gives the memory of unused pages back; the loop calls it every few seconds. */
+  /** Gives the memory of unused pages and music back; the loop calls it every few seconds. */
   sweep(): void {
     for (const atlas of this.atlases.values()) atlas.sweep();
+    for (const sound of this.sounds.values()) sound.sweep();
   }
 
   /** After a lost graphics context: every page that was there is loaded again. */

@@ -1,4 +1,3 @@
-import { content } from '../assets/content';
 import type { SoundName } from '../assets/names';
 import { Component } from '../tree/Component';
 import { AudioEvent } from './audio';
@@ -20,9 +19,6 @@ export class AudioSource extends Component {
   set clip(name: SoundName | null) {
     if (name === this.name) return;
     this.stop();
-    // A piece of music takes some 35 MB when decoded: only one is kept.
-    const old = this.name === null ? null : content.sound(this.name);
-    if (old && !old.data.plan && old.refCount === 0) old.release();
     this.name = name;
   }
 
@@ -71,5 +67,9 @@ export class AudioSource extends Component {
 
   override _disable(): void {
     this.pause();
+  }
+
+  override _destroy(): void {
+    this.stop();
   }
 }

@@ -21,6 +21,7 @@ export interface PlayOptions {
 /** One playing of a sound, from the request to its end. */
 export class Playing {
   private playback: Playback | null = null;
+  private sound: Sound | null = null;
   private voice: Voice | null = null;
   private over = false;
   private gain: number;
@@ -39,8 +40,9 @@ export class Playing {
       this.begin(sound);
     } else {
       const askedAt = output.now;
+      const patient = options.loop || sound.isMusic;
       sound.load().then(
-        () => (options.loop || output.now - askedAt < LATEST_START ? this.begin(sound) : this.dropOut()),
+        () => (patient || output.now - askedAt < LATEST_START ? this.begin(sound) : this.dropOut()),
         (error: unknown) => {
           reportFault(`sound "${name}"`, error);
           this.dropOut();
@@ -65,12 +67,15 @@ export class Playing {
 
   stop(): void {
     this.over = true;
+    if (this.sound) this.sound.heard--;
+    this.sound = null;
     this.playback?.stop();
     if (this.voice) audio.mixer.end(this.voice);
   }
 
-  private begin({ name, data, buffers }: Sound): void {
+  private begin(sound: Sound): void {
     if (this.over) return;
+    const { name, data, buffers } = sound;
     const { output } = audio;
     const voice = (this.voice = data.plan ? audio.mixer.ask(name, data.plan, data.takes.length, output.now) : null);
     if (!buffers || (data.plan && !voice)) return this.dropOut();
@@ -78,6 +83,8 @@ export class Playing {
     const take = data.takes[voice?.take ?? 0];
     const loop = this.options.loop ? (data.loop ?? ([take.start, take.start + take.length] as const)) : null;
     const from = this.options.from ?? 0;
+    this.sound = sound;
+    sound.heard++;
     this.playback = output.play({
       buffer: buffers[voice?.take ?? 0],
       start: loop ? loop[0] + (from % (loop[1] - loop[0])) : take.start + from,
@@ -85,7 +92,7 @@ export class Playing {
       loop,
       speed: voice?.speed ?? 1,
       gain: this.gain * (voice?.gain ?? 1),
-      music: !data.plan,
+      music: sound.isMusic,
       onEnded: () => this.end(),
     });
     if (data.plan?.duck && this.gain > 0) output.duck(data.plan.duck, take.length);

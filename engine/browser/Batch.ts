@@ -1,16 +1,12 @@
 import {
   Buffer,
   BufferUsage,
-  extensions,
-  ExtensionType,
   Geometry,
   GlProgram,
-  type InstructionSet,
   Shader,
   State,
   Texture,
   UniformGroup,
-  ViewContainer,
   type WebGLRenderer,
 } from 'pixi.js';
 import { MOST_QUADS, QuadList, TEXTURE_SLOTS, VERTEX_WORDS } from '../draw/QuadList';
@@ -49,37 +45,14 @@ void main() {
   pixel = vec4(rgb, t.a * (1. - vMeta.z)) * vColor.a;
 }`;
 
-/** The whole picture as one object of the renderer. It must be imported before the renderer is made. */
-export class Batch extends ViewContainer {
-  override readonly renderPipeId = 'quadBatch';
-  readonly batched = false;
+/**
+ * Draws a list of quads with the renderer's systems for shaders, buffers and textures. Its scene graph is passed by:
+ * for a stage of one object it took as long as 500 sprites.
+ */
+export class Batch {
   readonly quads = new QuadList();
-  readonly buffer = new Buffer({ data: this.quads.vertices, usage: BufferUsage.VERTEX | BufferUsage.COPY_DST });
-  readonly geometry: Geometry;
-
-  constructor() {
-    super({});
-    const indexBuffer = new Uint16Array(MOST_QUADS * 6);
-    for (let i = 0; i < indexBuffer.length; i++) indexBuffer[i] = Math.floor(i / 6) * 4 + CORNERS[i % 6];
-    const at = { buffer: this.buffer, stride: VERTEX_BYTES };
-    this.geometry = new Geometry({
-      indexBuffer,
-      attributes: {
-        aPosition: { ...at, offset: 0, format: 'float32x2' },
-        aUV: { ...at, offset: 8, format: 'unorm16x2' },
-        aColor: { ...at, offset: 12, format: 'unorm8x4' },
-        aFlash: { ...at, offset: 16, format: 'unorm8x4' },
-        aMeta: { ...at, offset: 20, format: 'unorm8x4' },
-      },
-    });
-  }
-
-  protected updateBounds(): void {}
-}
-
-class BatchPipe {
-  static readonly extension = { type: [ExtensionType.WebGLPipes], name: 'quadBatch' };
-
+  private readonly buffer = new Buffer({ data: this.quads.vertices, usage: BufferUsage.VERTEX | BufferUsage.COPY_DST });
+  private readonly geometry = geometryOf(this.buffer);
   private readonly state = State.for2d();
   private readonly viewSize = new Float32Array(2);
   private readonly uniforms = new UniformGroup({ uView: { value: this.viewSize, type: 'vec2<f32>' } });
@@ -91,30 +64,29 @@ class BatchPipe {
     },
   });
 
-  constructor(private readonly renderer: WebGLRenderer) {}
-
-  validateRenderable(): boolean {
-    return false;
+  constructor(private readonly renderer: WebGLRenderer) {
+    this.prepare();
   }
 
-  updateRenderable(): void {}
-
-  addRenderable(batch: Batch, instructions: InstructionSet): void {
-    this.renderer.renderPipes.batch.break(instructions);
-    instructions.add(batch);
-  }
-
-  execute({ quads, buffer, geometry }: Batch): void {
-    if (quads.count === 0) return;
+  /** Sets what stays the same from frame to frame: at first, for a new size and for a new context. */
+  prepare(): void {
     const { renderer } = this;
-    const { gl } = renderer;
-    buffer.update(quads.count * 4 * VERTEX_BYTES);
-    this.viewSize[0] = view.width;
-    this.viewSize[1] = view.height;
+    renderer.renderTarget.bind({ target: renderer.view.renderTarget, clear: false });
+    renderer.gl.clearColor(...renderer.background.colorRgba);
+    this.viewSize.set([view.width, view.height]);
     this.uniforms.update();
     renderer.shader.bind(this.shader);
+  }
+
+  draw(): void {
+    const { renderer, quads } = this;
+    const { gl } = renderer;
+    gl.clear(gl.COLOR_BUFFER_BIT | gl.DEPTH_BUFFER_BIT | gl.STENCIL_BUFFER_BIT);
+    if (quads.count === 0) return;
+    this.buffer.update(quads.count * 4 * VERTEX_BYTES);
+    renderer.shader.bind(this.shader, true);
     renderer.state.set(this.state);
-    renderer.geometry.bind(geometry, this.shader.glProgram);
+    renderer.geometry.bind(this.geometry, this.shader.glProgram);
     for (let i = 0; i < quads.runCount; i++) {
       const { first, count, pages, pageCount, clipped, clip } = quads.runs[i];
       if (count === 0) continue;
@@ -130,10 +102,20 @@ class BatchPipe {
       if (clipped) gl.disable(gl.SCISSOR_TEST);
     }
   }
-
-  destroy(): void {
-    this.shader.destroy();
-  }
 }
 
-extensions.add(BatchPipe);
+function geometryOf(buffer: Buffer): Geometry {
+  const indexBuffer = new Uint16Array(MOST_QUADS * 6);
+  for (let i = 0; i < indexBuffer.length; i++) indexBuffer[i] = Math.floor(i / 6) * 4 + CORNERS[i % 6];
+  const at = { buffer, stride: VERTEX_BYTES };
+  return new Geometry({
+    indexBuffer,
+    attributes: {
+      aPosition: { ...at, offset: 0, format: 'float32x2' },
+      aUV: { ...at, offset: 8, format: 'unorm16x2' },
+      aColor: { ...at, offset: 12, format: 'unorm8x4' },
+      aFlash: { ...at, offset: 16, format: 'unorm8x4' },
+      aMeta: { ...at, offset: 20, format: 'unorm8x4' },
+    },
+  });
+}

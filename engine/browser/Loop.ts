@@ -1,12 +1,15 @@
 import { content } from '../assets/content';
+import { audio } from '../audio/audio';
 import { reportFault } from '../faults';
 import { director } from '../loop/director';
 import { FrameLimiter } from '../loop/FrameLimiter';
 import { game, GameLifeEvent } from '../loop/game';
-import { removeSplash } from './failure';
+import { removeSplash, showFailure } from './failure';
 import type { Screen } from './Screen';
+import { WebAudio } from './WebAudio';
 
 const FRAMES_BETWEEN_SWEEPS = 300;
+const LEAVING_MS = 1500;
 
 /** Runs and draws a frame whenever the display asks for one, and keeps waits out of the game's time. */
 export class Loop {
@@ -24,7 +27,7 @@ export class Loop {
 
   private readonly tick = (now: number): void => {
     requestAnimationFrame(this.tick);
-    if (game.paused || game.hidden || !this.screen.isReady) return this.limiter.rebase();
+    if (game.paused || game.hidden || !this.screen.isReady) return this.limiter.rebase(now);
     const dt = this.limiter.tick(now);
     if (dt === 0) return;
     try {
@@ -48,20 +51,27 @@ export class Loop {
     // Some web views leave the page without ever calling it hidden.
     addEventListener('pagehide', () => follow(true));
     addEventListener('pageshow', () => follow(document.hidden));
-    game.on(GameLifeEvent.END, () => history.back());
+    game.on(GameLifeEvent.END, () => {
+      history.back();
+      // The page may have nowhere to go back to, or be restored later as it was: it must not stand there frozen.
+      setTimeout(() => showFailure('It was ended, but its page is still open'), LEAVING_MS);
+    });
   }
 
   /** The host answers the games' alerts in its own time, for a video after half a minute. */
   private wrapAlert(): void {
     const block = window.alert.bind(window);
     window.alert = (message) => {
+      const speaker = audio.output instanceof WebAudio ? audio.output : null;
+      speaker?.hush(true);
       block(message);
+      speaker?.hush(false);
       this.interrupt();
     };
   }
 
   private interrupt(): void {
-    this.limiter.rebase();
+    this.limiter.rebase(performance.now());
     director.input.cancel();
   }
 }

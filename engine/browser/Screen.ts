@@ -1,11 +1,12 @@
-import { Container, WebGLRenderer } from 'pixi.js';
+import { Ticker, WebGLRenderer } from 'pixi.js';
 import { content } from '../assets/content';
 import { drawTree } from '../draw/drawTree';
+import { guarded } from '../faults';
 import { director } from '../loop/director';
 import { type Insets, view } from '../loop/view';
 import { typeface } from '../text/typeface';
 import { Batch } from './Batch';
-import { showFailure } from './failure';
+import { removeSplash, showFailure } from './failure';
 import { GpuTexture } from './GpuTexture';
 import { SystemTypeface } from './SystemTypeface';
 
@@ -17,10 +18,10 @@ const IS_MODEST = ((navigator as { deviceMemory?: number }).deviceMemory ?? 4) <
 export class Screen {
   /** False while the graphics context is lost, and until the pictures are back. */
   isReady = true;
-  private readonly stage = new Container();
-  private readonly batch = this.stage.addChild(new Batch());
-  private readonly frame = { container: this.stage };
-  private readonly text = new SystemTypeface((canvas) => this.upload(canvas));
+  private readonly batch: Batch;
+  private readonly text = new SystemTypeface((size) => new GpuTexture(this.renderer, size));
+  private fittedTo = '';
+  private losses = 0;
   private givingUp = 0;
 
   private constructor(
@@ -28,8 +29,11 @@ export class Screen {
     private readonly renderer: WebGLRenderer,
   ) {
     typeface.current = this.text;
+    this.batch = new Batch(renderer);
     this.fit();
+    // The window's event tells of a new pixel ratio; only the observer is sure to come after the new layout.
     addEventListener('resize', () => this.fit());
+    new ResizeObserver(() => this.fit()).observe(canvas);
     canvas.addEventListener('webglcontextlost', () => this.contextLost());
     canvas.addEventListener('webglcontextrestored', () => this.contextRestored());
   }
@@ -41,10 +45,14 @@ export class Screen {
       skipExtensionImports: true,
       antialias: false,
       depth: false,
+      // It would drop a page that rests for a minute, and upload it again in the middle of play.
+      gcActive: false,
       background: getComputedStyle(document.body).backgroundColor,
       powerPreference: 'high-performance',
     });
     if (renderer.context.webGLVersion < 2) throw new Error('This web view has no WebGL 2');
+    // The renderer's own clock has nothing left to do, and would wake the page at every tick of the display.
+    Ticker.system.stop();
     return new Screen(canvas, renderer);
   }
 
@@ -66,8 +74,7 @@ export class Screen {
     if (!this.isReady) return;
     this.text.beginFrame();
     drawTree(director.root, this.batch.quads);
-    this.text.endFrame();
-    this.renderer.render(this.frame);
+    this.batch.draw();
   }
 
   private fit(): void {
@@ -76,19 +83,41 @@ export class Screen {
     if (clientWidth === 0 || clientHeight === 0 || document.activeElement instanceof HTMLInputElement) return;
     const ratio = Math.min(devicePixelRatio, IS_MODEST ? 2 : 3);
     const [width, height] = [Math.round(clientWidth * ratio), Math.round(clientHeight * ratio)];
+    const insets = safeInsets(ratio);
+    const measures = JSON.stringify([width, height, insets]);
+    if (measures === this.fittedTo) return;
+    this.fittedTo = measures;
     this.renderer.resize(width, height);
-    view.setScreen(width, height, safeInsets(ratio));
+    view.setScreen(width, height, insets);
+    if (!this.isReady) return;
+    this.batch.prepare();
+    // A new size empties the canvas, and the next frame may be some way off.
+    if (director.scene) guarded('frame', () => this.draw());
   }
 
   private contextLost(): void {
     this.isReady = false;
-    this.givingUp = window.setTimeout(() => showFailure('The graphics context stays lost'), CONTEXT_PATIENCE_MS);
+    this.losses++;
+    this.awaitContext();
+  }
+
+  /** A phone takes the context from a hidden page and gives it back when the page shows: that time does not count. */
+  private awaitContext(): void {
+    const giveUp = () => (document.hidden ? this.awaitContext() : showFailure('The graphics context stays lost'));
+    this.givingUp = window.setTimeout(giveUp, CONTEXT_PATIENCE_MS);
   }
 
   private contextRestored(): void {
+    const { losses } = this;
     clearTimeout(this.givingUp);
     this.text.forget();
-    content.reloadPages().then(() => (this.isReady = true), showFailure);
+    content.reloadPages().then(() => {
+      if (losses !== this.losses) return;
+      this.batch.prepare();
+      this.isReady = true;
+      // It may have come back after the player was told that it would not.
+      if (director.scene) removeSplash();
+    }, showFailure);
   }
 }
 

@@ -9,19 +9,19 @@ export const FONT_FAMILY = '"PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", s
 const PAGE_SIZE = 1024;
 /** Beyond this all glyphs are forgotten, and those on screen drawn anew. */
 const MOST_PAGES = 5;
+const TALLEST = 384;
 const MEASURING_SIZE = 100;
 /** From the middle of a line down to the baseline, in font sizes: it centres digits and Chinese alike. */
 const BASELINE = 0.37;
 
 interface Sheet {
   readonly page: Page;
-  readonly pen: CanvasRenderingContext2D;
+  readonly texture: GpuTexture;
   readonly shelves: { top: number; height: number; used: number }[];
-  changed: boolean;
 }
 
-function newPen(size: number): CanvasRenderingContext2D {
-  const canvas = Object.assign(document.createElement('canvas'), { width: size, height: size });
+function newPen(): CanvasRenderingContext2D {
+  const canvas = Object.assign(document.createElement('canvas'), { width: PAGE_SIZE, height: TALLEST });
   const pen = canvas.getContext('2d', { willReadFrequently: true })!;
   return Object.assign(pen, { fillStyle: '#fff', strokeStyle: '#fff', lineJoin: 'round' });
 }
@@ -32,12 +32,13 @@ function newPen(size: number): CanvasRenderingContext2D {
  */
 export class SystemTypeface implements Typeface {
   epoch = 0;
-  private readonly ruler = newPen(1);
+  /** Glyphs are measured and drawn here, and go to their page one by one. */
+  private readonly pen = newPen();
   private readonly advances = new Map<number, Map<string, number>>();
   private readonly glyphs = new Map<number, Map<string, Quad | null>>();
   private readonly sheets: Sheet[] = [];
 
-  constructor(private readonly upload: (canvas: HTMLCanvasElement) => GpuTexture) {}
+  constructor(private readonly newTexture: (size: number) => GpuTexture) {}
 
   advance(cluster: string, weight: number): number {
     const known = tableOf(this.advances, weight);
@@ -56,15 +57,6 @@ export class SystemTypeface implements Typeface {
     if (this.sheets.length > MOST_PAGES) this.forget();
   }
 
-  /** After the tree is drawn: new glyphs go to the graphics card in one upload. */
-  endFrame(): void {
-    for (let i = 0; i < this.sheets.length; i++) {
-      const sheet = this.sheets[i];
-      if (sheet.changed) (sheet.page.texture as GpuTexture).source.update();
-      sheet.changed = false;
-    }
-  }
-
   forget(): void {
     for (const { page } of this.sheets.splice(0)) page.unload();
     this.glyphs.clear();
@@ -72,8 +64,8 @@ export class SystemTypeface implements Typeface {
   }
 
   private measure(cluster: string, pixels: number, weight: number): TextMetrics {
-    this.ruler.font = `${weight} ${pixels}px ${FONT_FAMILY}`;
-    return this.ruler.measureText(cluster);
+    this.pen.font = `${weight} ${pixels}px ${FONT_FAMILY}`;
+    return this.pen.measureText(cluster);
   }
 
   private draw(cluster: string, size: number, weight: number, outline: number): Quad {
@@ -83,21 +75,21 @@ export class SystemTypeface implements Typeface {
     const left = Math.ceil(box.actualBoundingBoxLeft + margin);
     const above = Math.ceil(box.actualBoundingBoxAscent + margin);
     const width = Math.min(PAGE_SIZE, left + Math.ceil(box.actualBoundingBoxRight + margin));
-    const height = Math.min(PAGE_SIZE, above + Math.ceil(box.actualBoundingBoxDescent + margin));
+    const height = Math.min(TALLEST, above + Math.ceil(box.actualBoundingBoxDescent + margin));
     const { sheet, x, y } = this.findRoom(width, height);
-    const { pen } = sheet;
-    pen.font = this.ruler.font;
+    const { pen } = this;
+    pen.clearRect(0, 0, width, height);
     pen.lineWidth = 2 * outline * density;
-    if (outline > 0) pen.strokeText(cluster, x + left, y + above);
-    pen.fillText(cluster, x + left, y + above);
-    sheet.changed = true;
+    if (outline > 0) pen.strokeText(cluster, left, above);
+    pen.fillText(cluster, left, above);
+    sheet.texture.write(x, y, pen.getImageData(0, 0, width, height));
     return new Quad(sheet.page)
       .show(x, y, width, height)
       .place(-left / density, (above - height) / density - size * BASELINE, width / density, height / density);
   }
 
   private findRoom(width: number, height: number): { sheet: Sheet; x: number; y: number } {
-    const rounded = Math.min(PAGE_SIZE, Math.ceil(height / 8) * 8);
+    const rounded = Math.ceil(height / 8) * 8;
     for (const sheet of this.sheets) {
       const last = sheet.shelves.at(-1);
       const top = last ? last.top + last.height : 0;
@@ -107,10 +99,9 @@ export class SystemTypeface implements Typeface {
       shelf.used += width;
       return { sheet, x: shelf.used - width, y: shelf.top };
     }
-    const pen = newPen(PAGE_SIZE);
-    const page = new Page(PAGE_SIZE, PAGE_SIZE, () => Promise.resolve(this.upload(pen.canvas)));
-    page.texture = this.upload(pen.canvas);
-    this.sheets.push({ page, pen, shelves: [], changed: false });
+    const texture = this.newTexture(PAGE_SIZE);
+    const page = Object.assign(new Page(PAGE_SIZE, PAGE_SIZE, () => Promise.resolve(texture)), { texture });
+    this.sheets.push({ page, texture, shelves: [] });
     return this.findRoom(width, height);
   }
 }

@@ -5,6 +5,8 @@ import { game, GameLifeEvent } from '../loop/game';
 const DUCK_DOWN = 0.017;
 const DUCK_UP = 0.13;
 const FADE = 0.006;
+/** Seconds: an alert that the host answers at once must not be heard as a gap. */
+const HUSH_AFTER = 0.25;
 
 /** Browsers keep sound asleep until the first touch; music that was started before begins then. */
 export class WebAudio implements AudioOutput {
@@ -17,10 +19,11 @@ export class WebAudio implements AudioOutput {
     attack: 0.002,
   });
   private readonly music = new GainNode(this.context);
+  private readonly master = new GainNode(this.context);
   private touched = false;
 
   constructor() {
-    this.music.connect(this.limiter).connect(this.context.destination);
+    this.music.connect(this.limiter).connect(this.master).connect(this.context.destination);
     // Every touch tries: a phone call or the lock screen puts the context to sleep again.
     for (const type of ['pointerup', 'touchend', 'mousedown']) {
       const wake = () => {
@@ -83,10 +86,19 @@ export class WebAudio implements AudioOutput {
     gain.setTargetAtTime(1, this.now + seconds, DUCK_UP);
   }
 
+  /** Sound has a thread of its own: it would play on under the host's video while the page is blocked. */
+  hush(hushed: boolean): void {
+    const { gain } = this.master;
+    gain.cancelScheduledValues(this.now);
+    gain.setTargetAtTime(hushed ? 0 : 1, this.now + (hushed ? HUSH_AFTER : 0), hushed ? DUCK_DOWN : DUCK_UP);
+    // A video may have taken the loudspeaker away.
+    if (!hushed) this.follow();
+  }
+
   private follow(): void {
     const { context } = this;
     // A refusal is no fault: the next touch tries again.
-    if (game.hidden) context.suspend().catch(() => {});
-    else if (context.state !== 'running') context.resume().catch(() => {});
+    // The state is not asked: it still reads "running" while a suspension is under way.
+    (game.hidden ? context.suspend() : context.resume()).catch(() => {});
   }
 }

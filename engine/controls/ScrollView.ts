@@ -29,6 +29,8 @@ export class ScrollView extends Component {
   private readonly across = new ScrollAxis();
   private readonly down = new ScrollAxis();
   private dragging = false;
+  /** Hidden while it moved: it may lie beyond its ends. */
+  private interrupted = false;
 
   get view(): Node {
     return this.content.parent!;
@@ -73,6 +75,8 @@ export class ScrollView extends Component {
   }
 
   override _enable(): void {
+    if (this.interrupted) animations.add(this);
+    this.interrupted = false;
     this.node.on(TouchType.START, this.stopAutoScroll, this);
     this.node.on(TouchType.MOVE, this.touchMoved, this);
     this.node.on(TouchType.END, this.touchLeft, this);
@@ -84,7 +88,13 @@ export class ScrollView extends Component {
     this.node.offTarget(this);
     this.dragging = false;
     // Switched off, it only takes no touches: a glide that code asked for goes on.
-    if (!this.node.activeInHierarchy) animations.delete(this);
+    if (this.node.activeInHierarchy) return;
+    this.interrupted = this.isScrolling;
+    animations.delete(this);
+  }
+
+  override _destroy(): void {
+    animations.delete(this);
   }
 
   _advance(dt: number): void {
@@ -92,7 +102,7 @@ export class ScrollView extends Component {
     const movesAcross = this.horizontal && this.across.advance(dt, this.dragging, this.elastic);
     const movesDown = this.vertical && this.down.advance(dt, this.dragging, this.elastic);
     this.place();
-    if (this.isValid && (this.dragging || movesAcross || movesDown)) return;
+    if (this.dragging || movesAcross || movesDown) return;
     animations.delete(this);
     this.node.emit(ScrollEvent.ENDED, this);
   }

@@ -5,6 +5,7 @@ import {
   ButtonEvent,
   Camera,
   director,
+  DirectorEvent,
   type Node,
   type NodeProps,
   ref,
@@ -164,4 +165,29 @@ test('a slider follows the finger within its ends', async () => {
   expect(node.requireComponent(Slider).progress).toBe(0.25);
   stage.drag(ON, OFF);
   expect(node.requireComponent(Slider).progress).toBe(1);
+});
+
+test.each<[string, (key: Node) => unknown]>([
+  ['destroyed', (key) => key.destroy()],
+  ['taken out of the tree', (key) => key.removeFromParent()],
+])('a node that is %s under the finger gets a cancel, and so does its old parent', async (_, act) => {
+  const pad = listen(await stage.add(<node name="pad" />), TouchType.END, TouchType.CANCEL);
+  const key = listen(await stage.add(<Key name="key" />), TouchType.END, TouchType.CANCEL);
+  key.parent = pad;
+  director.input.start(ON);
+  stage.step();
+  director.once(DirectorEvent.AFTER_UPDATE, () => act(key));
+  stage.step();
+  director.input.end(ON);
+  expect(told).toEqual(['key touch-cancel', 'pad touch-cancel']);
+});
+
+test('a list that is hidden while it lies beyond its end springs back when it shows again', async () => {
+  const scroll = await list();
+  stage.drag(ON, { x: 300, y: 100 });
+  scroll.node.active = false;
+  stage.step();
+  scroll.node.active = true;
+  stage.step(90);
+  expect(scroll.offset.y).toBe(0);
 });

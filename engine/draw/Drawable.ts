@@ -12,6 +12,8 @@ export abstract class Drawable extends Component {
   greyness = 0;
   /** Adds its light to what lies beneath. */
   additive = false;
+  /** @internal The next of its node's drawables that are switched on. */
+  _next: Drawable | null = null;
   private readonly tint = new Color();
   private readonly flashTint = new Color();
 
@@ -31,23 +33,25 @@ export abstract class Drawable extends Component {
   }
 
   override _enable(): void {
-    // Kept from one showing to the next, so that a pooled node makes no new list.
-    if (this.node._views.includes(this)) return;
-    this.node._views = this.node.getComponents(Drawable).filter((it) => it.enabled && it.isValid);
+    this.chain();
   }
 
   override _disable(): void {
-    if (!this.enabled || this.life.doomed) this.node._views = this.node._views.filter((it) => it !== this);
-  }
-
-  override get enabled(): boolean {
-    return super.enabled;
-  }
-  override set enabled(value: boolean) {
-    super.enabled = value;
-    if (!value && this.node) this._disable();
+    this.chain();
   }
 
   /** @internal `at` is its node's frame in the list's matrix stack. */
   abstract _draw(out: QuadList, at: number): void;
+
+  private chain(): void {
+    const { components } = this.node;
+    let first: Drawable | null = null;
+    for (let i = components.length - 1; i >= 0; i--) {
+      const it = components[i];
+      if (!(it instanceof Drawable) || !it.life.wired) continue;
+      it._next = first;
+      first = it;
+    }
+    this.node._view = first;
+  }
 }

@@ -23,6 +23,13 @@ export class Quad {
     return quad.place(x + (left - pivotX) * scale, y + (pivotY - top - height) * scale, width * scale, height * scale);
   }
 
+  /** The whole picture, trimmed edges included, fills the square from 0,0 to 1,1. */
+  static inUnitSquare({ page, data }: Picture): Quad {
+    const [, pageX, pageY, width, height, left, top, fullWidth, fullHeight] = data;
+    const quad = new Quad(page).show(pageX, pageY, width, height);
+    return quad.place(left / fullWidth, 1 - (top + height) / fullHeight, width / fullWidth, height / fullHeight);
+  }
+
   place(left: number, bottom: number, width: number, height: number): this {
     this.left = left;
     this.bottom = bottom;

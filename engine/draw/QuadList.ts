@@ -64,15 +64,19 @@ export class QuadList {
   /** Takes opacity and grey from the stack frame at `at`, the effects from the drawable. */
   setPaint(drawable: Drawable, color: Color, at: number, additive: boolean): void {
     const { stack, paintBytes: bytes } = this;
-    const { flashColor } = drawable;
     bytes[0] = color.r;
     bytes[1] = color.g;
     bytes[2] = color.b;
     bytes[3] = color.a * stack[at + ALPHA];
-    bytes[4] = flashColor.r;
-    bytes[5] = flashColor.g;
-    bytes[6] = flashColor.b;
-    bytes[7] = drawable.flash * 255;
+    if (drawable.flash > 0) {
+      const { flashColor } = drawable;
+      bytes[4] = flashColor.r;
+      bytes[5] = flashColor.g;
+      bytes[6] = flashColor.b;
+      bytes[7] = drawable.flash * 255;
+    } else {
+      this.paint[1] = 0;
+    }
     bytes[9] = (stack[at + GREY] + drawable.greyness) * 255;
     bytes[10] = additive ? 255 : 0;
   }

@@ -3,7 +3,8 @@ import type { PictureName } from '../assets/names';
 import type { Picture } from '../assets/Picture';
 import { reportFault } from '../faults';
 import { Drawable } from './Drawable';
-import type { QuadList } from './QuadList';
+import type { Quad } from './Quad';
+import { FRAME, type QuadList } from './QuadList';
 import { SpriteQuads } from './SpriteQuads';
 
 /**
@@ -24,7 +25,9 @@ export class Sprite extends Drawable {
   private name: PictureName | null = null;
   private shown: Picture | null = null;
   private fitting: SpriteFit | null = null;
-  private readonly quads = new SpriteQuads();
+  /** The picture's shared quad, if its fit is a plain stretch: most sprites need no quads of their own. */
+  private unit: Quad | null = null;
+  private quads: SpriteQuads | null = null;
 
   get frame(): PictureName | null {
     return this.name;
@@ -52,16 +55,33 @@ export class Sprite extends Drawable {
 
   _draw(out: QuadList, at: number): void {
     if (!this.shown) return;
-    const { quads } = this;
-    quads.update(this, this.shown);
     out.setPaint(this, this.color, at, this.additive);
+    if (this.unit && this.fill >= 1) return this.drawStretched(out, at, this.unit);
+    const quads = (this.quads ??= new SpriteQuads());
+    quads.update(this, this.shown);
     for (let i = 0; i < quads.count; i++) out.put(quads.all[i], at);
+  }
+
+  private drawStretched(out: QuadList, at: number, unit: Quad): void {
+    const { width, height, anchorX, anchorY } = this.node;
+    if (!(width > 0 && height > 0)) return;
+    const { stack } = out;
+    const own = at + FRAME;
+    const a = (stack[own] = stack[at] * width);
+    const b = (stack[own + 1] = stack[at + 1] * width);
+    const c = (stack[own + 2] = stack[at + 2] * height);
+    const d = (stack[own + 3] = stack[at + 3] * height);
+    stack[own + 4] = stack[at + 4] - a * anchorX - c * anchorY;
+    stack[own + 5] = stack[at + 5] - b * anchorX - d * anchorY;
+    out.put(unit, own);
   }
 
   private sizeNode(): void {
     const { node, shown } = this;
+    this.unit = null;
     if (!shown) return;
     const fit = (this.fitting = this.fit);
+    if (fit === 'stretch' || fit === 'picture' || fit === 'pivot') this.unit = shown.unit;
     if (fit === 'picture' || fit === 'pivot') {
       node.setSize(shown.width, shown.height);
     } else {

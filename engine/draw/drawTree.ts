@@ -22,7 +22,7 @@ function drawNode(node: Node, out: QuadList, parent: number): void {
   const b = stack[parent + 1];
   const c = stack[parent + 2];
   const d = stack[parent + 3];
-  const { _cos: cos, _sin: sin, _x: x, _y: y, _scaleX: scaleX, _scaleY: scaleY, _views: views } = node;
+  const { _cos: cos, _sin: sin, _x: x, _y: y, _scaleX: scaleX, _scaleY: scaleY } = node;
   stack[at] = (a * cos + c * sin) * scaleX;
   stack[at + 1] = (b * cos + d * sin) * scaleX;
   stack[at + 2] = (c * cos - a * sin) * scaleY;
@@ -32,7 +32,7 @@ function drawNode(node: Node, out: QuadList, parent: number): void {
   stack[at + ALPHA] = node.opacity >= 255 ? stack[parent + ALPHA] : (stack[parent + ALPHA] * node.opacity) / 255;
   stack[at + GREY] = node.grey ? 1 : stack[parent + GREY];
 
-  for (let i = 0; i < views.length; i++) views[i]._draw(out, at);
+  for (let view = node._view; view !== null; view = view._next) view._draw(out, at);
   if (node._children.length === 0) return;
   if (node._clips) drawClipped(node, out, at);
   else drawChildren(node, out, at);

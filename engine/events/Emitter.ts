@@ -1,3 +1,5 @@
+import { reportFault } from '../faults';
+
 export type Handler = (...args: never[]) => unknown;
 export type EventName = string | number;
 
@@ -43,14 +45,30 @@ export class Emitter {
     if (!list) return;
     for (let i = 0; i < list.length; i++) {
       const listener = list[i];
-      if (listener.removed) continue;
-      if (listener.once) this.off(name, listener.handler, listener.target);
-      Reflect.apply(listener.handler, listener.target, args);
+      if (this.takeTurn(name, listener)) Reflect.apply(listener.handler, listener.target, args);
+    }
+  }
+
+  /** For the engine's own events: a listener that throws is logged, and the others still hear. */
+  emitGuarded(name: EventName, ...args: unknown[]): void {
+    const list = this.listeners?.get(name);
+    if (!list) return;
+    for (let i = 0; i < list.length; i++) {
+      const { handler, target } = list[i];
+      try {
+        if (this.takeTurn(name, list[i])) Reflect.apply(handler, target, args);
+      } catch (error) {
+        reportFault(`${name} in ${target?.constructor.name ?? 'a listener'}`, error);
+      }
     }
   }
 
   /** Called when a name gets its first listener or loses its last. */
   protected listeningChanged?(name: EventName, listening: boolean): void;
+
+  protected get targets(): unknown[] {
+    return this.listeners ? [...this.listeners.values()].flat().map((it) => it.target) : [];
+  }
 
   protected subscribe(name: EventName, handler: Handler, target: unknown, once: boolean): void {
     this.listeners ??= new Map();
@@ -58,6 +76,12 @@ export class Emitter {
     if (list.some((it) => it.handler === handler && it.target === target)) return;
     this.listeners.set(name, [...list, { handler, target, once, removed: false }]);
     if (list.length === 0) this.listeningChanged?.(name, true);
+  }
+
+  private takeTurn(name: EventName, listener: Listener): boolean {
+    if (listener.removed) return false;
+    if (listener.once) this.off(name, listener.handler, listener.target);
+    return true;
   }
 
   private remove(name: EventName, matches: (listener: Listener) => boolean): void {

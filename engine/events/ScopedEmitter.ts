@@ -3,8 +3,17 @@ import { Emitter, type EventName, type Handler } from './Emitter';
 
 /** An emitter of the engine: a subscription whose target is a component ends with that component. */
 export class ScopedEmitter extends Emitter {
+  /** A manager that listens to every ball must not keep all the balls that ever were. */
+  override offAll(): void {
+    for (const target of this.targets) if (target instanceof Component) target.life.subscriptions?.delete(this);
+    super.offAll();
+  }
+
   protected override subscribe(name: EventName, handler: Handler, target: unknown, once: boolean): void {
+    if (target instanceof Component) {
+      if (!target.isValid) return;
+      (target.life.subscriptions ??= new Set()).add(this);
+    }
     super.subscribe(name, handler, target, once);
-    if (target instanceof Component) (target.life.subscriptions ??= new Set()).add(this);
   }
 }

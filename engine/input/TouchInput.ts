@@ -1,17 +1,22 @@
-import { guarded } from '../faults';
 import { view } from '../loop/view';
 import { type Point, Vec2 } from '../math/Vec2';
+import { DESTROYING } from '../tree/destruction';
 import type { Node } from '../tree/Node';
 import { hitTest, pointFor } from './hitTest';
 import { TouchEvent, TouchType } from './TouchEvent';
 
 const TOUCHES = [TouchType.START, TouchType.MOVE, TouchType.END, TouchType.CANCEL];
-const isHidden = (node: Node) => !node.activeInHierarchy;
+
+/** A node and its ancestors as they were when the touch began: they all hear its end, even if the node has left them. */
+type Way = readonly Node[];
+
+const wayUp = (node: Node | null): Way => (node ? [node, ...wayUp(node.parent)] : []);
+const isHidden = (way: Way) => !way[0].activeInHierarchy;
 
 /** Hands one finger to the tree. Points are design pixels from the lower left corner of the view. */
 export class TouchInput {
   /** The nodes that took the start, front first. The touch stays theirs wherever it goes. */
-  private holders: Node[] = [];
+  private holders: Way[] = [];
   private readonly at = new Vec2();
   private readonly from = new Vec2();
   private readonly delta = new Vec2();
@@ -23,48 +28,57 @@ export class TouchInput {
     this.from.copy(this.at.copy(point));
     this.delta.set(0, 0);
     for (const node of hitTest(this.root, point, TOUCHES)) {
-      this.holders.push(node);
-      if (!this.send(TouchType.START, node)) break;
+      // A handler that passed the touch on may have hidden it.
+      if (node.activeInHierarchy && !this.send(TouchType.START, this.hold(node))) break;
     }
   }
 
   move(point: Point): void {
     this.moveTo(point);
-    for (const node of this.holders) if (!this.send(TouchType.MOVE, node)) break;
+    for (const way of this.holders) if (!this.send(TouchType.MOVE, way)) break;
   }
 
   end(point: Point): void {
     this.moveTo(point);
     let passedOn = true;
-    for (const node of this.release()) {
+    for (const way of this.release()) {
+      const [node] = way;
       const inside: boolean = passedOn && node.activeInHierarchy && node.containsPoint(pointFor(node, point));
-      passedOn = this.send(inside ? TouchType.END : TouchType.CANCEL, node) && passedOn;
+      passedOn = this.send(inside ? TouchType.END : TouchType.CANCEL, way) && passedOn;
     }
   }
 
   cancel(): void {
-    for (const node of this.release()) this.send(TouchType.CANCEL, node);
+    for (const way of this.release()) this.send(TouchType.CANCEL, way);
   }
 
   wheel(point: Point, amount: number): void {
     this.at.copy(point);
     this.delta.set(0, amount);
-    for (const node of hitTest(this.root, point, [TouchType.WHEEL])) if (!this.send(TouchType.WHEEL, node)) break;
+    for (const node of hitTest(this.root, point, [TouchType.WHEEL]))
+      if (!this.send(TouchType.WHEEL, wayUp(node))) break;
   }
 
   /** Gives the running touch to a node, a list that begins to scroll; those below it that held it get a cancel. */
   takeOver(taker: Node): void {
     const losers = this.release();
-    this.holders = [taker];
-    for (const node of losers) if (node !== taker) this.send(TouchType.CANCEL, node, taker);
+    this.hold(taker);
+    for (const way of losers) if (way[0] !== taker) this.send(TouchType.CANCEL, way, taker);
   }
 
   /** A node that was hidden under the finger loses the touch at once, not when the finger lifts. */
   cancelHidden(): void {
     if (!this.holders.some(isHidden)) return;
     const hidden = this.holders.filter(isHidden);
-    this.holders = this.holders.filter((node) => !isHidden(node));
-    for (const node of hidden) this.send(TouchType.CANCEL, node);
+    this.holders = this.holders.filter((way) => !isHidden(way));
+    for (const way of hidden) this.send(TouchType.CANCEL, way);
+  }
+
+  private hold(node: Node): Way {
+    const way = wayUp(node);
+    this.holders.push(way);
+    node.on(DESTROYING, this.cancelHidden, this);
+    return way;
   }
 
   private moveTo(point: Point): void {
@@ -73,25 +87,24 @@ export class TouchInput {
     this.at.copy(point);
   }
 
-  private release(): Node[] {
+  private release(): Way[] {
     const held = this.holders;
     this.holders = [];
     return held;
   }
 
   /** True if the event is to be passed on. */
-  private send(type: TouchType, target: Node, stopBelow: Node | null = null): boolean {
+  private send(type: TouchType, way: Way, stopBelow: Node | null = null): boolean {
+    const [target] = way;
     const event = new TouchEvent(type, target);
     event.location.copy(pointFor(target, this.at));
     event.startLocation.copy(pointFor(target, this.from));
     event.delta.copy(this.delta);
     event.rawDelta.copy(this.delta).scale(view.scale);
-    // The way up is fixed first: a handler may take its node out of the tree.
-    const way: Node[] = [];
-    for (let node: Node | null = target; node && node !== stopBelow; node = node.parent) way.push(node);
     for (const node of way) {
+      if (node === stopBelow) break;
       event.currentTarget = node;
-      guarded(`${type} on "${node.name}"`, () => node.emit(type, event));
+      node.emitGuarded(type, event);
       if (event.propagationStopped) break;
     }
     return event.passOn;

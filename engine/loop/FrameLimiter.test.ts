@@ -19,6 +19,7 @@ test('a long frame counts as a tenth of a second, and a wait that was forgotten 
   const limiter = new FrameLimiter();
   limiter.tick(0);
   expect(limiter.tick(5000)).toBe(0.1);
-  limiter.rebase();
+  limiter.rebase(9000);
+  expect(limiter.tick(5017)).toBe(0);
   expect(limiter.tick(9000)).toBeCloseTo(1 / 60);
 });

@@ -8,9 +8,12 @@ export class FrameLimiter {
   private last = NaN;
   private due = 0;
   private skipped = false;
+  private waitEnded = -Infinity;
 
   /** The frame's `dt` in seconds, or 0 if this tick is to be skipped. */
   tick(nowMs: number): number {
+    // A tick that was on its way when the wait began still bears the old time.
+    if (nowMs < this.waitEnded - FRAME_MS) return 0;
     if (Number.isNaN(this.last)) {
       this.last = nowMs - FRAME_MS;
       this.due = nowMs;
@@ -28,7 +31,8 @@ export class FrameLimiter {
   }
 
   /** Forgets the time since the last frame: after a blocking alert, a pause or a hidden page. */
-  rebase(): void {
+  rebase(nowMs: number): void {
+    this.waitEnded = nowMs;
     this.last = NaN;
   }
 }

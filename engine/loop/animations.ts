@@ -1,4 +1,5 @@
 import { reportFault } from '../faults';
+import { Roster } from './Roster';
 
 /** A skeleton, clip, particle system or coasting list, for as long as it has something to do. */
 export interface Animated {
@@ -6,10 +7,13 @@ export interface Animated {
   _advance(dt: number): void;
 }
 
-export const animations = new Set<Animated>();
+export const animations = new Roster<Animated>();
 
 export function advanceAnimations(dt: number): void {
-  for (const animation of animations) {
+  const all = animations.beginWalk();
+  for (let i = 0, count = all.length; i < count; i++) {
+    const animation = all[i];
+    if (animation === null) continue;
     try {
       animation._advance(dt);
     } catch (error) {

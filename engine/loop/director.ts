@@ -1,6 +1,5 @@
 import type { PrefabAsset } from '../assets/PrefabAsset';
 import { ScopedEmitter } from '../events/ScopedEmitter';
-import { reportFault } from '../faults';
 import { TouchInput } from '../input/TouchInput';
 import { arrange } from '../layout/arrangement';
 import { physics } from '../physics/physics';
@@ -33,7 +32,7 @@ class Director extends ScopedEmitter {
   frame = 0;
   /** The root node of the running scene: in the middle of the view and as large as it. */
   scene: Node | null = null;
-  private readonly persistent = new Set<Node>();
+  private readonly persistent = new WeakSet<Node>();
 
   constructor() {
     super();
@@ -54,10 +53,10 @@ class Director extends ScopedEmitter {
     timers.advance(dt);
     advanceTweens(dt);
     advanceAnimations(dt);
-    this.announce(DirectorEvent.AFTER_UPDATE, dt);
+    this.emitGuarded(DirectorEvent.AFTER_UPDATE, dt);
     sweepDestroyed();
     physics.advance(dt, this.timeScale);
-    this.announce(DirectorEvent.AFTER_PHYSICS, dt);
+    this.emitGuarded(DirectorEvent.AFTER_PHYSICS, dt);
     sweepDestroyed();
     arrange();
   }
@@ -89,14 +88,6 @@ class Director extends ScopedEmitter {
   /** "a/b/c", beginning with a persistent node, the scene's root node or one of its children. */
   find(path: string): Node | null {
     return this.root.getChildByPath(path) ?? this.scene?.getChildByPath(path) ?? null;
-  }
-
-  private announce(event: string, dt: number): void {
-    try {
-      this.emit(event, dt);
-    } catch (error) {
-      reportFault(event, error);
-    }
   }
 
   private fitView(): void {

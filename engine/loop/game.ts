@@ -46,14 +46,14 @@ class Game extends ScopedEmitter {
   set hidden(value: boolean) {
     if (value === this.isHidden) return;
     this.isHidden = value;
-    this.emit(value ? GameLifeEvent.HIDE : GameLifeEvent.SHOW);
+    this.emitGuarded(value ? GameLifeEvent.HIDE : GameLifeEvent.SHOW);
   }
 
   /** Saves as on hiding, stops the loop and leaves the page. */
   end(): void {
     this.hidden = true;
     this.paused = true;
-    this.emit(GameLifeEvent.END);
+    this.emitGuarded(GameLifeEvent.END);
   }
 }
 

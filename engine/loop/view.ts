@@ -29,7 +29,7 @@ class View extends ScopedEmitter {
     for (const edge of ['top', 'right', 'bottom', 'left'] as const) {
       this.safeInsets[edge] = (insets?.[edge] ?? 0) / this.scale;
     }
-    this.emit(ViewEvent.RESIZE);
+    this.emitGuarded(ViewEvent.RESIZE);
   }
 }
 

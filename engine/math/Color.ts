@@ -1,6 +1,20 @@
 /** A colour, or its text: "#rgb", "#rrggbb" or "#rrggbbaa". */
 export type ColorLike = Color | string;
 
+/** Games set the same few colours again and again, a whole board of tiles at a time. */
+const parsed = new Map<string, Color>();
+const MOST_PARSED = 500;
+
+function parse(text: string): Color {
+  if (!/^#([\da-f]{3}|[\da-f]{6}|[\da-f]{8})$/i.test(text)) throw new Error(`"${text}" is no colour`);
+  const digits = text.length === 4 ? text.slice(1).replace(/./g, '$&$&') : text.slice(1);
+  const value = parseInt(digits.padEnd(8, 'f'), 16);
+  const color = new Color(value >>> 24, (value >>> 16) & 255, (value >>> 8) & 255, value & 255);
+  if (parsed.size === MOST_PARSED) parsed.clear();
+  parsed.set(text, color);
+  return color;
+}
+
 /** Channels from 0 to 255. */
 export class Color {
   r = 255;
@@ -25,11 +39,8 @@ export class Color {
   }
 
   copy(from: ColorLike): this {
-    if (typeof from !== 'string') return this.set(from.r, from.g, from.b, from.a);
-    if (!/^#([\da-f]{3}|[\da-f]{6}|[\da-f]{8})$/i.test(from)) throw new Error(`"${from}" is no colour`);
-    const digits = from.length === 4 ? from.slice(1).replace(/./g, '$&$&') : from.slice(1);
-    const value = parseInt(digits.padEnd(8, 'f'), 16);
-    return this.set(value >>> 24, (value >>> 16) & 255, (value >>> 8) & 255, value & 255);
+    const { r, g, b, a } = typeof from === 'string' ? (parsed.get(from) ?? parse(from)) : from;
+    return this.set(r, g, b, a);
   }
 
   /** "#rrggbb". */

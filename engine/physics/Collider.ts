@@ -101,6 +101,10 @@ export abstract class Collider extends Component {
     this.owner = null;
   }
 
+  override _destroy(): void {
+    this._events?.offAll();
+  }
+
   /** @internal */
   _remake(): void {
     if (!this._native) physics._newColliders.add(this);

@@ -151,12 +151,15 @@ export class NativeBody {
     raw.translation(point);
     this.x = point.x *= PIXELS_PER_UNIT;
     this.y = point.y *= PIXELS_PER_UNIT;
+    // Should the world die, the body goes on in the next one at this speed.
+    body._velocity.x = (this.x - x) / (PIXELS_PER_UNIT * PHYSICS_STEP);
+    body._velocity.y = (this.y - y) / (PIXELS_PER_UNIT * PHYSICS_STEP);
     space.matrix.applyInverse(point);
     if (!body.fixedRotation) {
       this.angle = raw.rotation() * DEGREES;
       node.angle = (this.angle - space.angle) * space.handedness;
     }
-    node.setPosition(point.x, point.y);
+    node.position = point;
   }
 
   private get isDynamic(): boolean {

@@ -1,3 +1,4 @@
+import { reportFault } from '../faults';
 import { type Point, Vec2 } from '../math/Vec2';
 import { Component } from '../tree/Component';
 import type { Collider } from './Collider';
@@ -9,7 +10,7 @@ export type BodyType = 'static' | 'kinematic' | 'dynamic';
 
 /**
  * Makes its node a body. Every body follows its node and all ancestors; a dynamic one also moves its node.
- * It leaves the world when it leaves play, and comes back at rest.
+ * It leaves the world when it leaves play, and comes back at rest. A velocity, force or impulse that is not a number counts as 0.
  */
 export class RigidBody extends Component {
   static override readonly copied = [
@@ -54,7 +55,14 @@ export class RigidBody extends Component {
     return this.settings.type;
   }
   set type(value: BodyType) {
+    if (value === this.type) return;
+    // It goes on at the speed that it has now; a static body has none.
+    this._native?.readVelocity();
+    this._spin = this.angularVelocity;
+    if (value === 'static') this.rest();
     this.change('type', value);
+    this._native?.writeVelocity();
+    this._native?.writeSpin();
   }
 
   get gravityScale(): number {
@@ -110,7 +118,7 @@ export class RigidBody extends Component {
   }
 
   setLinearVelocity(x: number, y: number): void {
-    this._velocity.set(x, y);
+    this._velocity.set(x || 0, y || 0);
     this._native?.writeVelocity();
   }
 
@@ -134,12 +142,12 @@ export class RigidBody extends Component {
 
   /** At the centre; it wakes the body. */
   applyImpulse(x: number, y: number): void {
-    this.native?.applyImpulse(x, y);
+    this.native?.applyImpulse(x || 0, y || 0);
   }
 
   /** At the centre, during this frame; it wakes the body. */
   applyForce(x: number, y: number): void {
-    this._force.set(this._force.x + x, this._force.y + y);
+    this._force.set(this._force.x + (x || 0), this._force.y + (y || 0));
     physics._forced.push(this);
   }
 
@@ -149,12 +157,18 @@ export class RigidBody extends Component {
 
   override _enable(): void {
     physics._bodies.add(this);
+    // A body that is made in code has no prefab to bring the library.
+    if (!physics._simulation) physics.load().catch((error: unknown) => reportFault('physics', error));
     for (const collider of this._colliders) collider._remake();
   }
 
   override _disable(): void {
     physics._bodies.delete(this);
     physics._simulation?.removeBody(this);
+    this.rest();
+  }
+
+  private rest(): void {
     this._velocity.set(0, 0);
     this._force.set(0, 0);
     this._spin = 0;

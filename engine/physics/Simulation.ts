@@ -172,10 +172,6 @@ export class Simulation {
 
   private emit(listeners: Emitter | null, name: string, self: NativeShape, other: NativeShape): void {
     if (!listeners?.hasListener(name)) return;
-    try {
-      listeners.emit(name, self.collider, other.collider, this.details.between(this.world!, self, other));
-    } catch (error) {
-      reportFault(`${name} of "${self.collider.node.name}"`, error);
-    }
+    listeners.emitGuarded(name, self.collider, other.collider, this.details.between(this.world!, self, other));
   }
 }

@@ -13,6 +13,7 @@ import {
   type NodeProps,
   physics,
   RigidBody,
+  TRANSFORM_CHANGED,
   tween,
 } from '#engine';
 import { type Headless, headless } from '#engine/testing/headless';
@@ -200,10 +201,60 @@ test.each([
 test('a world that the library has killed is built again from the nodes', async () => {
   await slab();
   const [victim, witness] = [await ball({ y: 16 }), await ball({ x: 100, y: 100 })];
-  stage.step();
+  const flyer = await ball({ y: 500 }, { gravityScale: 0 });
+  bodyOf(flyer).applyImpulse(bodyOf(flyer).mass, 0);
+  stage.step(2);
   const { raw } = bodyOf(victim)._native!;
   (Reflect.get(physics._simulation!, 'world') as { removeRigidBody(body: unknown): void }).removeRigidBody(raw);
   expect(() => stage.step()).toThrow('physics');
   stage.step(90);
-  expect(witness.y).toBeCloseTo(16, 0);
+  expect([witness.y, speedOf(flyer)]).toEqual([expect.closeTo(16, 0), expect.closeTo(32, 0)]);
+});
+
+test('two timers from one contact callback fire in one frame, in order, though physics pauses', async () => {
+  await slab();
+  const collider = (await ball({ y: 17 })).requireComponent(Collider);
+  collider.on(ContactEvent.BEGIN, () => {
+    const touched = director.frame;
+    for (const word of ['first', 'second'])
+      collider.scheduleOnce(() => told.push(`${word} ${director.frame - touched}`), 0.1);
+    physics.enabled = false;
+  });
+  stage.step(30);
+  expect(told).toEqual(['first 6', 'second 6']);
+});
+
+test('a ball that a moving wall pushes does not sink into it', async () => {
+  const wall = await slab({ x: -400, y: 0 });
+  const pushed = await ball({}, { gravityScale: 0, linearDamping: 20 });
+  tween(wall).by(2, { x: 400 }).start();
+  stage.step(110);
+  expect(pushed.x - (wall.x + 300)).toBeGreaterThan(14);
+});
+
+test.each<[BodyType[], number]>([
+  [['kinematic'], 2],
+  [['kinematic', 'dynamic'], 2],
+  [['static', 'kinematic'], 0],
+])('a ball that is switched to %j goes on at %i units a second', async (types, speed) => {
+  const flying = await ball({}, { gravityScale: 0 });
+  const body = bodyOf(flying);
+  body.setLinearVelocity(9, 0);
+  stage.step();
+  body.applyImpulse(-7 * body.mass, 0);
+  for (const type of types) body.type = type;
+  const from = flying.x;
+  stage.step(60);
+  expect(flying.x - from).toBeCloseTo(speed * 32, 0);
+});
+
+test('neither a push that is no number nor a listener that throws harms the world', async () => {
+  const falling = await ball({});
+  bodyOf(falling).setLinearVelocity(NaN, NaN);
+  bodyOf(falling).applyImpulse(NaN, 0);
+  const native = bodyOf(falling)._native;
+  falling.once(TRANSFORM_CHANGED, () => JSON.parse('{'));
+  expect(() => stage.step()).toThrow(TRANSFORM_CHANGED);
+  stage.step(59);
+  expect([bodyOf(falling)._native === native, speedOf(falling)]).toEqual([true, expect.closeTo(320, 0)]);
 });

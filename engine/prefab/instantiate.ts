@@ -38,6 +38,7 @@ class Making {
     const node = Object.assign(new Node(), pick(original, NODE_VALUES));
     this.made.set(original, node);
     for (const component of original.components) {
+      if (component.life.doomed) continue;
       const type = component.constructor as ComponentClass & typeof Component;
       const keys = ['enabled', ...(component.life.given ?? []), ...type.copied];
       this.add(node, type, pick(component, keys), [component]);

@@ -1,10 +1,11 @@
 import { content } from '../assets/content';
 import type { FigureFile, Manifest, RigData } from '../assets/formats';
-import { figureNamed, pictureNamed } from '../assets/names';
+import { figureNamed, pictureNamed, soundNamed } from '../assets/names';
 
 export const BALL = pictureNamed('toys/ball');
 /** Its bone "hand" goes from 0,0 to 100,0 in every animation; "strike" has two events. */
 export const DOLL = figureNamed('toys/doll');
+export const TUNE = soundNamed('tune');
 
 const reach = [0, 100].flatMap((x) => [1, 0, 0, 1, x, 0, 1, 0]);
 const events = [0.25, 0.75].map((time) => ({ time, name: `blow at ${time}` }));
@@ -13,12 +14,12 @@ const files: Record<string, Manifest | FigureFile | RigData> = {
     atlases: {
       toys: {
         pages: [{ width: 64, height: 64, files: ['toys', 'toys'] }],
-        pictures: { ball: [0, 0, 0, 32, 32, 0, 0, 32, 32, 16, 16] },
+        pictures: { ball: [0, 0, 0, 32, 32, 0, 0, 32, 32, 16, 16], trimmed: [0, 32, 0, 10, 20, 5, 10, 40, 40, 20, 20] },
         figures: 'figures',
       },
     },
     figures: { [DOLL]: 'toys' },
-    sounds: {},
+    sounds: { [TUNE]: { takes: [{ file: 'tune', start: 0, length: 60 }] } },
   },
   figures: {
     figures: {

@@ -12,11 +12,13 @@ export class Life {
   enabled = true;
   loaded = false;
   running = false;
+  /** Between `_enable` and `_disable`, which always come in turn. */
+  wired = false;
   started = false;
   doomed = false;
   destroyed = false;
   subscriptions: Set<Emitter> | null = null;
-  /** The properties that its prefab set: these are what a copy of the live node takes over. */
+  /** The properties that its prefab or `addComponent` set: these are what a copy of the live node takes over. */
   given: readonly string[] | null = null;
 }
 
@@ -43,7 +45,7 @@ export abstract class Component {
   /** Only for a component that was loaded. */
   onDestroy?(): unknown;
 
-  // The engine's own components do their wiring in these twins of onLoad, onEnable and onDisable,
+  // The engine's own components do their wiring in these twins of onLoad, onEnable, onDisable and onDestroy,
   // so that a game's subclass of a button or a sprite has the ordinary hooks to itself.
   /** @internal */
   _load?(): void;
@@ -51,12 +53,15 @@ export abstract class Component {
   _enable?(): void;
   /** @internal */
   _disable?(): void;
+  /** @internal Also for one that was never loaded. */
+  _destroy?(): void;
 
   get enabled(): boolean {
     return this.life.enabled;
   }
 
   set enabled(value: boolean) {
+    if (value === this.life.enabled) return;
     this.life.enabled = value;
     if (this.node) syncComponent(this);
   }

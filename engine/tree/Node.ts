@@ -5,7 +5,6 @@ import { doom } from './destruction';
 import { admitComponent, setInPlay } from './lifecycle';
 import { Spatial, TransformBit } from './Spatial';
 
-const NO_VIEWS: readonly Drawable[] = [];
 let made = 0;
 
 /** A place in the tree, with components that give it a look and a behaviour. */
@@ -22,7 +21,7 @@ export class Node extends Spatial {
   /** @internal */ _active = true;
   /** @internal */ _activeInHierarchy = false;
   /** @internal */ _destroyed = false;
-  /** @internal */ _views = NO_VIEWS;
+  /** @internal The first of a chain. */ _view: Drawable | null = null;
   /** @internal */ _clips = false;
   /** @internal */ _camera: Camera | null = null;
   private readonly _components: Component[] = [];
@@ -186,6 +185,7 @@ export class Node extends Spatial {
     const component = this._attach(new type());
     this._addRequired(component);
     Object.assign(component, values);
+    if (values) component.life.given = Object.keys(values);
     admitComponent(component);
     return component;
   }

@@ -52,7 +52,10 @@ export abstract class Spatial extends ScopedEmitter {
     return new Vec2(this._x, this._y);
   }
   set position({ x, y }: Point) {
-    this.setPosition(x, y);
+    // Not through `setPosition`: a call boxes its fractions, and physics comes here for every body.
+    this._x = x;
+    this._y = y;
+    if (this.watchers) this.announce(TransformBit.POSITION);
   }
 
   setPosition(x: number, y: number): void {
@@ -207,8 +210,9 @@ export abstract class Spatial extends ScopedEmitter {
   }
 
   protected announce(parts: number): void {
-    this.emit(TRANSFORM_CHANGED, parts);
-    for (const child of this._children) {
+    this.emitGuarded(TRANSFORM_CHANGED, parts);
+    for (let i = 0; i < this._children.length; i++) {
+      const child = this._children[i];
       // Turning or scaling a node carries its children to other places.
       if (child.watchers) child.announce(parts | TransformBit.POSITION);
     }

@@ -3,6 +3,9 @@ import type { Component } from './Component';
 import { callHook, setInPlay, stopComponent } from './lifecycle';
 import type { Node } from './Node';
 
+/** On a node that has left play for good, before the `onDestroy`s: the last moment to tell its listeners anything. */
+export const DESTROYING = 'destroying';
+
 const doomed: (Node | Component)[] = [];
 let sweeping = false;
 
@@ -31,6 +34,7 @@ function sayFarewell(component: Component): void {
 function invalidate(component: Component): void {
   const { life } = component;
   life.destroyed = true;
+  callHook(component, '_destroy');
   for (const emitter of life.subscriptions ?? []) emitter.offTarget(component);
   life.subscriptions = null;
 }
@@ -51,6 +55,7 @@ function childrenFirst(node: Node, all: Node[] = []): Node[] {
 function destroyNode(root: Node): void {
   root._active = false;
   setInPlay(root, false);
+  for (const node of childrenFirst(root)) node.emitGuarded(DESTROYING);
   for (const node of childrenFirst(root)) [...node.components].forEach(sayFarewell);
   root.removeFromParent();
   // Collected anew: a hook may have taken a child to safety.

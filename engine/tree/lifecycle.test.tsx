@@ -4,6 +4,8 @@ import {
   director,
   DirectorEvent,
   Emitter,
+  game,
+  GameLifeEvent,
   instantiate,
   Node,
   NodePool,
@@ -188,4 +190,32 @@ test('a listener removed during an emit is not called, one added waits, one give
   bus.emit('x');
   bus.emit('x');
   expect(told).toEqual(['meddle', 'meddle', 'added']);
+});
+
+test('a listener that throws does not keep the next from saving when the page is hidden', () => {
+  const owner = inNextUpdate(() => {});
+  game.on(GameLifeEvent.HIDE, () => JSON.parse('{'), owner);
+  game.on(GameLifeEvent.HIDE, () => told.push('saved'), owner);
+  game.hidden = true;
+  game.hidden = false;
+  expect([told, stage.takeFaults()]).toEqual([['saved'], [expect.stringContaining('hide in Updater')]]);
+});
+
+test('a component keeps no node that it has listened to once that is destroyed', () => {
+  const owner = inNextUpdate(() => {});
+  const ball = director.root.addChild(new Node());
+  ball.on('bounce', () => {}, owner);
+  ball.destroy();
+  stage.step();
+  expect(owner.life.subscriptions?.size).toBe(0);
+});
+
+test('of many that come and go, exactly those in play are updated, once a frame', async () => {
+  const nodes = await Promise.all(Array.from({ length: 40 }, () => stage.add(Family.children[1])));
+  for (const every of [1, 5, 2, 40, 1]) {
+    nodes.forEach((node, index) => (node.active = index % every === 0));
+    take();
+    stage.step();
+    expect(take().filter((hook) => hook === 'child update')).toHaveLength(40 / every);
+  }
 });

@@ -1,13 +1,14 @@
 // When hooks run: loading and enabling inside the call that causes them, `start` and `update` with the frame.
 import { reportFault } from '../faults';
+import { Roster } from '../loop/Roster';
 import type { Component } from './Component';
 import type { Node } from './Node';
 
-type Hook = '_load' | '_enable' | '_disable' | 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy';
+type Hook = '_load' | '_enable' | '_disable' | '_destroy' | 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy';
 
 let waiting: Component[] = [];
 let starting: Component[] = [];
-const updating = new Set<Component>();
+const updating = new Roster<Component>();
 
 export function callHook(component: Component, hook: Hook): void {
   try {
@@ -26,12 +27,19 @@ function load(component: Component): void {
 }
 
 export function stopComponent(component: Component): void {
-  if (!component.life.running) return;
-  component.life.running = false;
+  const { life } = component;
+  if (!life.running) return;
+  life.running = false;
   updating.delete(component);
   callHook(component, 'onDisable');
   // Its `onDisable` may have switched it on again.
-  if (!component.life.running) callHook(component, '_disable');
+  setWired(component, life.running);
+}
+
+function setWired(component: Component, wired: boolean): void {
+  if (component.life.wired === wired) return;
+  component.life.wired = wired;
+  callHook(component, wired ? '_enable' : '_disable');
 }
 
 /** Enables or disables the component as its own switch and its node demand. */
@@ -42,7 +50,7 @@ export function syncComponent(component: Component): void {
   } else if (!life.running) {
     life.running = true;
     if (component.start || component.update) waiting.push(component);
-    callHook(component, '_enable');
+    setWired(component, true);
     callHook(component, 'onEnable');
   }
 }
@@ -85,7 +93,10 @@ export function runStarts(): void {
 }
 
 export function runUpdates(dt: number): void {
-  for (const component of updating) {
+  const all = updating.beginWalk();
+  for (let i = 0; i < all.length; i++) {
+    const component = all[i];
+    if (component === null) continue;
     try {
       component.update!(dt);
     } catch (error) {

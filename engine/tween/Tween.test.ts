@@ -13,6 +13,7 @@ const part = () => tween<Node>();
 
 test.each<[string, (it: Tween<Node>) => Tween<Node>, frames: number, x: number]>([
   ['halfway', (it) => it.to(1, { position: { x: 100 } }), 30, 50],
+  ['to the place of a node', (it) => it.to(1, { position: Object.assign(new Node(), { x: 100 }) }), 30, 50],
   ['time left over goes to the next step', (it) => it.delay(0.01).by(1, { x: 600 }), 1, 4],
   ['repeated', (it) => it.by(0.1, { x: 10 }).repeat(3), 60, 30],
   [

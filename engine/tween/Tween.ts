@@ -21,6 +21,9 @@ export interface TweenOptions<T> {
   onUpdate?: (target: T, ratio: number) => void;
 }
 
+/** A node serves as a point too, but its x and y are no fields of its own. */
+const snapshot = (goal: object) => ('x' in goal && 'y' in goal ? { x: goal.x, y: goal.y } : { ...goal });
+
 type Recipe<T> = (target: T) => Step;
 
 /**
@@ -110,7 +113,7 @@ export class Tween<T extends object> {
     const onUpdate = options?.onUpdate;
     // Goals are read now: callers hand in vectors that they go on using.
     const fixed = Object.fromEntries(
-      Object.entries(goals).map(([key, goal]) => [key, typeof goal === 'object' ? { ...goal } : goal]),
+      Object.entries(goals).map(([key, goal]) => [key, typeof goal === 'object' ? snapshot(goal!) : goal]),
     );
     return this.add((target) => {
       const channels = Channel.listFor(target, fixed, relative);

@@ -20,12 +20,14 @@ test.each([
     const until = (type: string, cause: () => void) =>
       new Promise((done) => [canvas.addEventListener(type, done), cause()]);
     await until('webglcontextlost', () => context.loseContext());
-    await fixedClock.breathe();
+    // Long enough for the player to be told: the message must go again.
+    fixedClock.skip(6000);
+    await fixedClock.frame();
     await until('webglcontextrestored', () => context.restoreContext());
   });
   await game.until(() => probe.loop.screen.isReady);
   await expectPicture(await game.picture(), name, share);
-  expect(game.errors).toEqual([]);
+  expect(game.errors).toEqual([expect.stringContaining('context stays lost')]);
 });
 
 test('an alert of five seconds is in the running time, but not in dt or in the fall of a body', async () => {
@@ -48,9 +50,11 @@ test('an alert of five seconds is in the running time, but not in dt or in the f
   expect(before.ball - after.ball).toBeLessThan(2);
 });
 
-test('music asked for before any touch is heard from the first tap on', async () => {
+test('music asked for before any touch is heard from the first tap on, but not behind a long alert', async () => {
   // Whatever reaches the loudspeaker passes a meter. Tools count as a user's gesture, so the lock is put on by hand.
   const meterTheSpeaker = () => {
+    let blocked = () => {};
+    window.alert = () => blocked();
     window.AudioContext = class extends AudioContext {
       constructor(options?: AudioContextOptions) {
         super(options);
@@ -59,7 +63,13 @@ test('music asked for before any touch is heard from the first tap on', async ()
         meter.connect(this.destination);
         Object.defineProperty(this, 'destination', { value: meter });
         const wave = new Float32Array(meter.fftSize);
-        Object.assign(window, { peak: () => (meter.getFloatTimeDomainData(wave), Math.max(...wave)) });
+        const peak = () => (meter.getFloatTimeDomainData(wave), Math.max(...wave));
+        // The host's video lasts until the game is silent.
+        blocked = () => {
+          for (const end = Date.now() + 30_000; peak() > 1e-4 && Date.now() < end;);
+          Object.assign(window, { fellSilent: peak() <= 1e-4 });
+        };
+        Object.assign(window, { peak });
       }
     };
   };
@@ -72,6 +82,9 @@ test('music asked for before any touch is heard from the first tap on', async ()
   expect(await game.page.evaluate('peak()')).toBe(0);
   await game.tap({ x: 50, y: 1200 });
   await expect.poll(() => game.page.evaluate('peak()'), { timeout: 60_000 }).toBeGreaterThan(0.01);
+  await game.tap('ask');
+  expect(await game.page.evaluate('fellSilent')).toBe(true);
+  await expect.poll(() => game.page.evaluate('peak()'), { timeout: 60_000 }).toBeGreaterThan(0.01);
 });
 
 test('an edit box takes what is typed', async () => {
@@ -80,4 +93,40 @@ test('an edit box takes what is typed', async () => {
   await game.tap('field');
   await game.page.keyboard.type('42\n');
   expect([await game.texts(), await game.page.locator('input').count()]).toEqual([['42'], 0]);
+});
+
+test('a window that changes its size while the game stands still shows the picture at the new size', async () => {
+  const game = await openPage(gallery('Pictures'), { width: 600, height: 400 });
+  await game.run(0.5);
+  await game.picture();
+  await game.page.setViewportSize({ width: 375, height: 667 });
+  await expect.poll(() => game.page.evaluate(() => probe.engine.view.width), { timeout: 60_000 }).toBe(750);
+  await expectPicture(await game.page.screenshot(), 'Pictures');
+});
+
+test('code that has failed to load is not a dead end: it comes at the next try, or a fresh page is offered', async () => {
+  const game = await openPage(gallery('Texts'), { language: 'en' });
+  const load = () =>
+    game.page.evaluate(() =>
+      probe.engine.physics.load().then(
+        () => true,
+        () => false,
+      ),
+    );
+  await game.run(0.1);
+  await game.page.route(/\.wasm$/, (route) => route.abort());
+  expect(await load()).toBe(false);
+  await game.page.unrouteAll();
+  if (!(await load())) await game.page.getByRole('button', { name: 'Try again' }).waitFor();
+});
+
+test('a game that was ended, and whose page is still there, offers to start again', async () => {
+  const game = await openPage(gallery('Texts'), {
+    language: 'en',
+    before: (page) => page.addInitScript(() => (history.back = () => {})),
+  });
+  await game.run(0.1);
+  await game.page.evaluate(() => probe.engine.game.end());
+  await game.run(2);
+  expect(await game.page.getByRole('button', { name: 'Try again' }).isVisible()).toBe(true);
 });

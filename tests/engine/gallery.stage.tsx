@@ -35,7 +35,7 @@ export const Pictures = (
     </node>
     {[{}, { color: '#ff6060' }, { greyness: 1 }, { flash: 0.8 }, { additive: true }].map((effect, i) => (
       <node x={i * 140 - 280} y={350} width={120} height={120}>
-        <Sprite frame="ui/round_green" {...effect} />
+        <Sprite frame="ui/icon_gem" {...effect} />
       </node>
     ))}
     <node x={-190} y={210} width={320} height={60}>

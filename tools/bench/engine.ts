@@ -4,12 +4,16 @@ import { measureFrames, type Spread, spreadOf, throttled } from './measure';
 /** Each load with the most that it may cost, as a share of the flat sprites' time. */
 const LOADS = { Battle: 0.6, Figures: 0.6, Balls: 0.75 };
 const FRAMES = 240;
+/** What a whole frame may take of the main thread, physics included. */
+const MOST_MS = 8;
 
 const show = ({ median, p95 }: Spread) => `${median.toFixed(2)} / ${p95.toFixed(2)}`;
+const kilobytes = (bytes: number) => +(bytes / 1000).toFixed(1);
 
 /** Prints the main thread's time a frame (median / 95th percentile, ms) beside that of bare flat sprites. */
 export async function main(names: string[]): Promise<void> {
   const rows: Record<string, object> = {};
+  const overBudget: string[] = [];
   await withBrowser('stage', async (open) => {
     for (const [name, aim] of Object.entries(LOADS)) {
       if (names.length > 0 && !names.includes(name)) continue;
@@ -29,12 +33,15 @@ export async function main(names: string[]): Promise<void> {
           share: +(ours.withoutPhysics.median / flat.median).toFixed(2),
           aim,
           physics: show(ours.physics),
-          'garbage kB': +(ours.garbage / 1000).toFixed(1),
+          'garbage kB': kilobytes(ours.garbageWithoutPhysics),
+          'of physics': kilobytes(ours.physicsGarbage),
         };
+        if (throttle === 1 && ours.frame.median > MOST_MS) overBudget.push(name);
       }
       if (game.errors.length > 0) throw new Error(game.errors.join('\n'));
       await game.close();
     }
   });
   console.table(rows);
+  if (overBudget.length > 0) throw new Error(`More than ${MOST_MS} ms a frame: ${overBudget.join(', ')}`);
 }

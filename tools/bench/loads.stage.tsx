@@ -97,7 +97,7 @@ export const Battle = () => (
     ))}
     {many(25, (index) => (
       <node x={(index % 5) * 150 - 300} y={-400 - Math.floor(index / 5) * 60}>
-        <Sprite frame="ui/round_gold" />
+        <Sprite frame="ui/square_gold" />
       </node>
     ))}
     {labels()}

@@ -13,6 +13,9 @@ export interface FrameCosts {
   withoutPhysics: Spread;
   /** Bytes that a frame leaves behind, the median. */
   garbage: number;
+  /** The share of physics in that, and all but it. */
+  physicsGarbage: number;
+  garbageWithoutPhysics: number;
 }
 
 export interface MeasureOptions {
@@ -44,12 +47,15 @@ export async function measureFrames(
   { frames = 240, throttle = 1 }: MeasureOptions = {},
 ): Promise<FrameCosts> {
   const samples = await throttled(game, throttle, () => game.page.evaluate(sampleFrames, frames));
+  // A frame in which the collector ran shows less than nothing.
+  const steady = samples.filter((it) => it.garbage >= it.physicsGarbage && it.physicsGarbage >= 0);
   return {
     frame: spreadOf(samples.map((it) => it.frame)),
     physics: spreadOf(samples.map((it) => it.physics)),
     withoutPhysics: spreadOf(samples.map((it) => it.frame - it.physics)),
-    // A frame in which the collector ran shows less than nothing.
-    garbage: spreadOf(samples.map((it) => it.garbage).filter((bytes) => bytes >= 0)).median,
+    garbage: spreadOf(steady.map((it) => it.garbage)).median,
+    physicsGarbage: spreadOf(steady.map((it) => it.physicsGarbage)).median,
+    garbageWithoutPhysics: spreadOf(steady.map((it) => it.garbage - it.physicsGarbage)).median,
   };
 }
 
@@ -63,20 +69,27 @@ async function sampleFrames(frames: number) {
   const pixel = new Uint8Array(4);
   const step = director.step.bind(director);
   const advance = physics.advance.bind(physics);
-  const samples: { frame: number; physics: number; garbage: number }[] = [];
+  const samples: { frame: number; physics: number; garbage: number; physicsGarbage: number }[] = [];
   let inPhysics = 0;
+  let physicsGarbage = 0;
+  // Reading the heap takes as long as a small frame: that time is nobody's.
+  let reading = 0;
   physics.advance = (dt, timeScale) => {
+    const entered = now();
+    const before = heap();
     const start = now();
     advance(dt, timeScale);
     inPhysics = now() - start;
+    physicsGarbage = heap() - before;
+    reading = now() - entered - inPhysics;
   };
   director.step = (dt) => {
     const before = heap();
     const start = now();
     step(dt);
     screen.draw();
-    const frame = now() - start;
-    samples.push({ frame, physics: inPhysics, garbage: heap() - before });
+    const frame = now() - start - reading;
+    samples.push({ frame, physics: inPhysics, garbage: heap() - before, physicsGarbage });
   };
   probe.loop.drawing = false;
   while (samples.length < frames) {

@@ -1,0 +1,60 @@
+import { beforeEach, expect, test } from 'vitest';
+import { director, pictureNamed, Sprite } from '#engine';
+import { type Headless, headless } from '#engine/testing/headless';
+import { BALL, openSampleContent } from '#engine/testing/sampleContent';
+import { drawTree } from './drawTree';
+import { QuadList, VERTEX_WORDS } from './QuadList';
+
+let stage: Headless;
+beforeEach(async () => {
+  stage = await headless();
+  await openSampleContent();
+});
+
+const quads = new QuadList();
+
+/** The lower left and upper right corner of each quad, back to front. */
+function drawn(): number[][] {
+  drawTree(director.root, quads);
+  return Array.from({ length: quads.count }, (_, index) =>
+    [0, 1, 12, 13].map((word) => Math.round(quads.vertices[index * 4 * VERTEX_WORDS + word]) + 0),
+  );
+}
+
+test.each(['stretch', 'contain'] as const)('a trimmed picture keeps its place in a turned node (%s)', async (fit) => {
+  await stage.add(
+    <node x={100} y={100} width={80} height={80} anchorX={0} anchorY={0.25} angle={90}>
+      <Sprite frame={pictureNamed('toys/trimmed')} fit={fit} />
+    </node>,
+  );
+  expect(drawn()).toEqual([[100, 110, 60, 130]]);
+});
+
+test('the higher zIndex is drawn later', async () => {
+  for (const zIndex of [2, 1]) {
+    await stage.add(
+      <node x={16 + zIndex} zIndex={zIndex}>
+        <Sprite frame={BALL} />
+      </node>,
+    );
+  }
+  expect(drawn().map(([left]) => left)).toEqual([1, 2]);
+});
+
+test.each<[string, (sprite: Sprite) => unknown]>([
+  ['switched off', (sprite) => (sprite.enabled = false)],
+  ['destroyed', (sprite) => sprite.destroy()],
+])('a sprite that is %s while its node is hidden is gone when that shows again', async (_, end) => {
+  const node = await stage.add(
+    <node>
+      <Sprite frame={BALL} />
+      <Sprite frame={BALL} />
+    </node>,
+  );
+  expect(drawn()).toHaveLength(2);
+  node.active = false;
+  end(node.requireComponent(Sprite));
+  stage.step();
+  node.active = true;
+  expect(drawn()).toHaveLength(1);
+});
