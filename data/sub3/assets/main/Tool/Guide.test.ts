@@ -16,7 +16,7 @@ it('takes only the lifted pair, refuses the third, and holds the clock until the
 
   await game.link(...game.cellsOf(3), 0.8);
   expect(board.arrHasTile).toHaveLength(60);
-  expect(game.texts.slice(-4)).toEqual(['1', '2', '3', 'Cannot exceed 3 lines!']);
+  expect(game.texts.slice(-4)).toEqual(['Cannot exceed 3 lines!', '1', '2', '3']);
   expect(board.leftTime).toBeLessThan(90);
 
   await game.link(...game.cellsOf(2), 0.6);
