@@ -8,6 +8,7 @@ const INK = '#2b1838';
 const SMALL_PRINT = { fontSize: 18, lineHeight: 22, color: '#b8a4d0' };
 
 const bg = ref();
+const margins = ref();
 const wagon = ref();
 const loadNode = ref();
 const loadUI = ref<QoLoadUI>();
@@ -57,8 +58,8 @@ const LoadUI = (
 /** The launch scene. It needs the pictures of the folder "loading" and nothing else. */
 export const Load = (
   <node name="Load">
-    <LoadScene bg={bg} loadUI={loadNode} progressBar={bar} progressLabel={caption} wagon={wagon} />
-    <node name="margins">
+    <LoadScene bg={bg} margins={margins} loadUI={loadNode} progressBar={bar} progressLabel={caption} wagon={wagon} />
+    <node ref={margins} name="margins">
       <Widget {...FILL} />
       <Sprite frame="white" fit="stretch" color={INK} />
     </node>

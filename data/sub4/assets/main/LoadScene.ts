@@ -1,7 +1,8 @@
 import { Component, view, ViewEvent, type Label, type Node, type ProgressBar } from '#engine';
 import { UI_PROGRESS } from '../QoLibs/startup/LoadUIBase';
 
-const SCENERY_HEIGHT = 1800;
+/** What the background's picture covers. */
+const SCENERY = { width: 1000, height: 1800 };
 
 /** Shows the start-up's progress: the bar, the wagon that rides on its tip, and the caption. */
 export class LoadScene extends Component {
@@ -10,6 +11,8 @@ export class LoadScene extends Component {
   wagon!: Node;
   loadUI!: Node;
   bg!: Node;
+  /** Fills what the picture leaves of a wide screen. */
+  margins!: Node;
 
   override onLoad(): void {
     this.loadUI.parent?.on(UI_PROGRESS, this._showProgress, this);
@@ -25,6 +28,7 @@ export class LoadScene extends Component {
   }
 
   private _fit(): void {
-    this.bg.scale = Math.max(1, view.height / SCENERY_HEIGHT);
+    this.bg.scale = Math.max(1, view.height / SCENERY.height);
+    this.margins.active = view.width > SCENERY.width * this.bg.scale;
   }
 }
