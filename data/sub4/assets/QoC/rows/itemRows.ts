@@ -48,7 +48,7 @@ export interface SkillCopywriting {
 export const SkillValueKind = {
   KEEP_TIME: 1,
   HP_PERCENT: 2,
-  ATTACK_PERCENT: 3,
+  ATK_PERCENT: 3,
   HURT_PERCENT: 4,
   ENERGY_PERCENT: 5,
 } as const;

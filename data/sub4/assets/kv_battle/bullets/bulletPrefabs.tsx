@@ -1,5 +1,6 @@
 import { pictureNamed, type PictureName, type Prefab, ref, Skeleton } from '#engine';
-import { BaseBullet, RoleBullet } from '../../kv_battle_js/bullets/BaseBullet';
+import { BaseBullet } from '../../kv_battle_js/bullets/BaseBullet';
+import { RoleBullet } from '../../kv_battle_js/bullets/RoleBullet';
 import { PoolKey } from '../../kv_battle_js/core/poolKeys';
 import { BEAM_SCALE } from '../../kv_battle_js/weapons/CarEquipLineWeapon';
 import { stageFolder, weaponFigure, weaponPicture } from '../../kv_battle_js/weapons/weaponArt';

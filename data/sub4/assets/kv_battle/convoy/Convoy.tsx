@@ -102,9 +102,11 @@ function HeroCar({ parts, ...wiring }: Omit<ConvoyProps, 'children'> & { wheel: 
         <node name="che04">
           <Sprite ref={parts.che04} fit="picture" />
         </node>
-        <Bar name="hpBar" x={-6} y={128} width={148} height={29} gauge="thin" hue="green" progress={1} bar={hpBar}>
-          <Text size={20} label={hp} />
-        </Bar>
+        <node name="hp" x={-6} y={128}>
+          <Bar name="hpBar" width={148} height={29} gauge="thin" hue="green" progress={1} bar={hpBar}>
+            <Text width={132} size={20} label={hp} />
+          </Bar>
+        </node>
         <Icon icon="sword" x={-64} y={158} size={44} />
         <Text name="power" x={-36} y={158} size={32} align="left" label={power} />
       </node>

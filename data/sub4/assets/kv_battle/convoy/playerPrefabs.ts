@@ -1,6 +1,6 @@
 import { figureNamed, type Prefab, type PrefabEntry } from '#engine';
 import { AnimNode } from '../../kv_battle_js/core/GameConst';
-import { PoolKey } from '../../kv_battle_js/core/poolKeys';
+import { HEROES_WITH_HIT_EFFECT, PoolKey } from '../../kv_battle_js/core/poolKeys';
 import { weaponFigure } from '../../kv_battle_js/weapons/weaponArt';
 import { ERAS, SLOTS, slotIndex, UNIVERSES } from '../../QoC/rows/ids';
 import { bulletPrefab, roleBulletPrefab } from '../bullets/bulletPrefabs';
@@ -39,7 +39,7 @@ export const playerPrefabs: Record<string, PrefabEntry> = Object.fromEntries([
     (id) => oneShotPrefab(PoolKey.boom(id), weaponFigure('boom', id), { y: 24, scale: 0.8 }),
   ),
   ...family(SHOOTING_HEROES, PoolKey.roleBullet, roleBulletPrefab),
-  ...family([5, 6], PoolKey.heroHit, (id) =>
+  ...family(HEROES_WITH_HIT_EFFECT, PoolKey.heroHit, (id) =>
     oneShotPrefab(PoolKey.heroHit(id), figureNamed(`battle/heroHit${id}`), { y: 50 }),
   ),
   ...family(STAGES, PoolKey.shotStop, shotMarkPrefab),

@@ -15,7 +15,7 @@ const JOURNEY_WIDTH = 530;
 export function BattleHud({ parts }: { parts: BattleParts }) {
   const bar = ref<BattleTopBar>();
   const [coins, diamonds, title, level, income] = refs<Label>(5);
-  const [diamond, pause] = refs(2);
+  const [diamond, pause, drops] = refs(3);
   return (
     <node name="Hud">
       <Widget {...FILL} />
@@ -39,8 +39,8 @@ export function BattleHud({ parts }: { parts: BattleParts }) {
         <Journey parts={parts} />
       </TopBar>
       <FoodTray parts={parts} />
-      <node name="Drops">
-        <DropsLayer moveTargetNode={parts.coinIcon} energyTargetNode={parts.foodIcon} />
+      <node ref={drops} name="Drops">
+        <DropsLayer effectTopLayer={drops} moveTargetNode={parts.coinIcon} energyTargetNode={parts.foodIcon} />
       </node>
       <Icon ref={diamond} icon="gem" size={62} active={false} />
     </node>

@@ -5,7 +5,7 @@ import {
   DESIGN_WIDTH,
   type Label,
   type Node,
-  type ProgressBar,
+  ProgressBar,
   ref,
   type Ref,
   type RefFor,
@@ -89,7 +89,11 @@ export function FoodTray({ parts }: { parts: BattleParts }) {
 function SkillButton({ ref: node, slot }: { ref: RefFor<Node>; slot: number }) {
   const item = ref<BattleSkillItem>();
   const icon = ref<Sprite>();
-  const behaviour = [<CustomButton />, <BattleSkillItem ref={item} editSkillId={slot} skillIcon={icon} />];
+  const [cooling, shade] = [ref<ProgressBar>(), ref<Sprite>()];
+  const behaviour = [
+    <CustomButton />,
+    <BattleSkillItem ref={item} editSkillId={slot} skillIcon={icon} coolingBar={cooling} />,
+  ];
   return (
     <TouchArea
       ref={node}
@@ -101,6 +105,9 @@ function SkillButton({ ref: node, slot }: { ref: RefFor<Node>; slot: number }) {
       onClick={call(item, 'clickSkill')}
     >
       <Picture width={106} height={106} sprite={icon} />
+      <Picture name="cooling" frame="disc" color="#2b183850" y={3} width={90} height={90} sprite={shade} active={false}>
+        <ProgressBar ref={cooling} barSprite={shade} progress={1} />
+      </Picture>
     </TouchArea>
   );
 }

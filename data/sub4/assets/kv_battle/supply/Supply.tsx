@@ -21,7 +21,7 @@ export function Supply({ parts }: { parts: BattleParts }) {
         onClick={call(supply, 'onBtnWeaponSupply')}
       >
         <node name="Anim">
-          <Skeleton ref={figure} figure="battle/crate" animation="animation" />
+          <Skeleton ref={figure} figure="battle/crate" animation="falling" />
         </node>
         <VideoMark x={44} y={30} />
       </TouchArea>

@@ -1,10 +1,11 @@
 import { type Prefab, ref, Skeleton } from '#engine';
 import { PoolKey } from '../../kv_battle_js/core/poolKeys';
+import { CarEquip1 } from '../../kv_battle_js/weapons/CarEquip1';
+import { CarEquip3 } from '../../kv_battle_js/weapons/CarEquip3';
 import { CarEquipBoommer, LOBBER_TILT } from '../../kv_battle_js/weapons/CarEquipBoommer';
 import { CarEquipLineWeapon } from '../../kv_battle_js/weapons/CarEquipLineWeapon';
 import { CarEquipShooter } from '../../kv_battle_js/weapons/CarEquipShooter';
 import { CarEquipShooterSpine } from '../../kv_battle_js/weapons/CarEquipShooterSpine';
-import { CarEquip1, CarEquip3 } from '../../kv_battle_js/weapons/MeleeEquipment';
 import { weaponFigure, weaponPicture } from '../../kv_battle_js/weapons/weaponArt';
 import { Picture } from '../../kv_res/kit/Picture';
 import { type WeaponKind, weaponKind } from './weaponKinds';

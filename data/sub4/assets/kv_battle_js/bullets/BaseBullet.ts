@@ -7,10 +7,10 @@ import { GameAudio } from '../core/GameAudio';
 import { EBattleLayer, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
-import type { BltBoomVo, ComBoomVo, FollowEffVo, ShotDownVo } from '../core/payloads';
+import type { BltBoomVo, ComBoomVo, ShotDownVo } from '../core/payloads';
 import { isBurningEra } from '../core/poolKeys';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
-import type { Splash } from '../weapons/WeaponProperty';
+import { ignite } from './ignite';
 import { Lob } from './Lob';
 
 const LIFE_SECONDS = 5;
@@ -19,37 +19,56 @@ const BAND_BELOW_CONVOY = 320;
 const BAND_SPREAD = 50;
 const BAND_HEIGHT = 250;
 const STEPS_BETWEEN_TESTS = 3;
-/** The length at which a beam's figure is drawn. */
-const BEAM_LENGTH = 200;
 /** A trail grows to its full length over this distance, so that it never sticks out behind the gun. */
 const TRAIL_LENGTH = 110;
+/** Shots stand still when the battle is over; they fade, or they would hang in the air behind the result. */
+const FADE_SECONDS = 0.2;
 /** This hero's bullets burst with an effect of their own. */
 const BLAZING_SHOOTER = 5;
 
-const Flight = { NONE: 0, STRAIGHT: 1, CURVE: 2, FALL: 3, BEAM: 4 } as const;
-type Flight = (typeof Flight)[keyof typeof Flight];
+export interface Splash {
+  /** The share of the attack that the enemies round the main target take. */
+  readonly dmg: number;
+  /** Reach from the middle of the blast. */
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Told once where in the world a bullet has struck, or a beam has ended. */
+type HitCallback = (wPos: Point) => void;
 
 const place = new Vec2();
 const hitBox = new Rect();
 const enemies: BaseEnemy[] = [];
 
-/** A projectile of the player's side. Targets are points in its layer, which shares its frame with the lanes. */
+/**
+ * A projectile of the player's side. Targets are points in its layer, which shares its frame with the lanes.
+ * A firing with an attack or a speed of 0 keeps that of the last.
+ */
 export class BaseBullet extends Component {
+  isRoleBlt = false;
+  /** It hurts nobody itself: the effects layer deals the damage of its blast. */
+  isBoomBlt = false;
   /** A beam's figure, on a child node. */
   exSpineCtl: Skeleton | null = null;
   /** The streak behind a straight shot. */
   trail: Node | null = null;
-  private flight: Flight = Flight.NONE;
+  private fireFlag = false;
   private bulletSpeed = 800;
   private _attValue = 0;
   private _isCirtical = false;
   private _belongId = 0;
   private _heroId = 0;
+  private _isBezier = false;
   private _bezirePow = 0;
+  private _rotation = 180;
+  private _toFloor = false;
+  private _LineHitWeapon = false;
   private _lifeTime = LIFE_SECONDS;
   private _checkCd = 5;
   private _botWPosY = 0;
   private _hasEnterRect = false;
+  private _exFireCallBack: HitCallback | null = null;
   private dispatchParams: Splash | null = null;
   private hurtSound = '';
   private readonly _dir = new Vec2();
@@ -60,16 +79,21 @@ export class BaseBullet extends Component {
     const convoyY = gameMgr.getLayer(EBattleLayer.LayerSelf).worldY;
     this._botWPosY = convoyY - BAND_BELOW_CONVOY - BAND_SPREAD * Math.random();
     this.hurtSound = SoundsName.ENEMY_HURT_SHOT + userData.era;
-    this.exSpineCtl?.onComplete(() => this.recoveBullet());
   }
 
   reuse(): void {
-    this.flight = Flight.NONE;
     this._lifeTime = LIFE_SECONDS;
-    this._hasEnterRect = false;
-    this.dispatchParams = null;
-    this._belongId = this._heroId = this._bezirePow = 0;
+    this.fireFlag = this._toFloor = this._hasEnterRect = this.isRoleBlt = false;
+    this.dispatchParams = this._exFireCallBack = null;
+    this._belongId = this._heroId = 0;
+    this.node.opacity = 255;
     if (this.trail) this.trail.scaleX = 0;
+  }
+
+  /** Above 0 it flies in an arc, from now on. */
+  setBulletAttWay(power: number): void {
+    this._isBezier = power > 0;
+    this._bezirePow = power;
   }
 
   setBelongId(weaponId: number): void {
@@ -80,114 +104,163 @@ export class BaseBullet extends Component {
     this._heroId = roleId;
   }
 
-  /** With a splash the bullet hurts nobody itself: the effects layer deals the damage of its blast. */
   setDispatchParams(splash: Splash | null): void {
     this.dispatchParams = splash;
   }
 
-  /** Above 0 the next `fire` flies in a curve. */
-  setBulletAttWay(power: number): void {
-    this._bezirePow = power;
+  /** Straight, or in a flat arc over which it turns by `rotation`. */
+  fire(target: Point, attack = 0, crit = false, speed = 0, rotation = 180, callback: HitCallback | null = null): void {
+    this.charge(attack, crit, speed, rotation, callback);
+    this.changeRotation(target);
+    if (this._isBezier) this.playBezierTween(target);
   }
 
-  /** A speed of 0 keeps the one it has. */
-  fire(target: Point, attack: number, crit = false, speed = 0): void {
-    const { node, _dir } = this;
-    this._attValue = attack;
-    this._isCirtical = crit;
-    this.bulletSpeed = speed || this.bulletSpeed;
-    node.angle = _dir.set(target.x - node.x, target.y - node.y).normalize().angle;
-    this.flight = this._bezirePow > 0 ? Flight.CURVE : Flight.STRAIGHT;
-    if (this.flight === Flight.CURVE) this.lob.begin(node, target, 180, this._bezirePow, false);
-  }
-
-  /** A bomb: it touches nobody on its way, turns by `rotation` and bursts where it lands, never behind its launcher. */
-  fireFallBlt(target: Point, attack: number, crit: boolean, rotation: number): void {
-    const { node } = this;
-    this._attValue = attack;
-    this._isCirtical = crit;
-    this.flight = Flight.FALL;
-    if (target.x < node.x) Logger.debug('防止往左侧攻击的情况...', target.x, node.x);
-    this.lob.begin(node, place.set(Math.max(target.x, node.x), target.y), rotation, 1, true);
+  /** A bomb: it touches nobody on its way and bursts where it lands, never behind its launcher. */
+  fireFallBlt(
+    target: Point,
+    attack = 0,
+    crit = false,
+    speed = 0,
+    rotation = 180,
+    callback: HitCallback | null = null,
+    fall = false,
+  ): void {
+    const { x } = this.node;
+    this.charge(attack, crit, speed, rotation, callback);
+    this._toFloor = true;
+    if (target.x < x) Logger.warn('防止往左侧攻击的情况...', target.x, x);
+    if (this._isBezier) this.playBezierTween(place.set(Math.max(target.x, x), target.y), fall);
   }
 
   /** Only the picture of a beam; its weapon deals the damage. */
-  fireLineWeapon(angle: number, length: number): void {
-    const beam = this.exSpineCtl;
-    this.flight = Flight.BEAM;
-    this.node.angle = angle;
-    if (beam?.set('animation', false)) beam.node.scaleX = length / BEAM_LENGTH;
-    else this.recoveBullet();
+  fireLineWeapon(
+    target: Point,
+    attack = 0,
+    rotation = 180,
+    animation: Skeleton | null = null,
+    callback: HitCallback | null = null,
+  ): void {
+    this.charge(attack, false, 0, rotation, callback);
+    this._LineHitWeapon = true;
+    this.bulletSpeed = 0;
+    this.changeRotation(target);
+    animation?.playThen('animation', this.endBeam);
   }
 
   /** An arc runs on the engine's clock and ends even in a pause; all else waits. */
   override update(dt: number): void {
-    if (this.flight === Flight.NONE || this.flight === Flight.BEAM) return;
-    if (!gameMgr.isEnd && !gameMgr.pause && this.step(dt * gameMgr.gameSpeed)) return;
-    if (this.flight === Flight.STRAIGHT) {
-      if (gameMgr.isEnd) this.recoveBullet();
+    if (!this.fireFlag) return;
+    if (!gameMgr.isEnd && !gameMgr.pause) this.step(dt * gameMgr.gameSpeed);
+    if (!this.fireFlag) return;
+    if (!this._isBezier) {
+      if (gameMgr.isEnd) this.node.opacity = Math.max(0, this.node.opacity - (255 * dt) / FADE_SECONDS);
     } else if (this.lob.advance(this.node, dt)) {
-      if (this.flight === Flight.FALL) this.burst(null);
-      this.recoveBullet();
+      if (this._toFloor) this.dealHitEnemy(null);
+      else this.recoveBullet();
     }
   }
 
+  hitTheTarget(): void {
+    this.fireFlag = false;
+  }
+
   recoveBullet(): void {
-    this.flight = Flight.NONE;
+    this.hitTheTarget();
     gameNodePool.putNode(this.node.name, this.node);
   }
 
-  /** True when the flight has ended. */
-  private step(dt: number): boolean {
+  /** It hangs to the right of and below the bullet, whatever its angle. The next call overwrites it. */
+  getRect(): Rect {
+    const { width, height } = this.node;
+    this.node.getWorldPosition(place);
+    return hitBox.set(place.x, place.y - height, width, height);
+  }
+
+  needAABB(): boolean {
+    return !this._toFloor && !this._LineHitWeapon;
+  }
+
+  protected changeRotation(target: Point): void {
+    const { node } = this;
+    node.angle = this._dir.set(target.x - node.x, target.y - node.y).normalize().angle;
+  }
+
+  protected playBezierTween(target: Point, fall = false): void {
+    this.lob.begin(this.node, target, this._rotation, this._bezirePow, fall);
+  }
+
+  protected playHurtVoice(): void {
+    GameAudio.instance.play(this.hurtSound);
+  }
+
+  /** Without an enemy it is a bomb's landing. */
+  protected dealHitEnemy(enemy: BaseEnemy | null): void {
+    if (this.isBoomBlt || !enemy) {
+      this.burst(enemy);
+    } else {
+      this.playHurtVoice();
+      enemy.attacked(this._attValue, this._isCirtical, this._belongId, this._heroId);
+    }
+    this.finish();
+    if (enemy) this.dealExEffect(enemy);
+  }
+
+  protected dealExEffect(enemy: BaseEnemy): void {
+    if (isBurningEra(userData.timeline, userData.era)) {
+      ignite(enemy);
+    } else if (this.isRoleBlt && this._heroId === BLAZING_SHOOTER) {
+      const hit: ComBoomVo = { wPos: enemy.node.worldPosition, roleId: BLAZING_SHOOTER };
+      EventManager.instance.emit(GameEvent.BATTLE_COM_BOOM, hit);
+    }
+  }
+
+  private charge(attack: number, crit: boolean, speed: number, rotation: number, callback: HitCallback | null): void {
+    this._attValue = attack || this._attValue;
+    this._isCirtical = crit;
+    this.bulletSpeed = speed || this.bulletSpeed;
+    this._rotation = rotation;
+    this._exFireCallBack = callback;
+    this.fireFlag = true;
+  }
+
+  private step(dt: number): void {
     const { node, trail } = this;
-    // A bomb's arc may rise out of the band; it must come down and burst all the same.
-    if (this.flight === Flight.FALL) return false;
-    if (this.leftBand()) return true;
-    this._lifeTime -= dt;
-    if (this.flight === Flight.STRAIGHT) {
+    // A bomb's arc may leave the band, and must burst all the same; a beam ends with its animation.
+    if (this.needAABB() && this.leftBand()) return this.miss();
+    if (!this._isBezier) {
       const way = dt * this.bulletSpeed;
       node.setPosition(node.x + this._dir.x * way, node.y + this._dir.y * way);
       if (trail && trail.scaleX < 1) trail.scaleX = Math.min(1, trail.scaleX + way / TRAIL_LENGTH);
     }
+    this._lifeTime -= dt;
     const enemy = --this._checkCd < 0 ? this.findHit() : null;
     if (enemy) this.dealHitEnemy(enemy);
-    else if (this._lifeTime > 0) return false;
-    this.recoveBullet();
-    return true;
+    else if (this._lifeTime <= 0) this.recoveBullet();
   }
 
   private leftBand(): boolean {
     const height = this.node.worldY - this._botWPosY;
     if (height > 0 && height < BAND_HEIGHT) this._hasEnterRect = true;
-    if (!this._hasEnterRect || (height >= 0 && height <= BAND_HEIGHT)) return false;
-    GameAudio.instance.play(this.hurtSound);
-    const miss: ShotDownVo = { isTop: height < 0, wPos: this.node.worldPosition };
-    EventManager.instance.emit(GameEvent.BATTLE_COM_SHOT_DOWN, miss);
-    this.recoveBullet();
-    return true;
+    return this._hasEnterRect && (height < 0 || height > BAND_HEIGHT);
   }
 
-  /** Its box hangs to the right of and below its position, whatever its angle. */
+  private miss(): void {
+    const wPos = this.node.worldPosition;
+    const shot: ShotDownVo = { isTop: wPos.y < this._botWPosY, wPos };
+    this.playHurtVoice();
+    EventManager.instance.emit(GameEvent.BATTLE_COM_SHOT_DOWN, shot);
+    this.recoveBullet();
+  }
+
   private findHit(): BaseEnemy | null {
-    const { width, height } = this.node;
     this._checkCd = STEPS_BETWEEN_TESTS;
-    this.node.getWorldPosition(place);
-    hitBox.set(place.x, place.y - height, width, height);
+    if (!this.needAABB()) return null;
+    const box = this.getRect();
     gameMgr.enemies.getAllVisibleEnemies(true, enemies);
     for (let i = 0; i < enemies.length; i++) {
-      if (enemies[i].isAlive() && hitBox.intersects(enemies[i].getRect())) return enemies[i];
+      if (enemies[i].isAlive() && box.intersects(enemies[i].getRect())) return enemies[i];
     }
     return null;
-  }
-
-  private dealHitEnemy(enemy: BaseEnemy): void {
-    if (this.dispatchParams) {
-      this.burst(enemy);
-    } else {
-      GameAudio.instance.play(this.hurtSound);
-      enemy.attacked(this._attValue, this._isCirtical, this._belongId, this._heroId);
-    }
-    this.dealExEffect(enemy);
   }
 
   private burst(struck: BaseEnemy | null): void {
@@ -206,29 +279,11 @@ export class BaseBullet extends Component {
     EventManager.instance.emit(GameEvent.BATTLE_COM_BLT_BOOM, blast);
   }
 
-  private dealExEffect(enemy: BaseEnemy): void {
-    if (isBurningEra(userData.timeline, userData.era)) {
-      if (enemy.isAlive() && !enemy.hasAddFollowEff()) ignite(enemy);
-    } else if (this._heroId === BLAZING_SHOOTER) {
-      const hit: ComBoomVo = { wPos: enemy.node.worldPosition, roleId: BLAZING_SHOOTER };
-      EventManager.instance.emit(GameEvent.BATTLE_COM_BOOM, hit);
-    }
+  /** The callback comes first: in the pool the bullet has no place in the world. */
+  private finish(): void {
+    this._exFireCallBack?.(this.node.worldPosition);
+    this.recoveBullet();
   }
-}
 
-function ignite(enemy: BaseEnemy): void {
-  enemy.setHasBeFollowed(true);
-  const fire: FollowEffVo = {
-    wPos: enemy.node.worldPosition,
-    isTop: true,
-    isFollow: true,
-    isAutoRm: false,
-    isLoop: true,
-    folTarget: enemy,
-  };
-  EventManager.instance.emit(GameEvent.BATTLE_EFF_FIRE, fire);
-  GameAudio.instance.play(SoundsName.BATTLE_EFF_FIRE);
+  private readonly endBeam = (): void => this.finish();
 }
-
-/** A hero's bullet. */
-export class RoleBullet extends BaseBullet {}

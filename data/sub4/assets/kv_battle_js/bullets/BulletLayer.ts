@@ -14,7 +14,10 @@ export class BulletLayer extends BattleListener {
   }
 
   rmAll(): void {
-    Logger.info('清理敌人子弹...', this.node.children.length);
+    Logger.warn(
+      '清理敌人子弹...',
+      this.node.children.map((bullet) => bullet.name),
+    );
     for (const bullet of [...this.node.children, ...(this.roleBulletLayer?.children ?? [])]) {
       gameNodePool.putNode(bullet.name, bullet);
     }

@@ -1,4 +1,4 @@
-import { TRANSFORM_CHANGED, TransformBit, Vec2 } from '#engine';
+import { type ProgressBar, TRANSFORM_CHANGED, TransformBit, Vec2 } from '#engine';
 import { SoundsName } from '../../QoC/SoundsName';
 import { GameAudio } from '../core/GameAudio';
 import { EWeaponType, GameEvent } from '../core/GameConst';
@@ -15,6 +15,7 @@ const place = new Vec2();
 
 /** What every car on the defending side has: the zone in which enemies strike it, and the sound of being hit. */
 export abstract class BaseCar extends BattleListener {
+  hpBar!: ProgressBar;
   /** Bottom, top and front, in the frame of the battle layer. */
   readonly damageRange: [number, number, number] = [0, 0, 0];
   protected _invincible = 0;
@@ -61,12 +62,9 @@ export abstract class BaseCar extends BattleListener {
     }
   }
 
+  /** To be called before `damageRange` is read: the convoy may have driven on with the car. */
   updateDamageRange(): void {
-    const { node, damageRange } = this;
-    layerMgr.node.toLocal(node.getWorldPosition(place), place);
-    damageRange[0] = place.y - node.height / 2;
-    damageRange[1] = place.y + node.height / 2;
-    damageRange[2] = place.x + node.width / 2 + FRONT_REACH;
+    this._updateRange();
   }
 
   isWorldYInCarRange(worldY: number, ignoreBottom = false): boolean {
@@ -77,10 +75,18 @@ export abstract class BaseCar extends BattleListener {
   protected _initData(): void {
     this._invincible = 0;
     this._hp = 0;
-    this.updateDamageRange();
+    this._updateRange();
   }
 
   protected _updatePosition(changed: number): void {
-    if (changed === TransformBit.POSITION) this.updateDamageRange();
+    if (changed === TransformBit.POSITION) this._updateRange();
+  }
+
+  protected _updateRange(): void {
+    const { node, damageRange } = this;
+    layerMgr.node.toLocal(node.getWorldPosition(place), place);
+    damageRange[0] = place.y - node.height / 2;
+    damageRange[1] = place.y + node.height / 2;
+    damageRange[2] = place.x + node.width / 2 + FRONT_REACH;
   }
 }

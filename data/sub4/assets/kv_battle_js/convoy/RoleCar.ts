@@ -1,4 +1,4 @@
-import { type Label, type Node, type ProgressBar, type Skeleton, stopTweens, tween, view } from '#engine';
+import { type Label, type Node, type Skeleton, stopTweens, tween, view } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
 import { NumUtil } from '../../QoC/NumUtil';
 import { userData } from '../../QoC/UserData';
@@ -16,10 +16,12 @@ import { sumOfCars } from './weaponCars';
 /** The convoy's last stop, measured from the right edge of the view. */
 const LAST_STOP = 370;
 const FADE_SECONDS = 0.08;
+/** The bar's height in its parent: in the first universe, and by era in the others. */
+const FIRST_BAR_Y = 42;
+const BAR_Y = [100, 112, 95, 95, 95, 95];
 
 /** The hero's deck on top of the stack. The battle is lost when his hit points are gone. */
 export class RoleCar extends BaseCar {
-  hpBar!: ProgressBar;
   hpLabel!: Label;
   /** The power of the whole convoy. */
   lbMaxPow!: Label;
@@ -31,7 +33,7 @@ export class RoleCar extends BaseCar {
   dieSp!: Skeleton;
   /** They hold the enemies back as long as the hero lives. */
   exWalls: Node[] = [];
-  private _sumHp = 0;
+  protected _sumHp = 0;
   private _lastTotalPow = 0;
   private _oldY = 0;
 
@@ -39,7 +41,7 @@ export class RoleCar extends BaseCar {
     super.onLoad();
     this._oldY = this.node.y;
     this.hear(GameEvent.BATTLE_COM_POW_CHANGE, this.refMaxPow);
-    this.hear(GameEvent.CAR_HIDE, () => layerMgr.restack());
+    this.hear(GameEvent.CAR_HIDE, () => layerMgr._updateCarPosition());
   }
 
   /** The last run: the land stands still, and the convoy itself drives up to the house. */
@@ -74,11 +76,40 @@ export class RoleCar extends BaseCar {
     if (!this.isAlive) this.die();
   }
 
+  refMaxPow(): void {
+    const own = this.getComponent(RoleWeapon) ? gameMgr.roleInfo.damage : 0;
+    const total = own + sumOfCars((car) => car.getTotalPow());
+    this.showChangePow(total - this._lastTotalPow);
+    this._lastTotalPow = total;
+    this.lbMaxPow.text = NumUtil.num2Str(total);
+  }
+
+  showChangePow(delta = 0): void {
+    const label = this.lbMaxPow;
+    label.color = delta > 0 ? '#ffffff' : '#ff5648';
+    stopTweens(label.node);
+    tween(label.node)
+      .to(0.2, { scale: 1.4 })
+      .to(0.2, { scale: 1 })
+      .call(() => (label.color = '#ffffff'))
+      .start();
+  }
+
+  /** 0 leaves the bar where the prefab has it. */
+  getHpY(): number {
+    return userData.timeline === 1 ? FIRST_BAR_Y : (BAR_Y[userData.era - 1] ?? 0);
+  }
+
+  hideExWalls(): void {
+    for (const wall of this.exWalls) wall.active = false;
+  }
+
   protected override _initData(): void {
     this._sumHp = this.getRoleMaxHp();
     this._hp = Math.ceil(this._sumHp);
     this.refMaxPow();
     this.showHp();
+    this.placeBar();
   }
 
   protected override _updatePosition(changed: number): void {
@@ -95,28 +126,17 @@ export class RoleCar extends BaseCar {
     if (this.spAnim.current !== HeroAnimation.ATTACK) this.spAnim.set(rise > 0 ? 'tiaoqi' : 'luoxia', false);
   }
 
-  private showHp(): void {
-    const hp = Math.ceil(this._hp);
-    this.hpLabel.text = hp < 100_000 ? String(hp) : NumUtil.num2Str(hp);
+  protected showHp(): void {
+    this.hpLabel.text = Math.ceil(this._hp);
   }
 
-  private refMaxPow(): void {
-    const own = this.getComponent(RoleWeapon) ? gameMgr.roleInfo.damage : 0;
-    const total = own + sumOfCars((car) => car.getTotalPow());
-    this.showChangePow(total - this._lastTotalPow);
-    this._lastTotalPow = total;
-    this.lbMaxPow.text = NumUtil.num2Str(total);
-  }
-
-  private showChangePow(delta: number): void {
-    const label = this.lbMaxPow;
-    label.color = delta > 0 ? '#ffffff' : '#ff5648';
-    stopTweens(label.node);
-    tween(label.node)
-      .to(0.2, { scale: 1.4 })
-      .to(0.2, { scale: 1 })
-      .call(() => (label.color = '#ffffff'))
-      .start();
+  /** All our heroes are equally tall: the bar's parent makes up for its height, and it is seen in one place. */
+  private placeBar(): void {
+    const bar = this.hpBar.node;
+    const y = this.getHpY();
+    if (y === 0 || !bar.parent) return;
+    bar.parent.y += bar.y - y;
+    bar.y = y;
   }
 
   /** The battle is over at once; the result waits for the wreck. */
@@ -128,7 +148,7 @@ export class RoleCar extends BaseCar {
     dieSp.node.worldPosition = this.top.worldPosition;
     dieSp.node.active = true;
     for (const part of [this.node, this.wheel]) tween(part).to(FADE_SECONDS, { opacity: 0 }).start();
-    for (const wall of this.exWalls) wall.active = false;
+    this.hideExWalls();
     this.lbMaxPow.text = '0';
     gameMgr.gameFail();
     dieSp.playThen('zhanchedaota', () => events.emit(GameEvent.GAME_END, false));

@@ -1,4 +1,4 @@
-import { type Node, type ProgressBar, Sprite, stopTweens, tween } from '#engine';
+import { type Node, Sprite, stopTweens, tween } from '#engine';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { AnimNode, BattleStatus, GameEvent } from '../core/GameConst';
@@ -10,10 +10,12 @@ import { SpAnimListener } from '../effects/SpAnimListener';
 import { CarEquipment } from '../weapons/CarEquipment';
 import { weaponPicture } from '../weapons/weaponArt';
 import { BaseCar } from './BaseCar';
-import { type BodyGroup, PIECES_PER_BODY, placeOfPiece, SHOWN_PIECES } from './piecePlaces';
+import { type BodyGroup, PIECES_PER_BODY, placeOfPiece, SHOWN_PIECES, slotPosition } from './piecePlaces';
 
 const DESTROYED = -1;
 const GROWING_SECONDS = 0.35;
+/** A piece that is lost this shortly before its next attack still makes it. */
+const LAST_SHOT_SECONDS = 0.1;
 
 /** A floor of the convoy. It carries the pieces of one weapon and pays for damage with them, the newest first. */
 export class SelfCar extends BaseCar {
@@ -23,10 +25,10 @@ export class SelfCar extends BaseCar {
   rNode!: Node;
   /** The five bodies. Child k of each is its piece k, hidden while the car lacks that piece. */
   equipContainer: Node[] = [];
-  hpBar!: ProgressBar;
   private _attacked = 0;
   private _singleHp = 0;
   private _isAlive = false;
+  private _haveSF = false;
   private _rightWeapon: Node | null = null;
   private flashes: CarHitWhiteEffect[] = [];
 
@@ -42,12 +44,21 @@ export class SelfCar extends BaseCar {
     this.hear(GameEvent.SKILL_EXPLOSION_WEAPONS, this.rmAllWeapon);
   }
 
+  /** The damage of one piece as the table has it, without any bonus. */
+  getBasePow(): number {
+    return gameMgr.heroList[this.idx].damage;
+  }
+
+  getWeaponCost(): number {
+    return gameMgr.heroList[this.idx].food;
+  }
+
   getTotalPow(): number {
-    return this.count > 0 ? this.count * gameMgr.heroList[this.idx].damage : 0;
+    return this.count > 0 ? this.count * this.getBasePow() : 0;
   }
 
   getTotalEnergy(): number {
-    return this.count > 0 ? this.count * gameMgr.heroList[this.idx].food : 0;
+    return this.count > 0 ? this.count * this.getWeaponCost() : 0;
   }
 
   /** The piece from which shooting enemies measure their range; only cars with guns have one. */
@@ -62,11 +73,11 @@ export class SelfCar extends BaseCar {
     const { group, body, slot } = placeOfPiece(piece);
     if (piece === group.first) this.grow(group);
     const container = this.equipContainer[body];
-    const equipment = container.children[slot]?.requireComponent(CarEquipment) ?? this.mountPiece(container);
+    const equipment = container.children[slot]?.requireComponent(CarEquipment) ?? this.mountPiece(container, slot);
     if (piece <= PIECES_PER_BODY) this._setHpBar();
     if (!equipment) return;
     equipment.appear();
-    this.showAtPiece(AnimNode.WEAPON_SHOW, equipment.node, container);
+    this.showAtPiece(AnimNode.WEAPON_SHOW, equipment.node, body);
     this.markerWeapon();
   }
 
@@ -93,20 +104,39 @@ export class SelfCar extends BaseCar {
     this.markerWeapon();
   }
 
+  hitedAct(): void {
+    for (let i = 0; i < this.flashes.length; i++) if (this.equipContainer[i].active) this.flashes[i].flash();
+  }
+
+  markerWeapon(): void {
+    const body = this.isShooter() ? rightmostShown(this.equipContainer) : null;
+    this._rightWeapon = body && rightmostShown(body.children);
+  }
+
+  protected override _initData(): void {
+    super._initData();
+    this._attacked = 0;
+    if (this.idx < gameMgr.heroList.length) this._setSF();
+  }
+
   private get count(): number {
     return gameMgr.getCarEquipNum(this.idx);
   }
 
-  private hitedAct(): void {
-    for (let i = 0; i < this.flashes.length; i++) if (this.equipContainer[i].active) this.flashes[i].flash();
+  /** Dresses the bodies for its weapon; a car whose weapon comes with a supply is dressed at its first piece. */
+  private _setSF(): void {
+    const { id, hp } = gameMgr.heroList[this.idx];
+    this._haveSF = true;
+    this._singleHp = hp;
+    for (const body of this.equipContainer) body.requireComponent(Sprite).frame = weaponPicture('car', id);
   }
 
-  private mountPiece(container: Node): CarEquipment | null {
+  private mountPiece(container: Node, slot: number): CarEquipment | null {
     const { id } = gameMgr.heroList[this.idx];
     const equipment = gameNodePool.take(PoolKey.carEquip(id), CarEquipment);
     if (!equipment) return null;
     equipment.initWeapon(id, this.idx);
-    equipment.mountOn(container);
+    container.addChild(equipment.node).position = slotPosition(slot, equipment.getFixOffX());
     this.setAttType(equipment.getAtkType());
     this._singleHp = equipment.getMaxHp();
     return equipment;
@@ -128,11 +158,12 @@ export class SelfCar extends BaseCar {
     const container = this.equipContainer[body];
     const equipment = container.children[slot]?.requireComponent(CarEquipment);
     if (equipment) {
-      equipment.fall();
-      this.showAtPiece(AnimNode.WEAPON_HIDE, equipment.node, container);
+      if (equipment.getAtkCd() < LAST_SHOT_SECONDS) equipment.checkAttack();
+      equipment.vanish();
+      this.showAtPiece(AnimNode.WEAPON_HIDE, equipment.node, body);
     }
     if (piece === group.first) {
-      const cloud = this.showEffect(AnimNode.CAR_HIDE, container.x, container.y);
+      const cloud = this.showEffect(AnimNode.CAR_HIDE, this.rNode, container.x, container.y);
       if (cloud) tween(cloud).set({ scale: 1.3 }).to(0.2, { scale: 0.7 }).start();
       this._showCarHideAnim(group.from, group.to);
     }
@@ -140,9 +171,14 @@ export class SelfCar extends BaseCar {
   }
 
   private grow({ from, to, showAnimation }: BodyGroup): void {
+    const { x, y } = this.equipContainer[0];
     this._invincible = GROWING_SECONDS;
+    if (!this._haveSF) this._setSF();
     if (from === 0) this.hpBar.node.active = true;
-    const picture = weaponPicture('car', gameMgr.heroList[this.idx].id);
+    this._showCarAddAnim(from, to, this.showEffect(AnimNode.CAR_SHOW, this.rNode, x, y, showAnimation));
+  }
+
+  private _showCarAddAnim(from: number, to: number, effect: Node | null): void {
     this.equipContainer.slice(0, to).forEach((body, index) => {
       stopTweens(body);
       this.flashes[index].flash();
@@ -150,14 +186,11 @@ export class SelfCar extends BaseCar {
         tween(body).delay(0.2).to(0.1, { scale: 1 }).start();
         return;
       }
-      body.requireComponent(Sprite).frame = picture;
       body.active = true;
       body.scale = 0.7;
       tween(body).to(0.2, { scale: 1.2 }).to(0.1, { scale: 1 }).start();
     });
-    const { x, y } = this.equipContainer[0];
-    const burst = this.showEffect(AnimNode.CAR_SHOW, x, y, showAnimation);
-    if (burst) tween(burst).to(0.2, { scale: 1.1 }).to(0.1, { scale: 1 }).start();
+    if (effect) tween(effect).to(0.2, { scale: 1.1 }).to(0.1, { scale: 1 }).start();
   }
 
   /** A body whose first piece comes back in time has this tween stopped, and stays. */
@@ -182,11 +215,6 @@ export class SelfCar extends BaseCar {
     else if (_singleHp > 0) this.hpBar.progress = (count * _singleHp - this._attacked) / (PIECES_PER_BODY * _singleHp);
   }
 
-  private markerWeapon(): void {
-    const body = this.isShooter() ? rightmostShown(this.equipContainer) : null;
-    this._rightWeapon = body && rightmostShown(body.children);
-  }
-
   private _statusChange(status: BattleStatus): void {
     if (status === BattleStatus.RUNNING) return;
     for (const body of this.equipContainer) {
@@ -196,15 +224,17 @@ export class SelfCar extends BaseCar {
     }
   }
 
-  private showAtPiece(key: string, piece: Node, container: Node): void {
-    this.showEffect(key, container.x + piece.x + 15, container.y + piece.y);
+  /** The effects of the bodies that stand behind another stay with their floor; the others lie before all floors. */
+  private showAtPiece(key: string, piece: Node, body: number): void {
+    const { x, y } = this.equipContainer[body];
+    this.showEffect(key, body % 2 === 0 ? this.rNode : this.node, x + piece.x - 5, y + piece.y);
   }
 
   /** The effect goes back to its pool by itself. */
-  private showEffect(key: string, x: number, y: number, animation = 'animation'): Node | null {
+  private showEffect(key: string, parent: Node, x: number, y: number, animation = 'animation'): Node | null {
     const effect = gameNodePool.take(key, SpAnimListener);
     if (!effect) return null;
-    this.rNode.addChild(effect.node).setPosition(x, y);
+    parent.addChild(effect.node).setPosition(x, y);
     effect.play(animation);
     return effect.node;
   }

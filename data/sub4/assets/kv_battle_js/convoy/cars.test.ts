@@ -128,6 +128,15 @@ describe('the hero car', () => {
     expect(texts('角色')).toEqual(['13', String(power)]);
   });
 
+  test.each([
+    [1, 1, 42],
+    [3, 2, 112],
+  ])('in universe %i, era %i, has its bar at %i, and shows it right above the hero', async (timeline, era, y) => {
+    await shootingRange({ timeline, era });
+    const { hpBar, node } = part(RoleCar);
+    expect([hpBar.node.y, hpBar.node.worldY - node.worldY]).toEqual([y, 128]);
+  });
+
   test('loses the battle at the killing hit, and tells the result once, after the wreck', async () => {
     const { stage } = await shootingRange();
     const [deaths, ends] = [heard(GameEvent.BATTLE_HERO_DIE), heard(GameEvent.GAME_END)];

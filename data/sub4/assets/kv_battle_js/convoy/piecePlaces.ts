@@ -1,3 +1,5 @@
+import type { Point } from '#engine';
+
 // A weapon car grows from one body to three to five; each body holds nine pieces.
 
 export const PIECES_PER_BODY = 9;
@@ -24,4 +26,10 @@ export function placeOfPiece(piece: number): { group: BodyGroup; body: number; s
   const bodies = group.to - group.from;
   const index = piece - group.first;
   return { group, body: group.to - 1 - (index % bodies), slot: Math.floor(index / bodies) };
+}
+
+/** Where the car puts a new piece on its body. The flash that greets it plays there; the piece then takes its own place. */
+export function slotPosition(slot: number, fixOffX: number): Point {
+  const column = slot % 3;
+  return { x: 122 - 10 * column + fixOffX, y: -11.5 + 31.5 * Math.ceil(slot / 3) - 24 * column };
 }

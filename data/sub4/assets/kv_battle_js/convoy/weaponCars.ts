@@ -5,7 +5,7 @@ import { SelfCar } from './SelfCar';
 /** One more weapon piece for the car in `slot`; with its first the car joins the stack. */
 export function addPiece(slot: number): void {
   const pieces = gameMgr.updateCarEquipNum(slot);
-  if (pieces === 1) layerMgr.restack();
+  if (pieces === 1) layerMgr._updateCarPosition();
   layerMgr.car[slot].requireComponent(SelfCar).addWeapon(pieces);
 }
 

@@ -43,7 +43,7 @@ export class LayerHelper extends ComponentBase {
   }
 
   /** Stacks the cars that carry weapons, and the hero on top. Empty cars keep their place. */
-  restack(): void {
+  _updateCarPosition(): void {
     let floor = 0;
     this.car.forEach((slot, index) => {
       if (gameMgr.getCarEquipNum(index) === 0) return;

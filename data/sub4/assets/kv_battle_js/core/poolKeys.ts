@@ -21,7 +21,7 @@ export const PoolKey = {
 export const isBurningEra = (timeline: number, era: number): boolean =>
   (timeline === 1 && era === 2) || (timeline === 2 && era === 4);
 
-const HEROES_WITH_HIT_EFFECT = [5, 6];
+export const HEROES_WITH_HIT_EFFECT = [5, 6];
 
 export function enemyNeedNodes({ id, type }: EnemyInfo): string[] {
   return type === EEnemyType.E_Shooter ? [PoolKey.enemy(id), PoolKey.enemyBullet(id)] : [PoolKey.enemy(id)];

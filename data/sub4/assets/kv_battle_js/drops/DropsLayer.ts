@@ -1,18 +1,26 @@
-import type { Node, Point } from '#engine';
+import { type Node, type Point, Rect, tween, Vec2 } from '#engine';
 import { BattleListener } from '../convoy/BattleListener';
 import { AnimNode, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import { layerMgr } from '../core/LayerHelper';
+import { MathHelper } from '../core/MathHelper';
 import type { DropEnergyVo } from '../core/payloads';
 import { DropEnegyItemCtl } from './DropEnegyItemCtl';
 import { energyBurst } from './energyBurst';
 import { IncomeCoin } from './IncomeCoin';
 
 const EXPLOSION_ICONS = 15;
+/** Where a bean wanders, from the first car. */
+const WANDER_BOX = new Rect(30, 10, 120, 200);
+const LEGS = 5;
+const LEG_SECONDS = 1.4;
+const BLINKS = 3;
 
-/** Shows what the dead leave behind. The drops are the children of its node, which shares its frame with the lanes. */
+/** Shows what the dead leave behind, and what the explosion skill gives back. */
 export class DropsLayer extends BattleListener {
+  /** The parent of all drops. It shares its frame with the lanes. */
+  effectTopLayer!: Node;
   /** Where coins fly to, and where energy does. */
   moveTargetNode!: Node;
   energyTargetNode!: Node;
@@ -27,28 +35,50 @@ export class DropsLayer extends BattleListener {
   /** What lies still drifts with the road; what is on its way is put back by its own motion. */
   override update(dt: number): void {
     if (gameMgr.runSpeed === 0 || gameMgr.lastRun || gameMgr.isEnd || gameMgr.pause) return;
-    const drops = this.node.children;
+    const drops = this.effectTopLayer.children;
     const way = gameMgr.runSpeed * dt * gameMgr.gameSpeed;
     for (let i = 0; i < drops.length; i++) drops[i].x -= way;
   }
 
-  private showCoin(position: Point, _value: number, count = 1): void {
+  showCoin(position: Point, _value: number, count = 1): void {
     for (let i = 0; i < count; i++) {
       const coin = gameNodePool.take(AnimNode.INCOME_COIN, IncomeCoin);
       if (!coin) return;
-      this.node.addChild(coin.node);
-      coin.drop(position, this.moveTargetNode);
+      this.effectTopLayer.addChild(coin.node);
+      coin.playJumpAct(position, this.moveTargetNode);
     }
   }
 
-  private showDropEnergy({ position, value }: DropEnergyVo): void {
+  showDropEnergy({ position, value }: DropEnergyVo): void {
     const bean = gameNodePool.take(AnimNode.DROP_ENERGY, DropEnegyItemCtl);
     if (!bean) return;
-    this.node.addChild(bean.node).position = position;
-    bean.init(this.energyTargetNode, value, this.node.toLocal(layerMgr.car[0].worldPosition));
+    this.effectTopLayer.addChild(bean.node).position = position;
+    bean.init(this.energyTargetNode.worldPosition, this.effectTopLayer, value);
+    this.playRandomMove(LEGS, bean.node);
   }
 
-  private showEnergy(): void {
-    energyBurst(this.node, layerMgr.car[0].worldPosition, this.energyTargetNode, EXPLOSION_ICONS);
+  showEnergy(): void {
+    const source = layerMgr.car[0].worldPosition;
+    energyBurst(this.effectTopLayer, source, this.energyTargetNode.worldPosition, EXPLOSION_ICONS);
+  }
+
+  /** The bean wanders, blinks and is gone. The pool stops its tweens, so nothing of this reaches into its next life. */
+  private playRandomMove(count: number, bean: Node): void {
+    const life = tween(bean);
+    bean.opacity = 255;
+    for (const position of this.getRandomRectPos(count)) life.to(LEG_SECONDS, { position });
+    life
+      .repeat(BLINKS, tween<Node>().to(0.5, { opacity: 0 }).to(0.5, { opacity: 255 }))
+      .call(() => gameNodePool.putNode(bean.name, bean))
+      .start();
+  }
+
+  private getRandomRectPos(count: number): Point[] {
+    const car = this.effectTopLayer.toLocal(layerMgr.car[0].worldPosition);
+    return Array.from({ length: count }, () => {
+      const point = new Vec2();
+      MathHelper.getRandomPointInRect(WANDER_BOX, point);
+      return point.add(car);
+    });
   }
 }

@@ -22,7 +22,7 @@ export class IncomeCoin extends Component {
   private age = 0;
 
   /** `position` is in the frame of its parent. */
-  drop(position: Point, counter: Node): void {
+  playJumpAct(position: Point, counter: Node): void {
     const { from, middle, landing } = this;
     const sideways = RandomUtil.randomInt(60, 140) * (Math.random() > 0.5 ? -1 : 1);
     from.copy(position);
@@ -48,7 +48,7 @@ export class IncomeCoin extends Component {
     else if (wasHopping) this.hop(this.middle, this.secondPull, landing, Math.min(1, hops - 1));
     // While it lies there the road carries it along.
     else if (flown <= 0) landing.set(node.x, node.y);
-    else if (flown < 1) this.fly(flown);
+    else if (flown < 1) this.flyCoin(flown);
     else gameNodePool.putNode(node.name, node);
   }
 
@@ -56,7 +56,7 @@ export class IncomeCoin extends Component {
     this.node.setPosition(pulledCurve(from.x, pull.x, to.x, ratio), pulledCurve(from.y, pull.y, to.y, ratio));
   }
 
-  private fly(ratio: number): void {
+  private flyCoin(ratio: number): void {
     const { node, counter, landing } = this;
     if (!counter || !node.parent) return;
     node.parent.toLocal(counter.getWorldPosition(goal), goal);

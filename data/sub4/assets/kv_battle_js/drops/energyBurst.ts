@@ -6,10 +6,10 @@ import { MathHelper } from '../core/MathHelper';
 /** Where the icons pause, from the source. */
 const SPREAD = new Rect(-10, 10, 80, 200);
 
-/** Energy icons spring out of a world point, pause, and fly to the counter. */
-export function energyBurst(layer: Node, source: Point, counter: Node, count: number, onArrival?: () => void): void {
+/** Energy icons spring out of a world point, pause, and fly to another. */
+export function energyBurst(layer: Node, source: Point, target: Point, count: number, onArrival?: () => void): void {
   const from = layer.toLocal(source);
-  const goal = layer.toLocal(counter.worldPosition);
+  const goal = layer.toLocal(target);
   for (let i = 0; i < count; i++) {
     const icon = gameNodePool.getNode(AnimNode.ENERGY_ITEM);
     if (!icon) return;

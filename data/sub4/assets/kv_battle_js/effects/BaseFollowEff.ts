@@ -12,16 +12,20 @@ const place = new Vec2();
 export class BaseFollowEff extends Component {
   spineCtl: Skeleton | null = null;
   private followed: BaseEnemy | null = null;
-  private _lifeTime = 0;
+  private _lifeTime = LIFE_SECONDS;
   private readonly _offset = new Vec2();
 
-  /** With `isAutoRm` it also ends at the first event of its animation, which always loops. */
-  init(isFollow: boolean, isAutoRm: boolean, enemy: BaseEnemy): void {
+  /** Its animation always loops. Each event of it is told to `callback`, and with `isAutoRm` the first ends the effect. */
+  init(isFollow: boolean, isAutoRm: boolean, _isLoop: boolean, enemy: BaseEnemy, callback?: () => void): void {
     this.followed = isFollow ? enemy : null;
     this._lifeTime = LIFE_SECONDS;
     this.setOffset(0, 0);
     const burning = this.spineCtl?.set('ranshao', true);
-    if (burning && isAutoRm) burning.onEvent = () => this.recoverEffect();
+    if (!burning) return;
+    burning.onEvent = () => {
+      callback?.();
+      if (isAutoRm) this.recoverEffect();
+    };
   }
 
   setOffset(x: number, y: number): void {
@@ -42,14 +46,18 @@ export class BaseFollowEff extends Component {
     else this.follow();
   }
 
+  clearState(): void {
+    this.followed = null;
+  }
+
+  recoverEffect(): void {
+    this.clearState();
+    gameNodePool.putNode(this.node.name, this.node);
+  }
+
   private follow(): void {
     if (!this.followed) return;
     this.followed.node.getWorldPosition(place).add(this._offset);
     this.node.setWorldPosition(place.x, place.y);
-  }
-
-  private recoverEffect(): void {
-    this.followed = null;
-    gameNodePool.putNode(this.node.name, this.node);
   }
 }

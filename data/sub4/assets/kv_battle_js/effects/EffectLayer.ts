@@ -25,20 +25,20 @@ export class EffectLayer extends BattleListener {
     this.hear(GameEvent.BATTLE_EFF_FIRE, this.showFollowEff);
   }
 
-  private showComHeroEff({ wPos, roleId }: ComBoomVo): void {
+  showComHeroEff({ wPos, roleId }: ComBoomVo): void {
     this.place(PoolKey.heroHit(roleId || gameMgr.roleInfo.id), SpAnimListener, wPos, true)?.play();
   }
 
-  private showShotDown({ wPos, isTop }: ShotDownVo): void {
+  showShotDown({ wPos, isTop }: ShotDownVo): void {
     this.place(PoolKey.shotStop(userData.getTimeLineEra()), ShotMark, wPos, isTop)?.show(isTop);
   }
 
-  private showFollowEff({ wPos, isTop, isFollow, isAutoRm, folTarget }: FollowEffVo): void {
-    this.place(PoolKey.burning(userData.era), BaseFollowEff, wPos, isTop)?.init(isFollow, isAutoRm, folTarget);
+  showFollowEff({ wPos, isTop, isFollow, isAutoRm, isLoop, folTarget }: FollowEffVo): void {
+    this.place(PoolKey.burning(userData.era), BaseFollowEff, wPos, isTop)?.init(isFollow, isAutoRm, isLoop, folTarget);
   }
 
   /** The enemy that was struck takes the whole attack; of a bomb that struck nobody, the first in reach does. */
-  private showBltBoom(blast: BltBoomVo): void {
+  showBltBoom(blast: BltBoomVo): void {
     const { victims } = this;
     this.place(PoolKey.boom(blast.id), SpAnimListener, blast.wPos, blast.isTop)?.play();
     gameMgr.enemies.getInManhattanRangeEnemies(blast.wPos, blast.dispatchWidth, blast.dispatchHeight, true, victims);

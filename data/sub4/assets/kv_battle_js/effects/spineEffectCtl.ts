@@ -3,7 +3,8 @@ import { Component, lerp, type Skeleton } from '#engine';
 const FADED_GREEN = 50;
 /** In the middle of a flash, while it is nearer to its peak than this, the figure loses its red. */
 const RED_THRESHOLD = 100 / 255;
-const PEAK_WHITE = 0.5;
+const PEAK_WHITE = 0.7;
+const WHITE_SECONDS = 0.08;
 
 interface Clearable {
   enemyClear(): void;
@@ -67,8 +68,8 @@ export class spineEffectCtl extends Component {
       this._time = Math.max(0, this._time - dt);
       const offPeak = Math.abs((2 * this._time) / this.duration - 1);
       skeleton.color.r = offPeak < RED_THRESHOLD ? 0 : 255;
-      // Without red alone, a unit looks frozen rather than hit.
-      skeleton.flash = PEAK_WHITE * (1 - offPeak * offPeak);
+      // Without red alone, a unit looks frozen rather than hit. The white is short, or one under fire is a ghost.
+      skeleton.flash = PEAK_WHITE * Math.max(0, 1 - (this.duration - this._time) / WHITE_SECONDS);
     }
     if (this.showing.left > 0) skeleton.color.g = lerp(FADED_GREEN, 255, this.showing.advance(dt));
     if (this.dissolving.left > 0) this.showDissolved(this.dissolving.advance(dt));

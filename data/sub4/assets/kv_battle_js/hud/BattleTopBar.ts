@@ -33,16 +33,15 @@ export class BattleTopBar extends BattleListener {
     this.hear(GameEvent.GAME_DIAMOND, this._showDiamondFly);
   }
 
-  /** Not once the battle is decided: giving up then would turn a victory into a loss. */
   onBtnPause(): void {
-    if (!gameMgr.isEnd) void pauseForPopup({ bundleName: 'kv_main', path: 'popup/PausePopup' });
+    void pauseForPopup({ bundleName: 'kv_main', path: 'popup/PausePopup' });
   }
 
   onBtnSetup(): void {
-    if (!gameMgr.isEnd) void pauseForPopup({ bundleName: 'kv_main', path: 'popup/SetupPopup' });
+    void pauseForPopup({ bundleName: 'kv_main', path: 'popup/SetupPopup' });
   }
 
-  private _initStatus(): void {
+  protected _initStatus(): void {
     this.userCoinLabel.text = NumUtil.num2Str(userData.coin);
     this.userDiamondLabel.text = NumUtil.num2Str(userData.diamond);
     this.titleLabel.text = GameConfig.getEvolveInfo(userData.era, userData.getTimelineByEra(userData.era))?.name ?? '';

@@ -52,7 +52,7 @@ export class FireButtons extends BattleListener {
     reportTask(DailyTaskType.CREATE, slotIndex(weapon.id) + 1);
   }
 
-  private _setFireBtnStatus(): void {
+  protected _setFireBtnStatus(): void {
     this.fireBtnArr.forEach((button, index) => {
       if (!button.node.active) return;
       button.usable = gameMgr.heroList[index].food <= gameMgr.foodNum;

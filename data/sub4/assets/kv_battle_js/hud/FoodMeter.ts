@@ -31,6 +31,10 @@ export class FoodMeter extends BattleListener {
       gameMgr.foodNum += gameMgr.foodQuantum;
       reportTask(DailyTaskType.FOOD, gameMgr.foodQuantum);
     }
+    this._setFoodProgress();
+  }
+
+  private _setFoodProgress(): void {
     this.foodBar.progress = this._dt / gameMgr.foodSpeed;
   }
 

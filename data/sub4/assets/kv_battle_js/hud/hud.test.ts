@@ -6,6 +6,7 @@ import { ServerManager } from '../../QoC/ServerManager';
 import { userData, UserEvent } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { EventManager } from '../../QoLibs/core/EventManager';
+import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
@@ -122,6 +123,16 @@ describe('the top bar', () => {
     gameMgr.gameWin();
     stage.tap(find('btnPause'));
     expect(gameMgr.pause).toBe(false);
+  });
+
+  test('opens one popup when pause and settings are tapped together', async () => {
+    const { stage } = await shootingRange();
+    const show = vi.spyOn(PopupManager.instance, 'show');
+    onTestFinished(() => show.mockRestore());
+    stage.tap(find('btnPause'));
+    stage.tap(find('btnSetup'));
+    await stage.run(1);
+    expect(show.mock.calls).toMatchObject([[{ path: 'popup/PausePopup' }]]);
   });
 
   test('lets the battle go on when the pause popup cannot be loaded', async () => {

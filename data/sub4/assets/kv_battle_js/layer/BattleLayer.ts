@@ -104,7 +104,7 @@ export class BattleLayer extends LayerBase {
     const nearPos = selfNode.x + selfNode.width / 2;
     enemyHouse.init(nearPos + distance + enemyHouse.node.width / 2);
     this.land.layOut(distance);
-    layerMgr.restack();
+    layerMgr._updateCarPosition();
     this.spawner.begin(nearPos);
   }
 

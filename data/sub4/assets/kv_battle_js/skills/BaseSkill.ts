@@ -1,6 +1,6 @@
-import { type Node, Skeleton, tween, type Vec2 } from '#engine';
+import { type Node, Skeleton, tween, Vec2 } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
-import type { SkillValueKind } from '../../QoC/rows/itemRows';
+import type { SkillInfo } from '../../QoC/rows/itemRows';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
@@ -10,9 +10,8 @@ import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import { layerMgr } from '../core/LayerHelper';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
+import type { ESkillValueEff } from './ESkillValueEff';
 import { skillMng } from './SkillManager';
-
-export { SkillValueKind as ESkillValueEff } from '../../QoC/rows/itemRows';
 
 /** Pool keys of the prefabs under "entity/skillItem/". */
 export const SkillItem = {
@@ -26,46 +25,89 @@ export const SkillItem = {
 
 /** Skills set out from this far below the first car: on the front lane. */
 const ANCHOR_BELOW_CAR = 220;
+/** Longer than any battle: a skill is cast once. */
+const COOL_DOWN = 999_999;
 
 /** A power that the player casts once in a battle. A value that the tables lack counts as 0. */
 export abstract class BaseSkill extends ComponentBase {
-  protected abstract readonly _skillId: number;
+  protected abstract readonly id: number;
   /** The pool key of its effect. */
   protected abstract readonly item: string | null;
+  private _skillId = 0;
+  private _skillLv = 0;
+  private _skillCfgInfo: SkillInfo | undefined;
+  private readonly _selfNodeWPos = new Vec2();
+
+  /** Not at its start: a skill that no pool has asked about is cast in the moment in which it is made. */
+  override onLoad(): void {
+    super.onLoad();
+    this.initSkill(this.id);
+  }
+
+  initSkill(skillId: number): void {
+    this._skillId = skillId;
+    this._skillLv = userData.getSkillLevel(skillId);
+    this._skillCfgInfo = GameConfig.getSkillInfo(skillId);
+  }
+
+  getSkillId(): number {
+    return this._skillId;
+  }
+
+  getSkillLv(): number {
+    return this._skillLv;
+  }
+
+  getSkillCfg(): SkillInfo | undefined {
+    return this._skillCfgInfo;
+  }
+
+  getSkillEffectType(): number | undefined {
+    return this.getSkillCfg()?.statsType;
+  }
+
+  getSKillCd(): number {
+    return COOL_DOWN;
+  }
+
+  /** The main value as a fraction. */
+  getSkillCfgValue(): number {
+    return this.getStoredValue() / 100;
+  }
+
+  /** One of its further values, as it is stored. */
+  getSkillAttrValue(attr: ESkillValueEff): number {
+    return GameConfig.getSkillDetail(this._skillId, attr)?.statsNum[this._skillLv - 1] ?? 0;
+  }
+
+  /** The next call overwrites it. */
+  getCarWPos(): Vec2 {
+    const anchor = layerMgr.car[0].getWorldPosition(this._selfNodeWPos);
+    return anchor.set(anchor.x, anchor.y - ANCHOR_BELOW_CAR);
+  }
+
+  getDisplayLayer(top: boolean): Node {
+    return skillMng.getDisplayLayer(top);
+  }
 
   getPreloadList(): string[] {
     return this.item ? [this.item] : [];
   }
 
   doSkillAct(): void {
-    Logger.debug('技能使用', this._skillId, this.getSkillLv());
+    Logger.debug('技能使用', this._skillId, this._skillLv);
     GameAudio.instance.play(SoundsName.SKILL_ACTIVE + this._skillId);
   }
 
-  protected getSkillLv(): number {
-    return userData.getSkillLevel(this._skillId);
+  removeSkill(skillId: number): void {
+    skillMng.removeSkill(skillId);
   }
 
   /** The main value as it is stored: seconds, or per cent. */
   protected getStoredValue(): number {
-    const level = this.getSkillLv();
-    const value = GameConfig.getSkillInfo(this._skillId)?.statsNum[level - 1];
-    if (!value) Logger.error(`技能配置有误SkillLv: ${level}`);
+    const value = this.getSkillCfg()?.statsNum[this._skillLv - 1];
+    if (!value) Logger.error(`技能配置有误SkillLv: ${this._skillLv}`);
     return value ?? 0;
-  }
-
-  /** The main value as a fraction. */
-  protected getSkillCfgValue(): number {
-    return this.getStoredValue() / 100;
-  }
-
-  protected getSkillAttrValue(attr: SkillValueKind): number {
-    return GameConfig.getSkillDetail(this._skillId, attr)?.statsNum[this.getSkillLv() - 1] ?? 0;
-  }
-
-  protected getCarWPos(): Vec2 {
-    const anchor = layerMgr.car[0].worldPosition;
-    return anchor.set(anchor.x, anchor.y - ANCHOR_BELOW_CAR);
   }
 
   /** Those on the screen now, without the house. */
@@ -73,10 +115,10 @@ export abstract class BaseSkill extends ComponentBase {
     return gameMgr.enemies.checkEnemies.filter((enemy) => enemy.isAlive());
   }
 
-  /** Its effect at a world point, before or behind all units; null if the battle has not pooled it. */
-  protected placeItem(x: number, y: number, top = true): Node | null {
+  /** Its effect at a world point, before all units; null if the battle has not pooled it. */
+  protected placeItem(x: number, y: number): Node | null {
     const item = this.item ? gameNodePool.getNode(this.item) : null;
-    if (item) skillMng.getDisplayLayer(top).addChild(item).setWorldPosition(x, y);
+    if (item) this.getDisplayLayer(true).addChild(item).setWorldPosition(x, y);
     return item;
   }
 

@@ -3,14 +3,16 @@ import { Logger } from '../../QoLibs/core/Logger';
 import { sumOfCars } from '../convoy/weaponCars';
 import { ESkillType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
-import { BaseSkill, ESkillValueEff, SkillItem } from './BaseSkill';
+import { BaseSkill, SkillItem } from './BaseSkill';
+import { ESkillValueEff } from './ESkillValueEff';
 
 /** Blows up all weapon pieces: the blast throws the enemies back, and a part of the pieces' price comes back. */
 export class ExplosionSkill extends BaseSkill {
-  protected readonly _skillId = ESkillType.E_Explosion;
+  protected readonly id = ESkillType.E_Explosion;
   protected readonly item = SkillItem.EXPLOSION;
 
   override doSkillAct(): void {
+    Logger.debug('自爆技能使用', this.id, this.getSkillLv());
     super.doSkillAct();
     const enegeValue = this.getSkillAttrValue(ESkillValueEff.ENERGY_PERCENT);
     const spent = sumOfCars((car) => car.getTotalEnergy());

@@ -1,5 +1,6 @@
 import { type Point, Rect, Skeleton, Vec2 } from '#engine';
 import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
 import { ESkillType, GameEvent } from '../core/GameConst';
 import { MathHelper } from '../core/MathHelper';
 import { BaseSkill, SkillItem } from './BaseSkill';
@@ -9,10 +10,11 @@ const GAP_SECONDS = 0.2;
 
 /** Ten meteors. Each hurts all who are on the screen when it strikes, wherever it comes down. */
 export class FallBoomSkill extends BaseSkill {
-  protected readonly _skillId = ESkillType.E_FallBoom;
+  protected readonly id = ESkillType.E_FallBoom;
   protected readonly item = SkillItem.FALL_FIRE_BALL;
 
   override doSkillAct(): void {
+    Logger.debug('陨石技能使用');
     super.doSkillAct();
     const anchor = this.getCarWPos();
     const _viewRect = new Rect(anchor.x + 20, anchor.y, 450, 320);

@@ -1,3 +1,4 @@
+import { Logger } from '../../QoLibs/core/Logger';
 import { ESkillType } from '../core/GameConst';
 import { BaseFollowEff } from '../effects/BaseFollowEff';
 import { BaseSkill, SkillItem } from './BaseSkill';
@@ -9,18 +10,21 @@ const BOSS_ICE_SCALE = 2.3;
 
 /** Freezes every enemy on the screen. */
 export class FrozenSkill extends BaseSkill {
-  protected readonly _skillId = ESkillType.E_Frozen;
+  protected readonly id = ESkillType.E_Frozen;
   protected readonly item = SkillItem.FROZEN;
 
   override doSkillAct(): void {
+    Logger.debug('冰冻技能使用');
     super.doSkillAct();
     const seconds = this.getStoredValue();
+    const enemies = this.livingEnemies();
+    Logger.debug('enemys.length ::', enemies.length);
     if (seconds <= 0) return;
-    for (const enemy of this.livingEnemies()) {
+    for (const enemy of enemies) {
       enemy.frozen(seconds);
       const ice = this.placeItem(0, 0)?.requireComponent(BaseFollowEff);
       if (!ice) continue;
-      ice.init(true, true, enemy);
+      ice.init(true, true, true, enemy);
       ice.setLifeTime(seconds - THAW_SECONDS);
       ice.node.scale = enemy.node.scale * (enemy.isBoss() ? BOSS_ICE_SCALE : 1);
       if (enemy.isBoss()) ice.setOffset(50, 50);

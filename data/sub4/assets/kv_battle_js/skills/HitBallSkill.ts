@@ -1,3 +1,4 @@
+import { Logger } from '../../QoLibs/core/Logger';
 import { ESkillType } from '../core/GameConst';
 import { BaseSkill, SkillItem } from './BaseSkill';
 
@@ -5,10 +6,11 @@ const RANGE_X = 300;
 
 /** Three shock waves. They hurt the enemies near the cars at the moment of the cast. */
 export class HitBallSkill extends BaseSkill {
-  protected readonly _skillId = ESkillType.E_HitBall;
+  protected readonly id = ESkillType.E_HitBall;
   protected readonly item = SkillItem.HIT_BALL;
 
   override doSkillAct(): void {
+    Logger.debug('冲击波技能使用');
     super.doSkillAct();
     this.launchThree(180, 0.5);
     const { x } = this.getCarWPos();

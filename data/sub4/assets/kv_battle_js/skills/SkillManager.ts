@@ -20,7 +20,10 @@ export class SkillManager extends BattleListener {
   superHeroNode: Node | null = null;
   /** The prefab hands the table in: every weapon asks this class, and skills in turn work on weapons. */
   skillCtl: SkillTable = {};
-  private crazed = false;
+  /** The casts whose bonus is in force. */
+  private readonly _cdSkillList: number[] = [];
+  private _addAttack = 0;
+  private _addSpeed = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -43,26 +46,36 @@ export class SkillManager extends BattleListener {
     return top ? this.effectTopLayer : this.node;
   }
 
+  getSuperHeroNode(): Node | null {
+    return this.superHeroNode;
+  }
+
   /** A factor on the attack of the weapon pieces. */
   getAddAtk(): number {
-    return this.crazed ? 1 + CRAZE_BONUS : 1;
+    return 1 + this._addAttack;
   }
 
   /** A factor on their cool-down. */
   getAddSpeed(): number {
-    return this.crazed ? 1 - CRAZE_BONUS : 1;
+    return 1 - this._addSpeed;
   }
 
+  /** Of two crazes at once, the first to end takes the bonus with it. */
   removeSkill(skillId: number): void {
-    if (skillId === ESkillType.E_Craze) this.crazed = false;
+    const index = this._cdSkillList.indexOf(skillId);
+    if (index < 0) return;
+    this._cdSkillList.splice(index, 1);
+    this._addAttack = this._addSpeed = 0;
   }
 
-  private skillActive({ skillId }: SkillActiveVo): void {
+  skillActive({ skillId }: SkillActiveVo): void {
     this.getSafeSkillCmp(skillId)?.doSkillAct();
-    if (skillId === ESkillType.E_Craze) this.crazed = true;
+    if (skillId !== ESkillType.E_Craze) return;
+    this._addAttack = this._addSpeed = CRAZE_BONUS;
+    this._cdSkillList.push(skillId);
   }
 
-  private getSafeSkillCmp(skillId: number): BaseSkill | null {
+  getSafeSkillCmp(skillId: number): BaseSkill | null {
     const type = this.skillCtl[skillId];
     if (type) return this.node.getComponent(type) ?? this.node.addComponent(type);
     Logger.error('当前技能未实现', skillId);

@@ -6,13 +6,13 @@ import { skillMng } from './SkillManager';
 
 /** Calls the next era's hero for a few seconds. */
 export class SuperHeroSkill extends BaseSkill {
-  protected readonly _skillId = ESkillType.E_SuperHero;
+  protected readonly id = ESkillType.E_SuperHero;
   protected readonly item = null;
 
   override doSkillAct(): void {
     EventManager.instance.emit(GameEvent.SHAKE);
     super.doSkillAct();
     const seconds = this.getStoredValue();
-    if (seconds > 0) skillMng.superHeroNode?.getComponent(SuperRoleWeapon)?.openAtk(seconds);
+    if (seconds > 0) skillMng.getSuperHeroNode()?.getComponent(SuperRoleWeapon)?.openAtk(seconds);
   }
 }

@@ -1,12 +1,14 @@
+import { Logger } from '../../QoLibs/core/Logger';
 import { ESkillType } from '../core/GameConst';
 import { BaseSkill, SkillItem } from './BaseSkill';
 
 /** Three gusts that blow every enemy back and hurt him. */
 export class WindSkill extends BaseSkill {
-  protected readonly _skillId = ESkillType.E_Wind;
+  protected readonly id = ESkillType.E_Wind;
   protected readonly item = SkillItem.WIND;
 
   override doSkillAct(): void {
+    Logger.debug('风技能使用', this.id, this.getSkillLv());
     super.doSkillAct();
     this.launchThree(650, 1.2);
     const share = this.getSkillCfgValue();

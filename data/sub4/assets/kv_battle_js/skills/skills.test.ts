@@ -1,12 +1,15 @@
-import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { content } from '#engine';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { find, shown } from '../../../testing/screen';
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
 import { ESkillType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
-import { arm, heard, part, shootingRange, target, TARGET_HP } from '../testing/shootingRange';
+import { arm, heard, part, shootingRange, target, TARGET_HP, withoutPool } from '../testing/shootingRange';
+import { heroFigure } from '../theme/themeNames';
 import { SuperRoleWeapon } from '../weapons/SuperRoleWeapon';
+import { SkillItem } from './BaseSkill';
 import { skillMng } from './SkillManager';
 
 /** A battle with that skill in the first slot. `cast` taps its button. */
@@ -17,8 +20,7 @@ async function withSkill(id: number, level = 1) {
   return { stage, value, second, share: (TARGET_HP * value) / 100, cast: () => stage.tap(find('技能1')) };
 }
 
-const items = () =>
-  [...skillMng.node.children, ...skillMng.effectTopLayer.children].filter((node) => node.name.endsWith('SkillItem'));
+const items = () => skillMng.effectTopLayer.children.filter((node) => node.name.endsWith('SkillItem'));
 const near = (value: number) => expect.closeTo(value, 3) as number;
 
 test('a button casts once; an empty slot has no button', async () => {
@@ -119,18 +121,65 @@ test('a craze makes the pieces hit half as hard again and twice as often, while 
   expect([hits.at(-1), items()]).toEqual([damage, []]);
 });
 
-describe('with a level that the table lacks', () => {
-  test.each([ESkillType.E_Frozen, ESkillType.E_HitBall, ESkillType.E_Explosion, ESkillType.E_SuperHero])(
-    'skill %i does no harm',
-    async (id) => {
-      const { stage, cast } = await withSkill(id);
-      const level = vi.spyOn(userData, 'getSkillLevel').mockReturnValue(99);
-      onTestFinished(() => level.mockRestore());
-      const { enemy, hits } = target(200);
-      cast();
-      stage.step(90);
-      expect([hits.filter((hit) => hit !== 0), enemy.isFrozen(), gameMgr.foodNum >= 0]).toEqual([[], false, true]);
-      expect(shown('superHero/hero')).toBeUndefined();
-    },
-  );
+test.each(Object.values(ESkillType))('skill %i does no harm at a level that the table lacks', async (id) => {
+  const { stage, cast } = await withSkill(id);
+  const level = vi.spyOn(userData, 'getSkillLevel').mockReturnValue(99);
+  onTestFinished(() => level.mockRestore());
+  skillMng.getSafeSkillCmp(id)?.initSkill(id);
+  const { enemy, hits } = target(200);
+  cast();
+  stage.step(240);
+  expect([hits.filter((hit) => hit !== 0), enemy.isFrozen(), gameMgr.foodNum >= 0]).toEqual([[], false, true]);
+  expect([shown('superHero/hero'), skillMng.getAddAtk()]).toEqual([undefined, 1]);
+});
+
+test.each([
+  [ESkillType.E_HitBall, SkillItem.HIT_BALL, 1],
+  [ESkillType.E_FallBoom, SkillItem.FALL_FIRE_BALL, 10],
+  [ESkillType.E_Wind, SkillItem.WIND, 1],
+  [ESkillType.E_Explosion, SkillItem.EXPLOSION, 1],
+])('skill %i hurts even if its picture is missing', async (id, item, blows) => {
+  const { stage, cast, share } = await withSkill(id);
+  const { hits } = target(200);
+  withoutPool(item);
+  cast();
+  stage.step(180);
+  expect(hits).toEqual(Array(blows).fill(near(share)));
+});
+
+test('an id without a skill is passed over', async () => {
+  const { cast } = await withSkill(7);
+  cast();
+  expect([skillMng.getPreloadSkillItems(), items()]).toEqual([[], []]);
+});
+
+test('ice that has been on a boss sits right on the next enemy', async () => {
+  const { stage } = await withSkill(ESkillType.E_Frozen);
+  const { enemy } = target(200);
+  const freeze = () => {
+    skillMng.skillActive({ skillId: ESkillType.E_Frozen });
+    return items()[0].worldPosition.subtract(enemy.node.worldPosition);
+  };
+  const boss = vi.spyOn(enemy, 'isBoss').mockReturnValue(true);
+  expect(freeze()).toEqual({ x: near(50), y: near(80) });
+  await stage.until(() => items().length === 0);
+  boss.mockRestore();
+  expect([freeze(), items()[0].scale]).toEqual([{ x: near(0), y: near(30) }, 1]);
+});
+
+test("a next hero whose figure can't be loaded comes all the same", async () => {
+  const lastOfUniverse = { era: 6, useSkills: [ESkillType.E_SuperHero, 0, 0], skills: { [ESkillType.E_SuperHero]: 0 } };
+  const loadFigure = content.loadFigure.bind(content);
+  const load = vi
+    .spyOn(content, 'loadFigure')
+    .mockImplementation((name) =>
+      name === heroFigure(2, 1) ? Promise.reject(new Error('offline')) : loadFigure(name),
+    );
+  onTestFinished(() => load.mockRestore());
+  const { stage } = await shootingRange({ ...lastOfUniverse, skillLevel: { [ESkillType.E_SuperHero]: 1 } });
+  const { hits } = target(330);
+  stage.tap(find('技能1'));
+  stage.step(120);
+  expect(part(SuperRoleWeapon).weaponSp.figure).toBe(heroFigure(1, 6));
+  expect(hits).toContain(GameConfig.getRoleInfoById(7)?.damage);
 });

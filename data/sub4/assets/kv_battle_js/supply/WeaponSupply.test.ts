@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { find, shown, texts } from '../../../testing/screen';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { SupplyInfo } from '../../QoC/rows/battleRows';
+import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { gameMgr } from '../core/GameManager';
@@ -56,6 +57,24 @@ test('a failed video leaves the offer open', async () => {
   expect([texts().includes('视频播放失败'), gameMgr.getCarEquipNum(1)]).toEqual([true, 0]);
   await tap('btnAd');
   expect(gameMgr.getCarEquipNum(1)).toBe(9);
+});
+
+test('a supply that is taken after the end is not used up', async () => {
+  const { tap } = await supplied();
+  const used = vi.spyOn(ServerManager.instance, 'useWeaponSupply');
+  onTestFinished(() => used.mockRestore());
+  await tap('crate');
+  gameMgr.gameFail();
+  await tap('btnAd');
+  expect([used.mock.calls, gameMgr.getCarEquipNum(1), shown('btnAd')]).toEqual([[], 0, undefined]);
+});
+
+test('a crate can be taken in the air', async () => {
+  const { stage, tap } = await supplied({ time: 4 });
+  await tap('crate');
+  await tap('btnAd');
+  await stage.run(3);
+  expect([gameMgr.getCarEquipNum(1), shown('crate')]).toEqual([9, undefined]);
 });
 
 test('a free supply opens by itself, cannot be declined and pays once', async () => {

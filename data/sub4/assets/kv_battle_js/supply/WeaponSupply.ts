@@ -1,4 +1,4 @@
-import { type Node, type Skeleton, tween, view } from '#engine';
+import { type Node, type Skeleton, stopTweens, tween, view } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { SupplyInfo } from '../../QoC/rows/battleRows';
 import { ServerManager } from '../../QoC/ServerManager';
@@ -41,7 +41,7 @@ export class WeaponSupply extends BattleListener {
 
   onBtnWeaponSupply(): void {
     const supplyInfo = this._weaponSupplyInfo;
-    if (!supplyInfo || gameMgr.isEnd || gameMgr.pause) return;
+    if (!supplyInfo) return;
     const params: SupplyOffer = { supplyInfo, callback: (taken) => this.answered(supplyInfo, taken) };
     void pauseForPopup({ ...POPUP, params });
   }
@@ -60,13 +60,18 @@ export class WeaponSupply extends BattleListener {
     const crate = this.weaponSupplyNode;
     crate.active = true;
     crate.setPosition(FALL_X, view.height / 2);
-    tween(crate)
-      .to(FALL_SECONDS, { y: LANDING_Y })
-      .call(() => {
-        crate.setParent(layerMgr.bg, true);
-        this.crateFigure.set('landed', true);
-      })
-      .start();
+    tween(crate).to(FALL_SECONDS, { y: LANDING_Y }).start();
+    this.scheduleOnce(() => this.land(crate), FALL_SECONDS);
+  }
+
+  /** From now on the road carries it away, unless it was taken in the air. */
+  private land(crate: Node): void {
+    if (!crate.isValid) return Logger.warn('空投已经移除...');
+    stopTweens(crate);
+    crate.y = LANDING_Y;
+    crate.setParent(layerMgr.bg, true);
+    this.crateFigure.set('animation', false);
+    this.crateFigure.queue('landed', true);
   }
 
   /** A crate that was declined stays, and can be tapped again. */

@@ -1,5 +1,5 @@
 // The real main battle as a shooting range: no waves, a convoy that stands, and targets that hold still.
-import { audio, AudioEvent, type ComponentType, director, type Emitter, RigidBody } from '#engine';
+import { audio, AudioEvent, type ComponentType, director, type Emitter, type Node, RigidBody } from '#engine';
 import { onTestFinished } from 'vitest';
 import { bootWar } from '../../../testing/bootWar';
 import { GameConfig } from '../../QoC/GameConfig';
@@ -15,6 +15,7 @@ import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import { layerMgr } from '../core/LayerHelper';
 import { PoolKey } from '../core/poolKeys';
+import { EffectLayer } from '../effects/EffectLayer';
 import { LaneEnemy } from '../enemies/LaneEnemy';
 import { WaveSpawner } from '../waves/WaveSpawner';
 import { RoleWeapon } from '../weapons/RoleWeapon';
@@ -95,6 +96,17 @@ export function target(ahead: number, { row = 1, hp = TARGET_HP } = {}): Target 
   const attacked = enemy.attacked.bind(enemy);
   enemy.attacked = (damage, ...rest) => attacked(damage, ...rest) && hits.push(damage) > 0;
   return { enemy, hits };
+}
+
+/** What the upper effect layer shows of that pool. */
+export const effectsNamed = (key: string): Node[] =>
+  part(EffectLayer).effectTopLayer.children.filter((node) => node.name === key);
+
+/** From now on this battle's pools give nothing for that key. */
+export function withoutPool(missing: string): void {
+  const pools = gameNodePool;
+  const getNode = pools.getNode.bind(pools);
+  pools.getNode = (key) => (key === missing ? null : getNode(key));
 }
 
 /** The arguments of each emit from now to the end of the test. */

@@ -1,27 +1,54 @@
+import type { Skeleton } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { HeroInfo } from '../../QoC/rows/battleRows';
+import { needed } from '../../QoC/rows/needed';
+import { Logger } from '../../QoLibs/core/Logger';
 import { BattleListener } from '../convoy/BattleListener';
 import { gameMgr } from '../core/GameManager';
+import { skillMng } from '../skills/SkillManager';
+import { fitAttackSpeed } from './fitAttackSpeed';
 import { WeaponProperty } from './WeaponProperty';
 
 /** Any weapon of the player's side. Whenever its cool-down is spent it looks for a target, every frame anew. */
 export abstract class BaseWeapon extends BattleListener {
+  /** Added to the x at which a car puts a new piece of this weapon, and the flash that greets it. */
+  fixOffX = 0;
   protected _weaponPro!: WeaponProperty;
   protected _weaponCfg!: HeroInfo;
   /** Seconds of battle time; the attack sets it. */
   protected _weaponCd = 0;
+  private carIdx = 0;
 
   initWeapon(heroId: number, carIdx = 0): void {
-    const row = GameConfig.getHeroInfo(heroId);
-    if (!row) throw new Error(`配置表hero缺少: ${heroId}`);
-    this._weaponCfg = row;
-    this._weaponPro = new WeaponProperty(row, carIdx);
+    this.carIdx = carIdx;
+    this._weaponCfg = needed(GameConfig.getHeroInfo(heroId), 'hero', heroId);
+    this._weaponPro = new WeaponProperty(heroId, carIdx);
   }
 
   override update(dt: number): void {
     if (gameMgr.pause) return;
     if (this._weaponCd > 0) this._weaponCd -= dt * gameMgr.gameSpeed;
     if (this._weaponCd <= 0) this.checkAttack();
+  }
+
+  /** Finds targets, attacks them and sets the cool-down. Weapons with a clock of their own leave it empty. */
+  checkAttack(): void {}
+
+  getMaxAtkNums(): number {
+    return this._weaponPro.attackNumber;
+  }
+
+  getCarIdx(): number {
+    return this.carIdx;
+  }
+
+  getFixOffX(): number {
+    return this.fixOffX;
+  }
+
+  getWeaponCfg(): WeaponProperty | undefined {
+    if (!this._weaponPro) Logger.error('getWeaponCfg 请先初始化武器');
+    return this._weaponPro;
   }
 
   getAtkCd(): number {
@@ -37,5 +64,12 @@ export abstract class BaseWeapon extends BattleListener {
     return this._weaponPro.getMaxHpValue();
   }
 
-  protected abstract checkAttack(): void;
+  getSkillAddCd(): number {
+    return skillMng.getAddSpeed();
+  }
+
+  /** The time scale at which the animation fits into `period` seconds of battle time. */
+  fixAtkAnmSpeed(skeleton: Skeleton, period: number, animName: string): number {
+    return fitAttackSpeed(skeleton, period, animName);
+  }
 }

@@ -19,8 +19,8 @@ const landing = new Vec2();
 export class CarEquipBoommer extends TurningEquipment {
   protected override readonly _startX = 126;
 
-  protected override changeRotation(worldPoint: Point): void {
-    this.turnTo(clamp(90 * (1 - Math.abs(worldPoint.x - this.node.worldX) / FLAT_DISTANCE), 0, 90));
+  protected override angleTo(worldPoint: Point): number {
+    return clamp(90 * (1 - Math.abs(worldPoint.x - this.node.worldX) / FLAT_DISTANCE), 0, 90);
   }
 
   protected override turnTo(angle: number): void {
@@ -41,6 +41,7 @@ export class CarEquipBoommer extends TurningEquipment {
     landing.x = target.getBeShotPos().x - toWall + RandomUtil.randomInt(0, 10);
     landing.y = lanes.y - lanes.anchorY * lanes.height + RandomUtil.randomInt(0, lanes.height + 1);
     bomb.node.angle = angle;
-    bomb.fireFallBlt(landing, attack, crit, LANDING_ANGLE - angle);
+    bomb.setBulletAttWay(1);
+    bomb.fireFallBlt(landing, attack, crit, this._weaponPro.projectileSpeed, LANDING_ANGLE - angle, null, true);
   }
 }

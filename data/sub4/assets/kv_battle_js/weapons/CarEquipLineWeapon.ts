@@ -4,6 +4,8 @@ import type { BaseEnemy } from '../enemies/BaseEnemy';
 import { TurningEquipment } from './TurningEquipment';
 
 const HALF_WIDTH = 40;
+/** The range for which a beam's figure is drawn. */
+const DRAWN_RANGE = 200;
 /** Its range counts along the road: from the top floor down to the front lane the beam has half as far again to go. */
 export const BEAM_SCALE = 1.5;
 
@@ -30,10 +32,17 @@ export class CarEquipLineWeapon extends TurningEquipment {
     const { attack } = this._weaponPro.getAttactValue();
     this.animateAttack(false);
     this.playSound();
-    this.loadBullet()?.fireLineWeapon(this.node.angle, this._weaponPro.attackRange);
+    this.showBeam(target, attack);
     gameMgr.enemies.getInPolyEnemy(this.atkCheckBox, this.node, true, struck);
     // The house is tested by its middle alone, which a beam aimed at it passes by far.
     if (target.isHouseEnemy() && !struck.includes(target)) struck.push(target);
     for (let i = 0; i < struck.length; i++) struck[i].attacked(attack, false, 0);
+  }
+
+  private showBeam(target: BaseEnemy, attack: number): void {
+    const beam = this.loadBullet();
+    if (!beam) return;
+    if (beam.exSpineCtl) beam.exSpineCtl.node.scaleX = this._weaponCfg.attackRange / DRAWN_RANGE;
+    beam.fireLineWeapon(target.getBeShotPos(), attack, 0, beam.exSpineCtl);
   }
 }

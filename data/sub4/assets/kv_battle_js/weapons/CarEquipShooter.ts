@@ -37,6 +37,12 @@ export class CarEquipShooter extends TurningEquipment {
     this.exAnmNode.opacity = 0;
   }
 
+  /** What it has drawn leaves at once: a hidden piece takes no steps. */
+  override vanish(): void {
+    for (const shot of this.shots) this.release(shot);
+    super.vanish();
+  }
+
   protected doAttack(target: BaseEnemy): void {
     let shot = this.shots.find(isFree);
     if (!shot) this.shots.push((shot = new Shot()));
@@ -46,10 +52,6 @@ export class CarEquipShooter extends TurningEquipment {
     this.shooterPos.getWorldPosition(shot.muzzle);
     this.exAnmNode.x = REST_X;
     this.exAnmNode.opacity = 255;
-  }
-
-  protected override finishAttacks(): void {
-    for (const shot of this.shots) this.release(shot);
   }
 
   private draw(shot: Shot, dt: number): void {

@@ -1,18 +1,16 @@
-import { type Node, type Skeleton, stopTweens, tween } from '#engine';
+import { type Skeleton, stopTweens, tween } from '#engine';
 import { SoundsName } from '../../QoC/SoundsName';
 import { GameAudio } from '../core/GameAudio';
 import { BaseWeapon } from './BaseWeapon';
 
-const IDLE = 'idle';
-const ATTACK = 'attack';
-/** A piece that is lost this shortly before its next attack still makes it. */
-const LAST_SHOT_SECONDS = 0.1;
-
-/** A weapon piece on a car. */
+/** A weapon piece on a car. The car hides it when it is lost; it keeps its place and its state for when it comes back. */
 export abstract class CarEquipment extends BaseWeapon {
   /** The piece's figure, on a child node: it may pop and tilt without changing the piece's own frame. */
   spinCtl!: Skeleton;
-  /** After an attack the figure plays "ready" once and holds its last pose, instead of idling. */
+  idleAnm = 'idle';
+  atkAnm = 'attack';
+  readyAnm = 'ready';
+  /** After an attack the figure plays `readyAnm` once and holds its last pose, instead of idling. */
   hasReadyAnm = false;
   /** Where the first piece of a body stands. */
   protected abstract readonly _startX: number;
@@ -24,12 +22,11 @@ export abstract class CarEquipment extends BaseWeapon {
   }
 
   /** Three pieces make a step down and back; each further three stand higher. */
-  mountOn(body: Node): void {
-    const slot = body.children.length;
+  override start(): void {
+    const slot = this.node.siblingIndex;
     const column = slot % 3;
     this.node.setPosition(this._startX - 10 * column, -2 - 20 * column + 30 * Math.floor(slot / 3));
-    body.addChild(this.node);
-    this.spinCtl.set(IDLE, true);
+    this.spinCtl.set(this.spinCtl.has(this.idleAnm) ? this.idleAnm : this.atkAnm, true);
   }
 
   appear(): void {
@@ -40,15 +37,10 @@ export abstract class CarEquipment extends BaseWeapon {
     tween(figure).to(0.1, { scale: 1.45 }).to(0.12, { scale: 1 }).start();
   }
 
-  /** It keeps its place and its state for the time when the car gets this piece again. */
-  fall(): void {
-    if (this._weaponCd < LAST_SHOT_SECONDS) this.checkAttack();
-    this.finishAttacks();
+  /** The car has lost it. */
+  vanish(): void {
     this.node.active = false;
   }
-
-  /** Carries out now what is still under way. */
-  protected finishAttacks(): void {}
 
   protected rearm(): void {
     this._weaponCd = this._weaponPro.getCDValue();
@@ -61,8 +53,8 @@ export abstract class CarEquipment extends BaseWeapon {
   /** Without `restart`, attacks that come faster than the animation let it run. */
   protected animateAttack(restart: boolean): void {
     const figure = this.spinCtl;
-    if (!restart && figure.current === ATTACK) return;
-    figure.set(ATTACK, false);
-    figure.queue(this.hasReadyAnm ? 'ready' : IDLE, !this.hasReadyAnm);
+    if (!restart && figure.current === this.atkAnm) return;
+    figure.set(this.atkAnm, false);
+    figure.queue(this.hasReadyAnm ? this.readyAnm : this.idleAnm, !this.hasReadyAnm);
   }
 }

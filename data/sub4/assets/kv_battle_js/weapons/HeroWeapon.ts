@@ -1,50 +1,43 @@
-import { type Skeleton, Vec2 } from '#engine';
+import { type Point, type Skeleton, type TrackEntry, Vec2 } from '#engine';
 import type { RoleInfo } from '../../QoC/rows/battleRows';
 import { SoundsName } from '../../QoC/SoundsName';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { takeBullet } from '../bullets/takeBullet';
 import { GameAudio } from '../core/GameAudio';
 import { EBattleLayer, ERoleType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
-import type { ComBoomVo } from '../core/payloads';
 import { PoolKey } from '../core/poolKeys';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 import { BaseWeapon } from './BaseWeapon';
-import { fitAttackSpeed } from './fitAttackSpeed';
 import { randomTarget } from './randomTarget';
 
 export const HeroAnimation = { IDLE: 'daiji', ATTACK: 'gongji' } as const;
 
-/** The hero looks round this long after each period begins, and only then. */
-const SCAN_DELAY = 0.12;
-const BULLET_SPEED = 500;
-/** This fighter's blows have an effect of their own. */
-const BLAZING_FIGHTER = 6;
-
-/** How a hero fights. A fighter's box has no left edge. */
-export interface HeroStyle {
-  readonly role: RoleInfo;
-  /** Seconds of battle time. */
-  readonly period: number;
-  readonly shootRange: number;
-  readonly reachAhead: number;
-  readonly reachUpAndDown: number;
-}
-
 const place = new Vec2();
 
-/** A hero's attack clock. Blows and shots fall on the events of his attack animation. */
+/** A hero's attack clock, with his scan, blow and shot. Blows and shots fall on the events of his attack animation. */
 export abstract class HeroWeapon extends BaseWeapon {
   weaponSp!: Skeleton;
-  protected style: HeroStyle | null = null;
-  private _playAnim = 0;
-  private _checkDt = 0;
+  protected role!: RoleInfo;
+  /** A fighter's box, from his node. It has no left edge. */
+  protected abstract readonly reach: { readonly ahead: number; readonly upAndDown: number };
+  protected _damage = 0;
+  /** The period, in seconds of battle time. */
+  protected _speed = 0;
+  protected _tmpShootRange = 0;
+  protected _bltSpeed = 500;
+  /** What is left of the period; below 0 the clock stands. */
+  protected _playAnim = -1;
+  /** Above 0 a scan is pending. He looks round once in a period, this long after it has begun. */
+  protected _checkDt = 0;
+  protected readonly _checkDtInitV = 0.12;
+  protected readonly _tmpWpos = new Vec2();
+  private readonly _beginBonePos = new Vec2();
+  private _checkMaxX = 0;
+  private _checkMinY = 0;
+  private _checkMaxY = 0;
   private aimedAt: BaseEnemy | null = null;
-  private bulletKey = '';
-  private fireBone = '';
-  private shotSound = '';
 
   override onLoad(): void {
     super.onLoad();
@@ -52,83 +45,141 @@ export abstract class HeroWeapon extends BaseWeapon {
   }
 
   override update(dt: number): void {
-    if (!this.style || gameMgr.pause) return;
+    if (this._playAnim < 0 || gameMgr.pause) return;
     const step = dt * gameMgr.gameSpeed;
     this._playAnim -= step;
-    if (this._playAnim <= 0) this.beginPeriod(this.style);
+    if (this._playAnim <= 0) this.beginPeriod();
     if (this._checkDt <= 0) return;
     this._checkDt -= step;
-    if (this._checkDt <= 0) this.checkAttack();
+    if (this._checkDt <= 0) this._checkEnemyAttack();
   }
 
-  protected abstract _initData(): void;
+  isShooter(): boolean {
+    return this.role.type === ERoleType.E_R_Shooter;
+  }
+
+  getRoleAtkValue(): number {
+    return this._damage;
+  }
+
+  getFireBeginBone(): string {
+    return `fashedian${this.role.id}`;
+  }
+
+  getAtkSound(): string {
+    return SoundsName.ROLE_ATTACK_EFF + this.role.id;
+  }
+
+  /** One bullet at the spot where the enemy stands now. */
+  doAttack(enemy: BaseEnemy): void {
+    const { weaponSp, role, _beginBonePos } = this;
+    if (gameMgr.isEnd) return;
+    if (weaponSp.bonePosition(this.getFireBeginBone(), place)) weaponSp.node.toWorld(place, _beginBonePos);
+    else Logger.error('获取发射点bone节点异常');
+    GameAudio.instance.play(this.getAtkSound());
+    const bullet = takeBullet(PoolKey.roleBullet(role.id), EBattleLayer.LayerRoleBullet, _beginBonePos);
+    if (!bullet) return;
+    bullet.setHeroId(role.id);
+    bullet.isRoleBlt = true;
+    bullet.fire(enemy.getBeShotPos(), this.getRoleAtkValue(), false, this._bltSpeed, 0);
+  }
+
+  protected abstract _initData(): unknown;
+
+  /** What a fighter's blow shows on the enemy at that world point. */
+  protected abstract dealExEffect(wPos: Point): void;
 
   /** Starts the clock. */
-  protected arm(style: HeroStyle): void {
-    const { id } = style.role;
-    this.style = style;
-    this.bulletKey = PoolKey.roleBullet(id);
-    this.fireBone = `fashedian${id}`;
-    this.shotSound = SoundsName.ROLE_ATTACK_EFF + id;
-    this.beginPeriod(style);
+  protected arm(role: RoleInfo, period: number, shootRange: number): void {
+    this.role = role;
+    this._damage = role.damage;
+    this._speed = period;
+    this._tmpShootRange = shootRange;
     this.idle();
+    this.beginPeriod();
+  }
+
+  /** From now on he falls back to his ease after every other animation. */
+  protected idleAfterAnimations(): void {
     this.weaponSp.onComplete(({ name }) => {
       if (name !== HeroAnimation.IDLE) this.idle();
     });
   }
 
   protected idle(): void {
-    this.weaponSp.timeScale = 1;
     this.weaponSp.set(HeroAnimation.IDLE, true);
   }
 
-  protected checkAttack(): void {
-    const { style, weaponSp } = this;
-    if (!style) return;
-    const shoots = style.role.type === ERoleType.E_R_Shooter;
-    this.aimedAt = shoots ? randomTarget(weaponSp.node, style.shootRange) : this.firstInReach(style);
-    if (!this.aimedAt?.isAlive()) return;
-    weaponSp.timeScale = fitAttackSpeed(weaponSp, style.period, HeroAnimation.ATTACK);
-    const attack = weaponSp.set(HeroAnimation.ATTACK, false);
-    if (attack) attack.onEvent = shoots ? this.shoot : this.strike;
+  protected swing(): TrackEntry | null {
+    return this.weaponSp.set(HeroAnimation.ATTACK, false);
   }
 
-  private beginPeriod({ period }: HeroStyle): void {
-    this._playAnim = period;
-    this._checkDt = SCAN_DELAY;
+  /**
+   * The scan; with `deal` a fighter's blow, which hits whoever is in his box by then.
+   * Returns whether a fighter has found somebody.
+   */
+  protected _checkEnemyAttack(deal = false): boolean {
+    if (this.isShooter()) {
+      this._shooterAtk();
+      return false;
+    }
+    const enemy = this.firstInBox();
+    if (!enemy) return false;
+    if (deal) this.strike(enemy);
+    else this._bindTrackEventListener(this.swing());
+    return true;
   }
 
-  private firstInReach({ reachAhead, reachUpAndDown }: HeroStyle): BaseEnemy | null {
-    const enemies = gameMgr.enemies.checkEnemies;
+  protected _bindTrackEventListener(entry: TrackEntry | null): void {
+    if (entry) entry.onEvent = this.onBlow;
+  }
+
+  protected strike(enemy: BaseEnemy): void {
+    enemy.attacked(this.getRoleAtkValue(), false, 0);
+    this.dealExEffect(enemy.node.getWorldPosition(this._tmpWpos));
+  }
+
+  /** There is no second draw: a dead pick costs the period's shot. */
+  protected _shooterAtk(): void {
+    const enemy = randomTarget(this.weaponSp.node, this._tmpShootRange);
+    const entry = enemy?.isAlive() ? this.swing() : null;
+    if (!entry) return;
+    this.aimedAt = enemy;
+    entry.onEvent = this.onShot;
+  }
+
+  /** An event of a shooter's attack animation has come. */
+  protected release(enemy: BaseEnemy, _event: string): void {
+    this.doAttack(enemy);
+  }
+
+  protected _updateCheckRange(): void {
+    const { ahead, upAndDown } = this.reach;
     layerMgr.node.toLocal(this.node.getWorldPosition(place), place);
+    this._checkMaxX = place.x + ahead;
+    this._checkMinY = place.y - upAndDown;
+    this._checkMaxY = place.y + upAndDown;
+  }
+
+  private beginPeriod(): void {
+    this._playAnim = this._speed;
+    this._checkDt = this._checkDtInitV;
+  }
+
+  private firstInBox(): BaseEnemy | null {
+    const enemies = gameMgr.enemies.checkEnemies;
+    this._updateCheckRange();
     for (let i = 0; i < enemies.length; i++) {
       const { x, y } = enemies[i].node;
-      if (x <= place.x + reachAhead && Math.abs(y - place.y) <= reachUpAndDown && enemies[i].isAlive())
+      if (x <= this._checkMaxX && y >= this._checkMinY && y <= this._checkMaxY && enemies[i].isAlive())
         return enemies[i];
     }
     return null;
   }
 
-  /** Hits whoever is in reach now, who need not be the one for whom he swung. */
-  private readonly strike = (): void => {
-    const { style } = this;
-    if (!style) return;
-    const enemy = this.firstInReach(style);
-    if (!enemy?.attacked(style.role.damage, false, 0) || style.role.id !== BLAZING_FIGHTER) return;
-    const hit: ComBoomVo = { wPos: enemy.node.worldPosition, roleId: BLAZING_FIGHTER };
-    EventManager.instance.emit(GameEvent.BATTLE_COM_BOOM, hit);
-  };
+  private readonly onBlow = (): void => void this._checkEnemyAttack(true);
 
-  private readonly shoot = (): void => {
-    const { style, aimedAt, weaponSp } = this;
-    if (!style || !aimedAt || gameMgr.isEnd) return;
-    if (!weaponSp.bonePosition(this.fireBone, place)) {
-      Logger.error('获取发射点bone节点异常');
-      place.set(0, 0);
-    }
-    GameAudio.instance.play(this.shotSound);
-    const bullet = takeBullet(this.bulletKey, EBattleLayer.LayerRoleBullet, weaponSp.node.toWorld(place, place));
-    bullet?.setHeroId(style.role.id);
-    bullet?.fire(aimedAt.getBeShotPos(), style.role.damage, false, BULLET_SPEED);
+  private readonly onShot = (event: string): void => {
+    if (this.aimedAt) this.release(this.aimedAt, event);
   };
 }

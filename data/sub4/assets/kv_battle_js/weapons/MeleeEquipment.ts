@@ -12,45 +12,26 @@ const FIRST_SOUNDING_WEAPON = 4;
 const origin = new Vec2();
 
 /** A piece that strikes. Its reach counts from the first car, so all pieces reach equally far. */
-abstract class MeleeEquipment extends CarEquipment {
+export abstract class MeleeEquipment extends CarEquipment {
   protected readonly _startX = 126;
   /** From the middle of the car to the tips. */
   protected abstract readonly extraReach: number;
   protected readonly _targets: BaseEnemy[] = [];
+  protected _isAttacking = false;
 
-  protected checkAttack(): void {
-    if (gameMgr.isEnd) return;
-    const { attackRange, weaponId } = this._weaponPro;
+  override checkAttack(): void {
+    if (this._isAttacking || gameMgr.isEnd) return;
+    const reach = this._weaponPro.attackRange + this.extraReach;
     const maxY = (this.node.parent ?? this.node).worldY + REACH_UP;
-    layerMgr.car[0].getWorldPosition(origin);
-    gameMgr.enemies.getInRangeEnemies(origin, attackRange + this.extraReach, maxY, true, this._targets);
-    if (this._targets.length === 0) return;
-    this.rearm();
-    if (weaponId >= FIRST_SOUNDING_WEAPON) this.playSound();
-    this.animateAttack(true);
-    this.doAttack();
+    gameMgr.enemies.getInRangeEnemies(layerMgr.car[0].getWorldPosition(origin), reach, maxY, true, this._targets);
+    if (this._targets.length > 0) this.doAttack();
   }
 
+  /** Strikes the `_targets`. */
   protected abstract doAttack(): void;
-}
 
-/** Strikes the enemy that came first with its whole attack. */
-export class CarEquip1 extends MeleeEquipment {
-  protected readonly extraReach = 135;
-
-  protected doAttack(): void {
-    const { attack, crit } = this._weaponPro.getAttactValue();
-    this._targets[0].attacked(attack, crit, this._weaponPro.weaponId);
-  }
-}
-
-/** Sweeps: shares its attack among several enemies. */
-export class CarEquip3 extends MeleeEquipment {
-  protected readonly extraReach = 140;
-
-  protected doAttack(): void {
-    const { attack, crit } = this._weaponPro.getAttactValue();
-    const count = Math.min(this._targets.length, this._weaponPro.attackNumber);
-    for (let i = 0; i < count; i++) this._targets[i].attacked(attack / count, crit, 1);
+  protected swing(): void {
+    if (this._weaponPro.weaponId >= FIRST_SOUNDING_WEAPON) this.playSound();
+    this.animateAttack(true);
   }
 }

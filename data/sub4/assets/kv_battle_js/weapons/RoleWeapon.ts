@@ -1,10 +1,52 @@
+import type { Point } from '#engine';
+import { userData } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
-import { HeroWeapon } from './HeroWeapon';
+import type { ComBoomVo } from '../core/payloads';
+import type { BaseEnemy } from '../enemies/BaseEnemy';
+import { HeroAnimation, HeroWeapon } from './HeroWeapon';
+
+const SHOT_EVENT = '攻击';
+/** The fighter of this era strikes with an effect of his own. */
+const BLAZING = { timeline: 1, era: 6 };
 
 /** The hero on the convoy. Neither cards nor the craze reach him. */
 export class RoleWeapon extends HeroWeapon {
+  protected readonly reach = { ahead: 200, upAndDown: 120 };
+
+  override start(): void {
+    super.start();
+    this.idleAfterAnimations();
+  }
+
   protected _initData(): void {
     const role = gameMgr.roleInfo;
-    this.arm({ role, period: role.attackSpeed, shootRange: role.attackRange, reachAhead: 200, reachUpAndDown: 120 });
+    this.arm(role, role.attackSpeed, role.attackRange);
+  }
+
+  protected override strike(enemy: BaseEnemy): void {
+    this.keepPace();
+    super.strike(enemy);
+  }
+
+  protected dealExEffect(wPos: Point): void {
+    if (userData.timeline !== BLAZING.timeline || userData.era !== BLAZING.era) return;
+    EventManager.instance.emit(GameEvent.BATTLE_COM_BOOM, { wPos } satisfies ComBoomVo);
+  }
+
+  protected override _shooterAtk(): void {
+    this.keepPace();
+    super._shooterAtk();
+  }
+
+  protected override release(enemy: BaseEnemy, event: string): void {
+    if (event !== SHOT_EVENT) return;
+    this.doAttack(enemy);
+    this.weaponSp.timeScale = 1;
+  }
+
+  private keepPace(): void {
+    this.weaponSp.timeScale = this.fixAtkAnmSpeed(this.weaponSp, this._speed, HeroAnimation.ATTACK);
   }
 }

@@ -1,21 +1,32 @@
-import type { Skeleton } from '#engine';
+import { content, type Point, type Skeleton, type TrackEntry } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
+import type { RoleInfo } from '../../QoC/rows/battleRows';
 import { userData } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
-import { ESkillType } from '../core/GameConst';
+import { ESkillType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
-import { dressHero } from '../theme/themeNames';
-import { HeroWeapon } from './HeroWeapon';
+import type { ComBoomVo } from '../core/payloads';
+import { HEROES_WITH_HIT_EFFECT } from '../core/poolKeys';
+import { dressHero, heroFigure, type Theme } from '../theme/themeNames';
+import { HeroAnimation, HeroWeapon } from './HeroWeapon';
+
+const PERIOD = 0.2;
+const RANGE_FACTOR = 1.5;
 
 /** The next era's hero, whom a skill calls for a few seconds. */
 export class SuperRoleWeapon extends HeroWeapon {
   /** The halo in which he appears and stands. */
   exEffectSp!: Skeleton;
-  /** Real seconds, whatever the battle's speed; above 0 while he fights. */
+  protected readonly reach = { ahead: 300, upAndDown: 200 };
+  /** Real seconds, whatever the battle's speed. */
   private keepTime = 0;
+  private _skillActive = false;
+  private _hasInit = false;
+  private _atkTimeScale = 1;
 
   openAtk(seconds = 10): void {
-    if (!this.style) {
+    if (!this._hasInit) {
       Logger.warn('技能未加载完毕');
       return;
     }
@@ -23,30 +34,67 @@ export class SuperRoleWeapon extends HeroWeapon {
     halo.node.active = true;
     halo.playThen('dengchang', () => {
       halo.set('xuhuanfaguang', true);
-      this.weaponSp.node.active = true;
+      this.weaponSp.node.active = this._skillActive = true;
       this.keepTime = seconds;
     });
   }
 
   closeAtk(): void {
-    this.keepTime = 0;
     this.idle();
-    this.exEffectSp.node.active = false;
-    this.weaponSp.node.active = false;
+    this._skillActive = this.exEffectSp.node.active = this.weaponSp.node.active = false;
   }
 
   override update(dt: number): void {
-    if (this.keepTime <= 0 || gameMgr.pause) return;
+    if (!this._skillActive || gameMgr.pause) return;
     this.keepTime -= dt;
     if (this.keepTime > 0) super.update(dt);
     else this.closeAtk();
   }
 
   /** His figure is fetched only for a player who can call him. */
-  protected _initData(): void {
+  protected async _initData(): Promise<void> {
+    const role = userData.useSkills.includes(ESkillType.E_SuperHero) ? await this.initSuperHero() : null;
+    if (!role) return;
+    this.arm(role, PERIOD, RANGE_FACTOR * role.attackRange);
+    this.idleAfterAnimations();
+    this.checkfixAtkAnmSpeed(HeroAnimation.ATTACK);
+    this._hasInit = true;
+  }
+
+  protected override idle(): void {
+    this.weaponSp.timeScale = 1;
+    super.idle();
+  }
+
+  protected override swing(): TrackEntry | null {
+    this.weaponSp.timeScale = this._atkTimeScale;
+    return super.swing();
+  }
+
+  protected dealExEffect(wPos: Point): void {
+    const roleId = this.role.id;
+    if (!HEROES_WITH_HIT_EFFECT.includes(roleId)) return;
+    EventManager.instance.emit(GameEvent.BATTLE_COM_BOOM, { wPos, roleId } satisfies ComBoomVo);
+  }
+
+  /** If his figure can't be had he comes in that of the battle's own hero: the one cast must not be lost. */
+  private async initSuperHero(): Promise<RoleInfo | null> {
     const role = GameConfig.getRoleInfoById(userData.getNextHeroId());
-    if (!role || !userData.useSkills.includes(ESkillType.E_SuperHero)) return;
-    dressHero(this.weaponSp, role.timeline, role.era);
-    this.arm({ role, period: 0.2, shootRange: 1.5 * role.attackRange, reachAhead: 300, reachUpAndDown: 200 });
+    if (!role) return null;
+    let look: Theme = gameMgr.roleInfo;
+    try {
+      this.addRef(await content.loadFigure(heroFigure(role.timeline, role.era)));
+      look = role;
+    } catch (error) {
+      Logger.error('skData error  ::', error);
+    }
+    if (!this.isValid) return null;
+    dressHero(this.weaponSp, look.timeline, look.era);
+    return role;
+  }
+
+  private checkfixAtkAnmSpeed(name: string): void {
+    this._atkTimeScale = this.fixAtkAnmSpeed(this.weaponSp, this._speed, name);
+    if (this._atkTimeScale !== 1) Logger.log('修正超级主角的攻击动作速度::', this.weaponSp.timeScale);
   }
 }

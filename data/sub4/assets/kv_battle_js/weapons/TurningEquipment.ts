@@ -1,5 +1,5 @@
 import { type Node, type Point, Vec2 } from '#engine';
-import type { BaseBullet } from '../bullets/BaseBullet';
+import type { BaseBullet, Splash } from '../bullets/BaseBullet';
 import { takeBullet } from '../bullets/takeBullet';
 import { EBattleLayer } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
@@ -18,11 +18,14 @@ export abstract class TurningEquipment extends CarEquipment {
   shooterPos!: Node;
   protected readonly _startX: number = 101;
   private bulletKey = '';
+  private splash: Splash | null = null;
   /** Seconds left of turning back. */
   private recovering = 0;
 
   override initWeapon(heroId: number, carIdx = 0): void {
     super.initWeapon(heroId, carIdx);
+    const dmg = this._weaponPro.getDmgDispatch();
+    this.splash = dmg > 0 ? { dmg, ...this._weaponPro.getDisPatchRange() } : null;
     this.bulletKey = PoolKey.bullet(heroId);
   }
 
@@ -34,20 +37,29 @@ export abstract class TurningEquipment extends CarEquipment {
     this.recovering = left;
   }
 
-  protected checkAttack(): void {
+  override checkAttack(): void {
     const target = randomTarget(this.node, this._weaponPro.attackRange);
-    if (!target) {
-      if (this.recovering <= 0 && this.node.angle !== 0) this.recovering = TURN_BACK_SECONDS;
-    } else if (target.isAlive() && !gameMgr.isEnd) {
-      this.recovering = 0;
-      this.changeRotation(target.getBeShotPos(true));
-      this.doAttack(target);
-      this.rearm();
-    }
+    if (!target) return this.recoverRotation();
+    if (!target.isAlive() || gameMgr.isEnd) return;
+    this.changeRotation(target.getBeShotPos(true));
+    this.doAttack(target);
+    this.rearm();
   }
 
-  protected changeRotation(worldPoint: Point): void {
-    this.turnTo(this.node.getWorldPosition(place).scale(-1).add(worldPoint).angle);
+  changeRotation(worldPoint: Point): void {
+    this.recovering = 0;
+    this.turnTo(this.angleTo(worldPoint));
+  }
+
+  recoverRotation(): void {
+    if (this.recovering <= 0 && this.node.angle !== 0) this.recovering = TURN_BACK_SECONDS;
+  }
+
+  /** One shot at the enemy to whom it has just turned. */
+  protected abstract doAttack(target: BaseEnemy): void;
+
+  protected angleTo(worldPoint: Point): number {
+    return this.node.getWorldPosition(place).scale(-1).add(worldPoint).angle;
   }
 
   protected turnTo(angle: number): void {
@@ -57,10 +69,10 @@ export abstract class TurningEquipment extends CarEquipment {
   /** A bullet of this weapon, ready to be fired; null if the pool has none. */
   protected loadBullet(muzzle: Point = this.shooterPos.getWorldPosition(place)): BaseBullet | null {
     const bullet = takeBullet(this.bulletKey, EBattleLayer.LayerBullet, muzzle);
-    bullet?.setDispatchParams(this._weaponPro.splash);
-    bullet?.setBelongId(this._weaponPro.weaponId);
+    if (!bullet) return null;
+    bullet.isBoomBlt = this.splash !== null;
+    bullet.setDispatchParams(this.splash);
+    bullet.setBelongId(this._weaponPro.weaponId);
     return bullet;
   }
-
-  protected abstract doAttack(target: BaseEnemy): void;
 }

@@ -1,29 +1,38 @@
-import type { HeroInfo } from '../../QoC/rows/battleRows';
+import { GameConfig } from '../../QoC/GameConfig';
+import { needed } from '../../QoC/rows/needed';
 import { SHOWN_PIECES } from '../convoy/piecePlaces';
 import { gameMgr } from '../core/GameManager';
 import { skillMng } from '../skills/SkillManager';
 
 /** The live numbers of one weapon piece: its row, raised by cards, the craze and the mass of its car. */
 export class WeaponProperty {
-  readonly weaponId: number;
+  readonly baseHp: number;
+  readonly baseAttack: number;
+  /** Milliseconds. */
+  readonly baseAttackCd: number;
   readonly attackRange: number;
   /** 0 leaves a bullet at its own speed. */
   readonly projectileSpeed: number;
   readonly attackNumber: number;
-  /** Null for a weapon that does not splash. */
-  readonly splash: Splash | null;
+  readonly dispatchDmg: number;
+  readonly dispatchWidth: number;
+  readonly dispatchHeight: number;
   private readonly value = { attack: 0, crit: false };
 
   constructor(
-    private readonly row: HeroInfo,
+    readonly weaponId: number,
     private readonly carIdx: number,
   ) {
-    this.weaponId = row.id;
+    const row = needed(GameConfig.getHeroInfo(weaponId), 'hero', weaponId);
+    this.baseHp = row.hp;
+    this.baseAttack = row.damage;
+    this.baseAttackCd = row.attackSpeed * 1000;
     this.attackRange = row.attackRange;
     this.projectileSpeed = row.flightSpeed;
     this.attackNumber = row.attackNumber || 1;
-    this.splash =
-      row.damageDispatch > 0 ? { dmg: row.damageDispatch, width: row.dispatchWidth, height: row.dispatchHeight } : null;
+    this.dispatchDmg = row.damageDispatch;
+    this.dispatchWidth = row.dispatchWidth;
+    this.dispatchHeight = row.dispatchHeight;
   }
 
   /** Pieces that the car has no room to show add their attack to those that it shows. */
@@ -32,25 +41,28 @@ export class WeaponProperty {
   }
 
   getMaxHpValue(): number {
-    return this.row.hp * (1 + gameMgr.extraHp);
+    return this.baseHp * (1 + gameMgr.extraHp);
   }
 
   /** The record is overwritten by the next call. No weapon lands critical hits. */
   getAttactValue(): { readonly attack: number; readonly crit: boolean } {
-    const attack = this.row.damage * (gameMgr.extraDamage + skillMng.getAddAtk());
+    const attack = this.baseAttack * (gameMgr.extraDamage + skillMng.getAddAtk());
     this.value.attack = attack + this.getExAttValue(attack);
     return this.value;
   }
 
+  /** Seconds. */
   getCDValue(): number {
-    return this.row.attackSpeed * skillMng.getAddSpeed();
+    return (this.baseAttackCd / 1000) * skillMng.getAddSpeed();
   }
-}
 
-export interface Splash {
-  /** The share of the attack that the enemies round the main target take. */
-  readonly dmg: number;
-  /** Reach from the middle of the blast. */
-  readonly width: number;
-  readonly height: number;
+  /** The share of the attack that the enemies round the main target take; 0 for a weapon that does not splash. */
+  getDmgDispatch(): number {
+    return this.dispatchDmg;
+  }
+
+  /** The reach from the middle of the blast. */
+  getDisPatchRange(): { width: number; height: number } {
+    return { width: this.dispatchWidth, height: this.dispatchHeight };
+  }
 }

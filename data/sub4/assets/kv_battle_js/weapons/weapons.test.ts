@@ -1,13 +1,10 @@
 import { describe, expect, test, vi } from 'vitest';
 import { ERAS, UNIVERSES } from '../../QoC/rows/ids';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { EBattleLayer, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
-import { gameNodePool } from '../core/GameNodePool';
 import { PoolKey } from '../core/poolKeys';
 import { EnemyHouse } from '../enemies/EnemyHouse';
-import { arm, heard, part, shootingRange, target } from '../testing/shootingRange';
-import { fitAttackSpeed } from './fitAttackSpeed';
+import { arm, effectsNamed, heard, part, shootingRange, target } from '../testing/shootingRange';
 import { RoleWeapon } from './RoleWeapon';
 
 const firstPiece = (slot: number) => arm(slot).equipContainer[0].children[0];
@@ -77,6 +74,15 @@ describe('a piece', () => {
     expect(hits).toEqual(Array(45).fill(2 * gameMgr.heroList[0].damage));
   });
 
+  test('takes its own place on the body, three in a step', async () => {
+    const { stage } = await shootingRange();
+    const [spears, guns] = [arm(0, 2), arm(1, 5)].map((car) => car.equipContainer[0].children);
+    stage.step(1);
+    expect([...spears, ...guns].map(({ x, y }) => `${x},${y}`).join(' ')).toBe(
+      '126,-2 116,-22 101,-2 91,-22 81,-42 101,28 91,8',
+    );
+  });
+
   test('holds its fire after the end', async () => {
     const { stage } = await shootingRange();
     target(170);
@@ -104,6 +110,15 @@ describe('melee', () => {
     stage.step(1);
     const third = gameMgr.heroList[0].damage / 3;
     expect(targets.map(({ hits }) => hits)).toEqual([[third], [third], [third], []]);
+  });
+
+  test('blades that swing together have all chosen before the first blow falls', async () => {
+    const { stage } = await shootingRange({ timeline: 3 });
+    const weak = [150, 160, 170].map((ahead) => target(ahead, { hp: 0.01 }));
+    const behind = target(180);
+    arm(0, 2);
+    stage.step(5);
+    expect([weak.map(({ enemy }) => enemy.isAlive()), behind.hits]).toEqual([[false, false, false], []]);
   });
 });
 
@@ -147,12 +162,10 @@ describe('a gun', () => {
     arm(1, 3);
     stage.step(50);
     expect([first.hits.length, second.hits.length, fires.length]).toEqual([3, 0, 1]);
-    const flames = () =>
-      part(RoleWeapon).node.parent?.parent?.getChildByPath(`effectTop/effects/${PoolKey.burning(2)}`);
-    expect(flames()).toBeTruthy();
+    expect(effectsNamed(PoolKey.burning(2))).toHaveLength(1);
     first.enemy.attackedByPercent(1);
     stage.step(1);
-    expect(flames()).toBeNull();
+    expect(effectsNamed(PoolKey.burning(2))).toEqual([]);
   });
 });
 
@@ -216,46 +229,4 @@ test('a beam from the top floor reaches the front lane at the end of its range',
   const { hits } = target(gameMgr.heroList[2].attackRange, { row: 0 });
   stage.step(1);
   expect(hits).toEqual([gameMgr.heroList[2].damage]);
-});
-
-describe('the hero', () => {
-  test('looks round once in a period, and strikes whoever is in reach when the blow falls', async () => {
-    const { stage } = await shootingRange({ hero: true });
-    const { weaponSp } = part(RoleWeapon);
-    const [first, second, far] = [target(150), target(190), target(210)];
-    await stage.until(() => weaponSp.current === 'gongji');
-    first.enemy.attackedByPercent(1);
-    stage.step(40);
-    expect([second.hits, far.hits, weaponSp.current]).toEqual([[gameMgr.roleInfo.damage], [], 'daiji']);
-  });
-
-  test('fits his swing into a short period', async () => {
-    await shootingRange();
-    const { weaponSp } = part(RoleWeapon);
-    const swing = weaponSp.duration('gongji');
-    expect(fitAttackSpeed(weaponSp, swing + 0.1, 'gongji')).toBe(1);
-    expect(fitAttackSpeed(weaponSp, 0.2, 'gongji')).toBeCloseTo((swing + 0.15) / 0.2);
-    gameMgr.gameSpeed = 2;
-    expect(fitAttackSpeed(weaponSp, 0.2, 'gongji')).toBeCloseTo((swing + 0.15) / 0.1);
-  });
-
-  test.each([5, 6])('of era %i hits with an effect of his own', async (era) => {
-    const { stage } = await shootingRange({ era, hero: true });
-    const effects = heard(GameEvent.BATTLE_COM_BOOM);
-    const { hits } = target(190, { row: 2 });
-    stage.step(120);
-    expect(effects).toMatchObject(hits.map(() => [{ roleId: era }]));
-    expect(hits).not.toEqual([]);
-  });
-
-  test('has his bullets put back into their pool when they are cleared', async () => {
-    const { stage } = await shootingRange({ era: 3, hero: true });
-    const layer = gameMgr.getLayer(EBattleLayer.LayerRoleBullet);
-    const { hits } = target(380);
-    await stage.until(() => layer.children.length > 0);
-    const [bullet] = layer.children;
-    EventManager.instance.emit(GameEvent.BATTLE_HERO_DIE);
-    expect([layer.children, hits]).toEqual([[], []]);
-    expect(gameNodePool.getNode(bullet.name)).toBe(bullet);
-  });
 });

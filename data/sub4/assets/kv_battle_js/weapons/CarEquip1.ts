@@ -1,0 +1,13 @@
+import { MeleeEquipment } from './MeleeEquipment';
+
+/** Strikes the enemy that came first with its whole attack. */
+export class CarEquip1 extends MeleeEquipment {
+  protected readonly extraReach = 135;
+
+  protected doAttack(): void {
+    const { attack, crit } = this._weaponPro.getAttactValue();
+    this.rearm();
+    this.swing();
+    this._targets[0].attacked(attack, crit, this._weaponPro.weaponId);
+  }
+}

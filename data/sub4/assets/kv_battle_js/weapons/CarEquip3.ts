@@ -1,0 +1,22 @@
+import { type Node, type Tween, tween } from '#engine';
+import { MeleeEquipment } from './MeleeEquipment';
+
+/** Sweeps: shares its attack among several enemies. The blow falls a step after the choice, also if the piece is lost by then. */
+export class CarEquip3 extends MeleeEquipment {
+  protected readonly extraReach = 140;
+  private blow: Tween<Node> | null = null;
+
+  protected doAttack(): void {
+    this._isAttacking = true;
+    this.swing();
+    (this.blow ??= tween(this.node).call(this.strike)).start();
+  }
+
+  private readonly strike = (): void => {
+    const { attack, crit } = this._weaponPro.getAttactValue();
+    const count = Math.min(this._targets.length, this.getMaxAtkNums());
+    for (let i = 0; i < count; i++) this._targets[i].attacked(attack / count, crit, 1);
+    this.rearm();
+    this._isAttacking = false;
+  };
+}
