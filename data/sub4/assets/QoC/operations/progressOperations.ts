@@ -38,14 +38,9 @@ export function progressOperations(ledger: Ledger) {
       return { coin: data.coin, [key]: data[key] } as Record<Key | 'coin', number>;
     };
 
-  function startEra(
-    timeline: number,
-    era: number,
-    coin: number,
-    silver: number,
-    more: Partial<GameRecord> = {},
-  ): EraResult {
-    const started = { ...firstConvoy(timeline, era), timeline, era, coin, level: 1, foodSpeedLv: 0, roleHpLv: 0 };
+  /** Coins stay behind like the upgrades: spare ones would buy in one go what the era's levels are to pay for. */
+  function startEra(timeline: number, era: number, silver: number, more: Partial<GameRecord> = {}): EraResult {
+    const started = { ...firstConvoy(timeline, era), timeline, era, coin: 0, level: 1, foodSpeedLv: 0, roleHpLv: 0 };
     const funcOpen = openedFunctions({ ...ledger.data, ...started });
     const opened = funcOpen === ledger.data.funcOpen ? {} : { funcOpen };
     // The last battle's coins belong to the era that ends here.
@@ -95,18 +90,18 @@ export function progressOperations(ledger: Ledger) {
     async addEvolve(): Promise<EraResult> {
       const { timeline, era } = ledger.data;
       const next = GameConfig.getEvolveInfo(era + 1, eraSources(timeline, era + 1).evolve) ?? refuse('已是最高等级');
-      const coin = ledger.afterPaying('coin', priceIn(timeline, next.coin));
-      return startEra(timeline, era + 1, coin, silverFor(tableTimeline(timeline), era + 1));
+      // Refuses a player who cannot pay.
+      ledger.afterPaying('coin', priceIn(timeline, next.coin));
+      return startEra(timeline, era + 1, silverFor(tableTimeline(timeline), era + 1));
     },
 
-    /** Coins stay behind: the new universe's prices start from the bottom again. */
     async addTimeline(): Promise<TimelineResult> {
       const { timeline, era, passLevel } = ledger.data;
       if (passLevel < ERAS) refuse('需通关关卡6');
       if (era < ERAS) refuse('请先进化至最后一个时代');
       if (isChaos(timeline + 1)) drawChaosEras();
       const silver = silverFor(tableTimeline(timeline) + 1, 1);
-      return { ...startEra(timeline + 1, 1, 0, silver, { passLevel: 0, levelBoxStates: {} }), passLevel: 0 };
+      return { ...startEra(timeline + 1, 1, silver, { passLevel: 0, levelBoxStates: {} }), passLevel: 0 };
     },
   };
 }

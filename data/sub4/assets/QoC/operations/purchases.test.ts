@@ -27,7 +27,7 @@ describe('progress', () => {
     expect(world.reports).toEqual([['weapon_sort', { value_list_old: [1, 2, 3], value_list_new: [3, 1, 2] }]]);
   });
 
-  test('an evolution takes its price, starts levels and upgrades again, and keeps the boxes', async () => {
+  test('an evolution starts levels, upgrades and coins again, and keeps the boxes', async () => {
     world.start({
       coin: EVOLUTION + 100,
       level: 2,
@@ -40,7 +40,7 @@ describe('progress', () => {
     expect(await server.addEvolve()).toEqual({
       heroList: [4, 5, 6],
       unlockHeroList: [4],
-      coin: 100,
+      coin: 0,
       era: 2,
       timeline: 1,
       level: 1,
@@ -58,10 +58,7 @@ describe('progress', () => {
       if (userData.era === 6) {
         userData.upgradeTimeline(await server.addTimeline());
       } else {
-        const next = GameConfig.getEvolveInfo(userData.era + 1, userData.getTimelineByEra(userData.era + 1))!;
-        const left = userData.coin - userData.getEvolveCoin(next.coin);
         userData.upgradeEra(await server.addEvolve());
-        expect(userData.coin).toBe(left);
       }
       const weapons = GameConfig.getCurHeroInfoList(userData.getHeroUseEra(), userData.getHeroUseTimeline()).map(
         (weapon) => weapon.id,

@@ -19,3 +19,6 @@ export const slotIndex = (id: number): number => (id - 1) % SLOTS.length;
 
 /** The blades that share each blow among several enemies. */
 export const SWEEPING_WEAPONS: readonly number[] = [37, 40, 43, 49];
+
+/** The one weapon of the third slot that fires a beam instead of lobbing. */
+export const BEAM_WEAPON = 18;

@@ -1,74 +1,93 @@
 /**
- * The numbers that the main line's tables are worked out from (see `curves.ts`). Tune the game here and nowhere else.
+ * The numbers that the main line's tables are worked out from (see `curves.ts`). Tune the game here and nowhere else,
+ * and see what it does with `npm run balance:war`.
  * Lists of six go by era or level, lists of three by universe or slot. Stats are those of the first era.
  */
 export const BALANCE = {
-  /** How many times stronger a unit of energy makes the convoy with each era. */
-  eraPower: 6,
+  /**
+   * The strength of each level, and of each era's convoy with it. The steps are small enough for a player who saves for
+   * the next era to get further on the next level with every upgrade, and too big for him to win it.
+   */
+  might: [1, 3.3, 8.2, 20, 50, 130],
 
   weapons: {
-    /** Damage and hit points of one piece that costs the first era's energy. Seconds between attacks, reach. */
+    /**
+     * One piece that costs the first era's energy. The first kind shields, the others kill and break at a touch, so no
+     * kind wins alone. The reach ends short of the right edge: the fight is to be seen.
+     */
     slots: [
-      { damage: 2, hp: 20, attackSpeed: 1, attackRange: 60 },
-      { damage: 3, hp: 14, attackSpeed: 0.9, attackRange: 440 },
-      { damage: 7, hp: 16, attackSpeed: 2.2, attackRange: 460 },
+      { damage: 4, hp: 80, attackSpeed: 1, attackRange: 75 },
+      { damage: 18, hp: 16, attackSpeed: 0.9, attackRange: 380 },
+      { damage: 30, hp: 24, attackSpeed: 2.2, attackRange: 380 },
     ],
+    /** The beam hits all in its line with its whole damage, so it has only this share of a bomb's. */
+    beamShare: 0.85,
     /** Energy for one piece in the first and in the last era; the eras between lie on a line. */
     firstFood: [3, 5, 7],
     lastFood: [8, 13, 19],
-    /** Unlock prices as shares of the era's battle income. */
-    unlockShare: [0, 0.2, 0.7],
+    /** The second weapon is the prize of an era's first battle or two. */
+    secondPrice: [40, 150, 400, 1000, 4000, 10_000],
+    /** The third is what a lost try at the era's own level pays for: a share of the era's battle income. */
+    thirdShare: 0.27,
   },
 
   hero: {
-    hp: 40,
-    damagePerSecond: 3,
+    /** A fighter reaches nobody from the top of a tower; he makes up for it once the cars are gone. */
+    fighter: { hp: 180, damagePerSecond: 14 },
+    shooter: { hp: 110, damagePerSecond: 7 },
+    /** Later eras start with the energy for a single piece, so their heroes must hold the first enemies off. */
+    headStart: [1, 2.2, 2.5, 2.8, 2.8, 2.8],
     /** Share of the base hit points that each upgrade adds. */
     hpPerLevel: 0.25,
-    /** The first upgrade's price as a share of the era's battle income, and the share of it that each level adds. */
-    priceShare: 0.035,
-    pricePerLevel: 0.8,
-    baseEnergy: [6, 6, 7, 7, 8, 8],
+    /** The first upgrade's price as a share of the era's battle income, and the factor from one to the next. */
+    priceShare: 0.15,
+    priceGrowth: 1.45,
+    baseEnergy: 8,
   },
 
   food: {
-    speedAdd: [0.03, 0.04, 0.05, 0.05, 0.06, 0.08],
-    quantum: [1, 1, 1, 2, 2, 2],
+    speedAdd: [0.07, 0.08, 0.05, 0.06, 0.07, 0.08],
+    quantum: [1, 1, 2, 2, 2, 2],
+    /** The energy level with which a level is meant to be won in its own era. */
+    winLevel: [4, 11, 15, 19, 23, 27],
     /**
-     * Prices climb by a steady factor up to the knee level, so that the easy levels replayed after an evolution pay
-     * for them. At the knee a level costs a share of the era's battle income; each later one adds a share of that.
+     * Prices climb steeply up to the knee level, so that the easy levels replayed after an evolution pay for all but
+     * the last few. At the knee a level costs a share of the era's battle income. From there prices rise gently, and
+     * the raids on the next level pay for them.
      */
-    kneeLevel: [3, 10, 12, 14, 16, 18],
-    kneeShare: 0.03,
-    pricePerLevel: 0.6,
-    /** The energy level with which a level is meant to be won in its own era. Enemies grow with what it produces. */
-    winLevel: [6, 18, 20, 22, 24, 26],
+    kneeLevel: [9, 13, 17, 21, 25, 29],
+    kneeShare: 0.3,
+    lateGrowth: [1.35, 1.45, 1.28, 1.24, 1.24, 1.2],
   },
 
   enemies: {
     slots: [
-      { hp: 10, damage: 1, income: 3, attackSpeed: 1, attackRange: 50 },
-      { hp: 12, damage: 1, income: 4, attackSpeed: 2, attackRange: 350 },
-      { hp: 40, damage: 3, income: 10, attackSpeed: 1.5, attackRange: 50 },
+      { hp: 32, damage: 2, income: 3, attackSpeed: 1, attackRange: 50 },
+      { hp: 36, damage: 10, income: 4, attackSpeed: 2, attackRange: 340 },
+      { hp: 130, damage: 7, income: 10, attackSpeed: 1.5, attackRange: 50 },
     ],
-    boss: { hp: 300, damage: 8, attackSpeed: 1.8, attackRange: 100 },
-    /** Factors on hit points and damage: by universe (cards and skills make up for it), and by level. */
-    universeToughness: [1, 1.25, 1.5],
-    levelToughness: [1, 1, 1, 1, 1, 1],
+    boss: { hp: 1500, damage: 20, attackSpeed: 1.8, attackRange: 100 },
+    /** The hit points of every fortress after the first. */
+    fortressHp: 1200,
+    /** Fits each level to its waves and to its era's weapons and hero. `npm run balance:war -- --fit` measures it. */
+    toughness: [
+      [0.83, 0.96, 0.97, 0.88, 0.97, 0.85],
+      [0.68, 0.95, 0.98, 0.89, 0.99, 0.99],
+      [0.69, 0.93, 0.91, 0.94, 0.9, 0.93],
+    ],
   },
 
   coins: {
-    /** What an ordinary battle on level 1 earns; prices are shares of it. */
-    battleIncome: 600,
+    /** What a win on level 1 earns; prices are shares of it. */
+    battleIncome: 1000,
     /** How many times more each level pays than the one before, by universe. */
-    incomeGrowth: [42, 38, 34],
-    /** The prices of era 2 and era 6 in the first universe, with a steady factor between; the factor by universe. */
-    firstEvolution: 4000,
-    lastEvolution: 60_000_000_000,
-    universePrice: [1, 1.08, 1.16],
+    incomeGrowth: [30, 27, 23],
+    /** The prices of era 2 and era 6 by universe, with a steady factor between. */
+    firstEvolution: [3500, 5000, 7000],
+    lastEvolution: [60_000_000_000, 64_800_000_000, 69_600_000_000],
   },
 
   /** The nth chaos universe asks 1 + n x `priceStep` of universe 1's prices; its enemies are `enemyBase` + n x `enemyStep` as strong. */
-  chaos: { priceStep: 0.2, enemyBase: 1.5, enemyStep: 0.25 },
+  chaos: { priceStep: 0.2, enemyBase: 1, enemyStep: 0.1 },
 };
 export type Balance = typeof BALANCE;

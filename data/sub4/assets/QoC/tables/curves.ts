@@ -15,16 +15,25 @@ export const baseFoodSpeed = (era: number): number => (era === ERAS ? 0.22 : 0.3
 export class Curves {
   constructor(readonly balance: Balance) {}
 
-  /** Strength of a unit of energy, against the first era's. The same in all universes, since chaos mixes their eras. */
-  power(era: number): number {
-    return this.balance.eraPower ** (era - 1);
+  /** Strength of an era's convoy against the first era's. The same in all universes, since chaos mixes their eras. */
+  might(era: number): number {
+    return this.balance.might[era - 1];
   }
 
-  /** Strength of a level's enemies and house against level 1-1's: it follows what the era's convoy can field. */
+  /** Strength of a unit of energy: later eras owe a part of their might to producing more of it. */
+  power(era: number): number {
+    return (this.might(era) * this.energyToWin(1)) / this.energyToWin(era);
+  }
+
+  /** The factor on the hit points and the damage of a level's enemies. */
   threat(timeline: number, level: number): number {
-    const { universeToughness, levelToughness } = this.balance.enemies;
-    const energy = this._energyToWin(level) / this._energyToWin(1);
-    return this.power(level) * energy * universeToughness[timeline - 1] * levelToughness[level - 1];
+    return this.might(level) * this.balance.enemies.toughness[timeline - 1][level - 1];
+  }
+
+  /** Energy per second of a player who is ready for the era's level. */
+  energyToWin(era: number): number {
+    const { speedAdd, quantum, winLevel } = this.balance.food;
+    return (baseFoodSpeed(era) + speedAdd[era - 1] * winLevel[era - 1]) * quantum[era - 1];
   }
 
   /** Coins of a level against level 1's. */
@@ -32,7 +41,7 @@ export class Curves {
     return this.balance.coins.incomeGrowth[timeline - 1] ** (level - 1);
   }
 
-  /** What an ordinary battle on the era's own level earns. */
+  /** What a win on the era's own level earns. */
   battleIncome(timeline: number, era: number): number {
     return this.balance.coins.battleIncome * this.wealth(timeline, era);
   }
@@ -44,23 +53,22 @@ export class Curves {
 
   /** The price of reaching an energy level. */
   foodPrice(timeline: number, era: number, level: number): number {
-    const { kneeLevel, kneeShare, pricePerLevel } = this.balance.food;
+    const { kneeLevel, kneeShare, lateGrowth } = this.balance.food;
     const knee = kneeLevel[era - 1];
     const kneePrice = kneeShare * this.battleIncome(timeline, era);
-    if (level >= knee) return kneePrice * (1 + pricePerLevel * (level - knee));
+    if (level >= knee) return kneePrice * lateGrowth[era - 1] ** (level - knee);
     return FIRST_FOOD_PRICE * (kneePrice / FIRST_FOOD_PRICE) ** (Math.max(0, level - 1) / (knee - 1));
   }
 
   evolvePrice(timeline: number, era: number): number {
     if (era === 1) return 0;
-    const { firstEvolution, lastEvolution, universePrice } = this.balance.coins;
-    return tidy(
-      universePrice[timeline - 1] * firstEvolution * (lastEvolution / firstEvolution) ** ((era - 2) / (ERAS - 2)),
-    );
+    const { firstEvolution, lastEvolution } = this.balance.coins;
+    const [first, last] = [firstEvolution[timeline - 1], lastEvolution[timeline - 1]];
+    return tidy(first * (last / first) ** ((era - 2) / (ERAS - 2)));
   }
 
-  private _energyToWin(era: number): number {
-    const { speedAdd, quantum, winLevel } = this.balance.food;
-    return (baseFoodSpeed(era) + speedAdd[era - 1] * winLevel[era - 1]) * quantum[era - 1];
+  unlockPrice(timeline: number, era: number, slot: number): number {
+    const { secondPrice, thirdShare } = this.balance.weapons;
+    return [0, secondPrice[era - 1], tidy(thirdShare * this.battleIncome(timeline, era))][slot - 1];
   }
 }

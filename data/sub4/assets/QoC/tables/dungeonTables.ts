@@ -13,10 +13,6 @@ const TITAN_NAMES = ['风暴巨人', '岩石巨人', '镇殿石狮', '东海龙�
 
 /** Dungeons lend the player a convoy, so each level is this much harder than the one before. */
 const harder = (level: number) => decimals(1 + 0.15 * (level - 1));
-/** Energy per second of a player who is ready for the era's level. */
-function lentEnergy(curves: Curves, era: number): number {
-  return decimals((0.8 * curves.threat(1, era)) / curves.power(era));
-}
 
 function bossLevels(curves: Curves): BossDungeonInfo[] {
   return BOSS_STAGES.map(({ id: role, timeline, era, name, bossId }, index) => ({
@@ -24,18 +20,18 @@ function bossLevels(curves: Curves): BossDungeonInfo[] {
     timeline,
     era,
     level: era,
-    initRule: waveRows(WAVE_SCRIPTS.swarm, timeline, era, 17),
+    initRule: waveRows(WAVE_SCRIPTS.swarm, timeline, era, 23),
     initTime: 6,
     time: 45,
     boss: bossId,
     role,
     sequence: SLOTS.map((slot) => unitId(timeline, era, slot)),
-    speed: lentEnergy(curves, era),
+    speed: decimals(curves.energyToWin(era)),
     baseEnergy: 3 * curves.weaponFood(era, 2),
     distance: 2250,
     roleCorrections: 2,
     eraCorrections: 1,
-    enemyCorrections: decimals(harder(index + 1) / curves.balance.enemies.universeToughness[timeline - 1]),
+    enemyCorrections: harder(index + 1),
     skillAttenuation: 20,
     rewardType: RewardType.DIAMOND,
     rewardNum: 45,

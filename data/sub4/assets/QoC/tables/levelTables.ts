@@ -48,7 +48,7 @@ export function battleTable(curves: Curves): BattleInfo[] {
       timeline,
       level,
       distance: 2250,
-      hp: tidy(500 * curves.threat(timeline, level)),
+      hp: id === 1 ? 500 : tidy(curves.balance.enemies.fortressHp * curves.threat(timeline, level)),
       incomeRate,
       initRule: waveRows(script, timeline, level),
       initTime: script.initTime,

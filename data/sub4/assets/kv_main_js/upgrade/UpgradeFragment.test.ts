@@ -225,7 +225,7 @@ describe('evolving', () => {
     stage.tap(close);
     await stage.run(0.3);
     await tap('btnEvolve', 2.5);
-    expect([userData.era, userData.coin, eraInView()]).toEqual([2, 1e9 - EVOLUTION, '热兵器时代']);
+    expect([userData.era, userData.coin, eraInView()]).toEqual([2, 0, '热兵器时代']);
     expect(texts('track')).toContain('工业时代');
     await tap('menu/升级');
     expect(userData.heroList).toEqual([4, 5, 6]);

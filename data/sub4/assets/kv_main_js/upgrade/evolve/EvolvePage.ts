@@ -43,7 +43,7 @@ export class EvolvePage extends PlayerView {
     const price = userData.getEvolveCoin(next.coin);
     if (userData.coin < price) return ToastMgr.instance.showToast('金币不足');
     if (userData.proTimeline > 1 || userData.era > 1) return void this._evolve();
-    const params = { price, callback: () => void this._evolve() };
+    const params = { callback: () => void this._evolve() };
     PopupManager.instance.show({ path: 'popup/EvolveTipPopup', bundleName: 'kv_main', params });
   }
 

@@ -7,7 +7,6 @@ import { PopupBase } from '../../../QoLibs/ui/PopupBase';
 const READING_SECONDS = 3;
 
 interface EvolveTipParams {
-  price: number;
   /** Goes on with the evolution; the popup has no other way out. */
   callback: () => void;
 }
@@ -22,10 +21,10 @@ export class EvolveTipPopup extends PopupBase<EvolveTipParams> {
   after: Label[] = [];
   private _callback: (() => void) | null = null;
 
-  override init({ price, callback }: EvolveTipParams): void {
+  override init({ callback }: EvolveTipParams): void {
     const { level, foodSpeedLv, roleHpLv, coin } = userData;
     [level, foodSpeedLv, roleHpLv, coin].forEach((value, row) => (this.before[row].text = NumUtil.num2Str(value)));
-    [1, 0, 0, coin - price].forEach((value, row) => (this.after[row].text = NumUtil.num2Str(value)));
+    [1, 0, 0, 0].forEach((value, row) => (this.after[row].text = NumUtil.num2Str(value)));
     this._callback = callback;
     this._countDown(READING_SECONDS);
   }

@@ -1,0 +1,100 @@
+import { type GameRecord, LevelBoxState } from '../../../data/sub4/assets/QoC/record/GameRecord';
+import { ServerManager } from '../../../data/sub4/assets/QoC/ServerManager';
+import { userData } from '../../../data/sub4/assets/QoC/UserData';
+import type { War } from '../../../data/sub4/testing/bootWar';
+import { enterLevel } from '../../../data/sub4/testing/playBattle';
+import type { Player } from './players';
+import { offers } from './shop';
+import { type Fight, watchBattle } from './watchBattle';
+
+/** A player gives up after so many lost tries, or so many battles in one era. */
+const PATIENCE = { tries: 20, battles: 200 };
+/** While the next level pays less than his own, he looks at it again after so many battles. */
+const RAID_GAP = 3;
+
+/** One era of one player. */
+export interface EraReport {
+  timeline: number;
+  era: number;
+  /** In order, each with its level. */
+  fights: (Fight & { level: number })[];
+  /** Battles on the era's own level up to the first win. */
+  tries: number;
+  /** Purchases between the first try and the win. */
+  upgrades: number;
+  /** That win, and the record with which he went into it. */
+  win?: { fight: Fight; boxes: number; record: GameRecord };
+  /** The most battles in a row that it took until anything could be bought. */
+  longestWait: number;
+  /** He has moved on to the next era or universe. */
+  finished: boolean;
+}
+
+/** Takes a player through his era: the levels below it, the era's own level, then saving for the step to the next. */
+export class EraPlay {
+  private readonly report: EraReport = {
+    timeline: userData.proTimeline,
+    era: userData.era,
+    fights: [],
+    tries: 0,
+    upgrades: 0,
+    longestWait: 0,
+    finished: false,
+  };
+  private wait = 0;
+
+  constructor(
+    private readonly war: War,
+    private readonly player: Player,
+  ) {}
+
+  async play(until: (report: EraReport) => unknown = () => false): Promise<EraReport> {
+    const { report } = this;
+    while (!until(report)) {
+      await this.shop();
+      if (report.finished || report.fights.length >= PATIENCE.battles) break;
+      if (!report.win && report.tries >= PATIENCE.tries) break;
+      await this.fight(this.chooseLevel());
+    }
+    return report;
+  }
+
+  /** His highest level; beyond his era he loses, so he goes there only while the kills pay better than a win. */
+  private chooseLevel(): number {
+    const { fights, era } = this.report;
+    const raid = fights.findLastIndex(({ level }) => level > era);
+    if (raid < 0 || fights.length - raid > RAID_GAP) return userData.level;
+    const ownIncome = fights.findLast(({ level }) => level === era)?.income ?? 0;
+    return fights[raid].income > ownIncome ? userData.level : era;
+  }
+
+  private async fight(level: number): Promise<void> {
+    const { report } = this;
+    const record = ServerManager.instance.snapshot();
+    const battle = await enterLevel(this.war, level);
+    const fight = await watchBattle(battle, this.player.fight());
+    await battle.leave();
+    report.fights.push({ ...fight, level });
+    report.longestWait = Math.max(report.longestWait, ++this.wait);
+    if (level !== report.era || report.win) return;
+    report.tries++;
+    if (!fight.won) return;
+    const boxes = userData.getLevelBoxStates(level).filter((state) => state !== LevelBoxState.LOCKED).length;
+    report.win = { fight, boxes, record };
+  }
+
+  private async shop(): Promise<void> {
+    const { report } = this;
+    // The upgrade tab opens after a player's first battle.
+    if (userData.gameCount === 0) return;
+    if (offers().some(({ price }) => price <= userData.coin)) this.wait = 0;
+    const income = Math.max(0, ...report.fights.slice(-RAID_GAP - 1).map((fight) => fight.income));
+    while (!report.finished) {
+      const wish = this.player.wish(offers(), { coins: userData.coin, income, saving: report.win !== undefined });
+      if (!wish || wish.price > userData.coin) return;
+      await wish.buy();
+      report.finished = wish.kind === 'step';
+      if (report.tries > 0 && !report.win) report.upgrades++;
+    }
+  }
+}

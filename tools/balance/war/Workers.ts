@@ -1,0 +1,44 @@
+import { type ChildProcess, fork } from 'node:child_process';
+import { once } from 'node:events';
+import { breakEven, career, trial } from './studies';
+
+const STUDIES = { breakEven, career, trial };
+type Studies = typeof STUDIES;
+
+export const WORKER_FLAG = '--worker';
+
+/** Runs studies side by side. The engine is one to a process, so each worker is this tool started again. */
+export class Workers {
+  private readonly idle: ChildProcess[];
+  private readonly waiting: ((worker: ChildProcess) => void)[] = [];
+
+  constructor(count: number) {
+    // What the game logs is of no use here; a fault ends the worker and is printed.
+    const start = () =>
+      fork(process.argv[1], [process.argv[2], WORKER_FLAG], { stdio: ['ignore', 'ignore', 'inherit', 'ipc'] });
+    this.idle = Array.from({ length: count }, start);
+    for (const worker of this.idle) worker.on('exit', () => process.exit(1));
+  }
+
+  async run<Name extends keyof Studies>(name: Name, ...args: Parameters<Studies[Name]>) {
+    const worker = this.idle.pop() ?? (await new Promise<ChildProcess>((resolve) => this.waiting.push(resolve)));
+    worker.send({ name, args });
+    const [result] = await once(worker, 'message');
+    const next = this.waiting.shift();
+    if (next) next(worker);
+    else this.idle.push(worker);
+    return result as Awaited<ReturnType<Studies[Name]>>;
+  }
+}
+
+/** A worker's life: it answers until the tool that started it is gone. */
+export function serveStudies(): Promise<void> {
+  console.warn = () => {};
+  return new Promise((resolve, reject) => {
+    process.on('disconnect', resolve);
+    process.on('message', ({ name, args }: { name: keyof Studies; args: never[] }) => {
+      const study: (...args: never[]) => Promise<unknown> = STUDIES[name];
+      study(...args).then((result) => process.send?.(result), reject);
+    });
+  });
+}

@@ -1,0 +1,72 @@
+// Lets simulated players play the war-car game's real battles and spend what they earn, and prints how it went.
+// npm run balance:war -- [--players plain,bad,idle,only1] [--universes 1,2] [--eras 3] [--trials 2] [--seed 2] [--jobs 3]
+// npm run balance:war -- --fit    measures `toughness` anew, after a change to waves, weapons or the battle's rules
+import { availableParallelism } from 'node:os';
+import { parseArgs } from 'node:util';
+import { ERAS, stageId, UNIVERSES } from '../../../data/sub4/assets/QoC/rows/ids';
+import { upTo } from '../../../data/sub4/assets/QoC/tables/curves';
+import type { EraReport } from './EraPlay';
+import { LAZY_PLAYERS, type PlayerName, PLAYERS } from './players';
+import { printCareer, printWins, type TestedEra } from './tables';
+import { serveStudies, WORKER_FLAG, Workers } from './Workers';
+
+const OPTIONS = {
+  players: { type: 'string', default: 'plain,bad,idle' },
+  /** The fourth is the first chaos universe, in which the month ends. */
+  universes: { type: 'string', default: '1,2,3,4' },
+  eras: { type: 'string', default: String(ERAS) },
+  /** Battles of each lazy player on each level. */
+  trials: { type: 'string', default: '2' },
+  seed: { type: 'string', default: '1' },
+  jobs: { type: 'string', default: String(Math.ceil(availableParallelism() / 2)) },
+  fit: { type: 'boolean' },
+} as const;
+
+/** A level is this much weaker than its break-even point, so that a player who is ready for it seldom loses. */
+const LENIENCE = 0.9;
+
+const isPlayer = (name: string): name is PlayerName => name in PLAYERS;
+
+export async function main(args: string[]): Promise<void> {
+  if (args.includes(WORKER_FLAG)) return serveStudies();
+  const { values } = parseArgs({ args, options: OPTIONS });
+  const players = values.players.split(',');
+  if (!players.every(isPlayer)) throw new Error(`The players are ${Object.keys(PLAYERS).join(', ')}`);
+  const universes = values.universes.split(',').map(Number);
+  const lastEra = Number(values.eras);
+  const seedFor = (timeline: number, era: number) => 10_000 * Number(values.seed) + 100 * stageId(timeline, era);
+  const workers = new Workers(Number(values.jobs));
+
+  async function fit(timeline: number): Promise<string> {
+    const levels = upTo(lastEra).map((level) => workers.run('breakEven', timeline, level, seedFor(timeline, level)));
+    return `[${(await Promise.all(levels)).map((toughness) => (LENIENCE * toughness).toFixed(2)).join(', ')}],`;
+  }
+
+  async function careerOf(player: PlayerName): Promise<EraReport[]> {
+    const plans = universes.map((timeline) => ({ player, timeline, lastEra, seed: seedFor(timeline, 1) }));
+    return (await Promise.all(plans.map((plan) => workers.run('career', plan)))).flat();
+  }
+
+  async function withRivals(era: EraReport): Promise<TestedEra> {
+    const { win } = era;
+    const rivals = LAZY_PLAYERS.flatMap((player) =>
+      win
+        ? upTo(Number(values.trials)).map(async (trial) => ({
+            player,
+            fight: await workers.run('trial', player, win.record, seedFor(era.timeline, era.era) + trial),
+          }))
+        : [],
+    );
+    return { ...era, rivals: await Promise.all(rivals) };
+  }
+
+  if (values.fit) {
+    const rows = await Promise.all(universes.filter((timeline) => timeline <= UNIVERSES).map(fit));
+    return console.log(rows.join('\n'));
+  }
+  for (const [player, career] of players.map((name) => [name, careerOf(name)] as const)) {
+    const eras = await career;
+    printCareer(player, eras);
+    if (player === 'plain') printWins(await Promise.all(eras.map(withRivals)));
+  }
+}

@@ -1,0 +1,78 @@
+import { gameMgr } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
+import { buysInTurn, neverTaps, type Strategy } from '../../../data/sub4/testing/playBattle';
+import type { Offer } from './shop';
+
+/** What a player knows when he stands before the upgrade tab. */
+export interface Outlook {
+  coins: number;
+  /** The best of his last few battles' coins. */
+  income: number;
+  /** He has won the era's own level, and the next era is all that is left to want. */
+  saving: boolean;
+}
+
+export interface Player {
+  /** His way through one battle. */
+  fight(): Strategy;
+  /** The offer that he wants next, whether or not he can pay for it; none if he would rather keep his coins. */
+  wish(offers: readonly Offer[], outlook: Outlook): Offer | undefined;
+}
+
+/** With the next era this few battles away, an upgrade no longer pays. */
+const NEARLY_THERE = 3;
+
+const offerOf = (offers: readonly Offer[], kind: Offer['kind']) => offers.find((offer) => offer.kind === kind);
+const anyOf = <T>(list: readonly T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
+
+/** Weapons first, the next era when it is near, else energy; hit points when they are a bargain. */
+const spendsSensibly: Player['wish'] = (offers, { coins, income, saving }) => {
+  const [step, weapon] = [offerOf(offers, 'step'), offerOf(offers, 'weapon')];
+  if (weapon && weapon.price <= coins) return weapon;
+  if (saving && step && step.price <= coins + NEARLY_THERE * income) return step;
+  const [energy, hp] = [offerOf(offers, 'energy')!, offerOf(offers, 'hp')!];
+  const upgrade = 2 * hp.price < energy.price ? hp : energy;
+  // With a weapon within one battle's reach he spends only small change.
+  if (weapon && weapon.price <= coins + income && 4 * upgrade.price > weapon.price) return weapon;
+  return saving && upgrade.price > income ? step : upgrade;
+};
+
+/** Whatever is lit, unless it costs more than a battle and a half. */
+const spendsAtRandom: Player['wish'] = (offers, { coins, income, saving }) => {
+  const step = offerOf(offers, 'step');
+  if (saving && step && step.price <= coins) return step;
+  return anyOf(
+    offers.filter(({ kind, price }) => kind !== 'step' && price <= coins && (!saving || price <= 1.5 * income)),
+  );
+};
+
+/** Looks away for seconds on end, then taps whatever is lit until nothing is. */
+function tapsNowAndThen(): Strategy {
+  let nextLook = 3;
+  return (battle) => {
+    if (gameMgr.gameTime < nextLook) return;
+    nextLook = gameMgr.gameTime + 4 + 12 * Math.random();
+    const lit = () => [...gameMgr.heroList.keys()].filter((slot) => gameMgr.heroList[slot].food <= gameMgr.foodNum);
+    for (let slot = anyOf(lit()); slot !== undefined && battle.buy(slot); slot = anyOf(lit()));
+  };
+}
+
+/** Until that weapon is unlocked he makes do with the last that he has. */
+const tapsOnly =
+  (slot: number): Strategy =>
+  (battle) => {
+    while (battle.buy(Math.min(slot, gameMgr.heroList.length - 1)));
+  };
+
+/** Nobody watches videos, and nobody reorders his cars. */
+export const PLAYERS = {
+  plain: { fight: () => buysInTurn(0, 1, 2), wish: spendsSensibly },
+  bad: { fight: tapsNowAndThen, wish: spendsAtRandom },
+  idle: { fight: () => neverTaps, wish: spendsSensibly },
+  only1: { fight: () => tapsOnly(0), wish: spendsSensibly },
+  only2: { fight: () => tapsOnly(1), wish: spendsSensibly },
+  only3: { fight: () => tapsOnly(2), wish: spendsSensibly },
+} satisfies Record<string, Player>;
+export type PlayerName = keyof typeof PLAYERS;
+
+/** Those who must lose where the plain player has just won. */
+export const LAZY_PLAYERS = ['idle', 'only1', 'only2', 'only3'] as const satisfies PlayerName[];

@@ -1,0 +1,58 @@
+import { FuncType } from '../../../data/sub4/assets/QoC/enums/FuncType';
+import { GameConfig } from '../../../data/sub4/assets/QoC/GameConfig';
+import { ERAS } from '../../../data/sub4/assets/QoC/rows/ids';
+import { ServerManager } from '../../../data/sub4/assets/QoC/ServerManager';
+import { userData } from '../../../data/sub4/assets/QoC/UserData';
+
+export interface Offer {
+  /** A step leads to the next era or, after the last, to the next universe. */
+  kind: 'energy' | 'hp' | 'weapon' | 'step';
+  price: number;
+  buy(): Promise<unknown>;
+}
+
+const server = ServerManager.instance;
+
+/** All that the upgrade tab sells now, bought as the tab buys it: by the operation, whose answer goes to `userData`. */
+export function offers(): Offer[] {
+  const { era, timeline, foodSpeedLv, roleHpLv } = userData;
+  const upgrades: Offer[] = [
+    {
+      kind: 'energy',
+      price: GameConfig.getFoodInfo(foodSpeedLv + 1, era, timeline).price,
+      buy: async () => Object.assign(userData, await server.upgradeFoodSpeed(true)),
+    },
+    {
+      kind: 'hp',
+      price: GameConfig.getRoleLevelInfo(roleHpLv + 1, era, timeline).price,
+      buy: async () => Object.assign(userData, await server.upgradeRoleHp(true)),
+    },
+  ];
+  return [...upgrades, nextWeapon(), nextStep()].filter((offer) => offer !== undefined);
+}
+
+function nextWeapon(): Offer | undefined {
+  const slot = userData.heroList.findIndex((id) => !userData.unlockHeroList.includes(id));
+  const weapon = GameConfig.getHeroInfo(userData.heroList[slot]);
+  if (!weapon) return undefined;
+  return {
+    kind: 'weapon',
+    price: userData.getUpgrapeWeaponCoin(slot, weapon.unlockCoin),
+    async buy() {
+      Object.assign(userData, await server.unlockHero(weapon.id, slot));
+      userData.addUnlockHero(weapon.id);
+    },
+  };
+}
+
+function nextStep(): Offer | undefined {
+  const { era, funcOpen, passLevel } = userData;
+  if (!(funcOpen & FuncType.EVOLVE)) return undefined;
+  const next = GameConfig.getEvolveInfo(era + 1, userData.getTimelineByEra(era + 1));
+  if (next) {
+    const price = userData.getEvolveCoin(next.coin);
+    return { kind: 'step', price, buy: async () => userData.upgradeEra(await server.addEvolve()) };
+  }
+  if (passLevel < ERAS) return undefined;
+  return { kind: 'step', price: 0, buy: async () => userData.upgradeTimeline(await server.addTimeline()) };
+}
