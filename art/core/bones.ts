@@ -31,6 +31,12 @@ export interface PlacedBone {
 
 export const bonePose = (pose: BonePose | number = {}): BonePose => (typeof pose === 'number' ? { turn: pose } : pose);
 
+export const shift = (pose: BonePose, x = 0, y = 0): BonePose => ({
+  ...pose,
+  x: x + (pose.x ?? 0),
+  y: y + (pose.y ?? 0),
+});
+
 export const apply = ([a, b, c, d, e, f]: Matrix, x: number, y: number): [number, number] => [
   a * x + c * y + e,
   b * x + d * y + f,

@@ -69,3 +69,8 @@ export interface Part {
 
 /** A box with 0,0 in its middle. */
 export const centred = (width: number, height = width): Box => [-width / 2, -height / 2, width, height];
+
+export const allOf = (...lots: Partial<Art>[]): Art => ({
+  pictures: lots.flatMap((lot) => lot.pictures ?? []),
+  figures: lots.flatMap((lot) => lot.figures ?? []),
+});

@@ -13,6 +13,16 @@ export const renameIds = (svg: string, rename: (id: string) => string) =>
 export const place = (svg: string, x: number, y: number, scale = 1, turn = 0) =>
   `<g transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ''}${scale === 1 ? '' : ` scale(${scale})`}">${svg}</g>`;
 
+const faded = (opacity: number) => (opacity < 1 ? ` opacity="${opacity}"` : '');
+
+/** A shape in one flat colour. */
+export const fill = (path: string, colour: string, opacity = 1) =>
+  `<path d="${path}" fill="${colour}"${faded(opacity)}/>`;
+
+/** A line with round ends and corners. */
+export const brush = (path: string, colour: string, width: number, opacity = 1) =>
+  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"${faded(opacity)}/>`;
+
 /** Shows only what lies within the path. */
 export function clipped(path: string, svg: string): string {
   const id = newId();

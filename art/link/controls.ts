@@ -1,8 +1,8 @@
 // Buttons, panels, bars and badges. x, y = top left corner unless said otherwise.
-import { clipped, newId, place } from '../core/markup';
+import { clipped, fill, newId, place } from '../core/markup';
 import { ball, rect, round } from '../core/paths';
 import { BUTTON, CREAM, CURTAIN, GOLD, INK } from './palettes';
-import { fill, flat } from './shading';
+import { flat } from './shading';
 import type { ButtonColour } from './palettes';
 
 /** A button: soft shadow, ink rim, edge, face, lighter upper half, white gloss. */

@@ -1,8 +1,8 @@
 // The violet cloth of the theatre.
-import { clipped, place, times } from '../core/markup';
+import { clipped, fill, place, times } from '../core/markup';
 import { ball, rect, round } from '../core/paths';
 import { CURTAIN, GOLD } from './palettes';
-import { fill, flat, stroke } from './shading';
+import { flat, stroke } from './shading';
 import { HEADROOM } from './scenery';
 
 const fold = (d: string, i: number) => (i % 2 ? stroke(d, 12, CURTAIN.light) : stroke(d, 17, CURTAIN.dark));

@@ -1,7 +1,7 @@
 // The link puzzle, "the little royal theatre". Three rules make its style:
 // one ink rim round all that acts or can be touched, and none round scenery;
 // light from the top left in three flat steps; no directional shade on parts that turn far.
-import type { Art } from '../core/content';
+import { allOf } from '../core/content';
 import { board } from './folders/board';
 import { cast } from './folders/cast';
 import { front } from './folders/front';
@@ -11,9 +11,4 @@ import { stage } from './folders/stage';
 import { title } from './folders/title';
 import { ui } from './folders/ui';
 
-const folders = [front, scene, title, stage, board, ui, later, ...cast];
-
-export default {
-  pictures: folders.flatMap(({ pictures }) => pictures),
-  figures: folders.flatMap(({ figures }) => figures),
-} satisfies Art;
+export default allOf(front, scene, title, stage, board, ui, later, ...cast);

@@ -1,8 +1,7 @@
 // What lies behind the stage. Scenery has no ink rim and stays pale.
-import { newId, place, times } from '../core/markup';
+import { fill, newId, place, times } from '../core/markup';
 import { ball, rect, round } from '../core/paths';
 import { FAR, PIT, SKY } from './palettes';
-import { fill } from './shading';
 import { tile } from './tiles';
 import { FACES_1 } from './tiles';
 

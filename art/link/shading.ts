@@ -1,7 +1,7 @@
 // How a flat path becomes a toy: an ink rim outside its edge and three flat tones inside,
 // all made by shifting the same path. The light always comes from the top left.
 import { mix } from '../core/colour';
-import { clipped, place } from '../core/markup';
+import { brush, clipped, fill, place } from '../core/markup';
 import { INK } from './palettes';
 import { emoji } from '../core/emoji';
 
@@ -44,17 +44,12 @@ export function shaded(d: string, colour: string, shading: Shading = {}): string
   return (rim ? outline : '') + clipped(d, lit + shade + inside);
 }
 
-/** A shape without a rim. */
-export const fill = (d: string, colour: string, opacity = 1) =>
-  `<path d="${d}" fill="${colour}"${opacity < 1 ? ` opacity="${opacity}"` : ''}/>`;
-
 /** A flat shape with an ink rim, for small things that need no light. */
 export const flat = (d: string, colour: string, rim = 4) =>
   `<path d="${d}" fill="${colour}" stroke="${INK}" stroke-width="${rim * 2}" stroke-linejoin="round" paint-order="stroke"/>`;
 
 /** A line without filling. */
-export const stroke = (d: string, width = 3, colour = INK) =>
-  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
+export const stroke = (d: string, width = 3, colour = INK) => brush(d, colour, width);
 
 /** A picture of the icon set with an ink rim; x, y = middle. */
 export const icon = (name: string, x: number, y: number, size: number, rim: number) =>

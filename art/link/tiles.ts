@@ -53,7 +53,7 @@ export const FACES_2 = [
   'whale',
   'sauropod',
   'hatching-chick',
-  'pool-8-ball',
+  'musical-note',
   'honeybee',
   'socks',
   'sailboat',
@@ -63,7 +63,7 @@ export const FACES_2 = [
   'fire',
   'lion',
   'bullseye',
-  'bomb',
+  'sunglasses',
 ];
 
 export const CELL = 97.3; // width of a cell; the tile in it is 91 wide and starts at 3,3

@@ -1,10 +1,11 @@
 // All pictures and figures of the war-car game.
+import { allOf } from '../core/content';
 import { bossArt } from './bosses/bosses';
 import { carPictures } from './cars/convoy';
 import { battleEffects } from './effects/battle';
 import { skillEffects } from './effects/skills';
 import { ERAS } from './eras/eras';
-import { allOf, coarse } from './ink/markup';
+import { coarse } from './ink/markup';
 import { landPictures } from './lands/lands';
 import { enemiesOf } from './people/enemies';
 import { heroesOf } from './people/heroes';

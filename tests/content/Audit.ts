@@ -1,6 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { BoneFollower, bundles, content, Prefab, Skeleton } from '#engine';
 import type { Manifest } from '../../engine/assets/formats';
+import type { Art } from '../../art/core/content';
+import { groupBy } from '../../art/pipeline/atlas';
 import { pictureNames } from '../../art/pipeline/declarations';
 import { contentFolder } from '../../art/pipeline/folders';
 import { GAMES, type Game } from '../../art/pipeline/games';
@@ -109,6 +111,28 @@ export class Audit {
         if (!this.words.has(animation)) unused.add(`${name} ${animation}`);
     }
     return [...unused];
+  }
+
+  /** As "figure skin name" and "figure bone name": what nothing asks for, and no picture needs. */
+  unusedJoints({ figures }: Art): string[] {
+    const named = figures.flatMap(({ name, skins, points = {} }) => [
+      ...Object.keys(skins)
+        .slice(1)
+        .map((skin) => `${name} skin ${skin}`),
+      ...Object.keys(points).map((point) => `${name} bone ${point}`),
+    ]);
+    // The rigs of one body have the same bones: it is enough that one figure wears a scarf.
+    const used = new Set(
+      figures.flatMap(({ rig, skins, points = {} }) => [
+        ...Object.values(rig.bones).map(([parent]) => parent),
+        ...Object.values(skins).flatMap((parts) => parts.map(({ bone }) => bone)),
+        ...Object.values(points).map(([bone]) => bone),
+      ]),
+    );
+    const bare = [...groupBy(figures, ({ rig }) => rig.name).values()].flatMap(([{ name, rig }]) =>
+      Object.keys(rig.bones).flatMap((bone) => (used.has(bone) ? [] : `${name} bone ${bone}`)),
+    );
+    return [...named, ...bare].filter((it) => !this.asked.has(it));
   }
 
   private ask(name: string, exists: boolean): void {

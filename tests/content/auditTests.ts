@@ -1,10 +1,11 @@
 import { beforeAll, expect, test } from 'vitest';
+import type { Art } from '../../art/core/content';
 import type { Game } from '../../art/pipeline/games';
 import { Audit } from './Audit';
 import { LATER } from './later';
 
 /** The same tests for each game. `ask` starts the game and asks for the names that its code puts together at run time. */
-export function auditTests(game: Game, ask: (audit: Audit) => Promise<void>): void {
+export function auditTests(game: Game, art: Art, ask: (audit: Audit) => Promise<void>): void {
   const audit = new Audit(game);
   const later = Object.values(LATER[game]).flat();
   let leftovers: string[];
@@ -12,7 +13,7 @@ export function auditTests(game: Game, ask: (audit: Audit) => Promise<void>): vo
   beforeAll(async () => {
     await ask(audit);
     await audit.prefabs();
-    leftovers = await audit.leftovers();
+    leftovers = [...(await audit.leftovers()), ...audit.unusedJoints(art)];
   });
 
   test('all that code and tables can ask for exists', async () => {

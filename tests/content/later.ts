@@ -1,5 +1,5 @@
 // Content that is made for screens which are not built yet. Who builds one takes its line out.
-// A pattern matches a picture, a figure, a sound, or "figure animation".
+// A pattern matches a picture, a figure, a sound, "figure animation", "figure skin name" or "figure bone name".
 import type { Game } from '../../art/pipeline/games';
 
 export const LATER: Record<Game, Record<string, RegExp[]>> = {
@@ -10,6 +10,7 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
     dungeons: [/^dungeon\//, /^titan\//, /^voice_titanskill\d$/, /^ui\/icon_key$/],
     'small modes': [
       /^moreGame\//,
+      /^car\/hero\/[23]\/h\d skin /,
       /^ui\/icon_(pad|grid)$/,
       /^(voice_df_\w+|vocie_jiangshi_baozha)$/,
       /^(glide|helicopter|addition|subtraction|portals|eliminate|destroy|ball|bolt)$/,
@@ -23,6 +24,7 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
       /^ui\/icon_(refresh|hint|frozen|undo|check|plus)$/,
       /^ui\/button_(gold|grey)$/,
     ],
+    'what a figure carries in its hands': [/^cast\/\w+ bone hold$/],
     ranks: [/^later\/medal\d$/],
   },
 };

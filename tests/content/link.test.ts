@@ -1,3 +1,4 @@
+import art from '../../art/link';
 import { jsonData1 } from '../../data/sub3/assets/Json/jsonData1';
 import { Session } from '../../data/sub3/testing/Session';
 import { upTo } from './Audit';
@@ -9,7 +10,7 @@ const PUSHING = ['idle', 'push1', 'push3', 'push5', 'victory', 'die'];
 const UNDER_PLANK = ['banzi_idle', 'banzi_push1', 'banzi_push2', 'banzi_victory', 'banzi_die'];
 const ON_RESULTS = ['victory_jiesuan', 'die_jiesuan'];
 
-auditTests('link', async (audit) => {
+auditTests('link', art, async (audit) => {
   await Session.open();
   for (const { tileId, type, rockColor, levelType, bottomPlayer, topPlayer } of Object.values(jsonData1.level)) {
     audit.pictures(...upTo(type).map((kind) => `tile${tileId}/${kind}`));

@@ -1,3 +1,4 @@
+import art from '../../art/war';
 import { AnimAction, BossAnimAction } from '../../data/sub4/assets/kv_battle_js/enemies/AnimAction';
 import { HeroAnimation } from '../../data/sub4/assets/kv_battle_js/weapons/HeroWeapon';
 import {
@@ -25,7 +26,7 @@ const EFFECTS = {
   'battle/carDeath': ['zhanchedaota'],
   'battle/collapse': ['baoleibeitan'],
   'battle/hordes': ['animation2'],
-  'battle/crate': ['landed'],
+  'battle/crate': ['falling', 'animation', 'landed'],
   'battle/dust': ['animation'],
   'skill/halo': ['dengchang', 'xuhuanfaguang'],
   'curtain/curtain': ['enter', 'exit'],
@@ -65,6 +66,7 @@ async function askForLands(audit: Audit): Promise<void> {
   for (const { id, timeline, level, type, attackSound } of tables.enemy) {
     await audit.figure(`${landFolder(timeline, level)}/Enemy${id}`, {
       animations: [RUN, DIE, HURT_LIGHT, ...(type === 2 ? [ComShot] : [JUMP, ComAtk])],
+      skins: ['carrier'],
     });
     audit.sounds(attackSound);
   }
@@ -84,7 +86,7 @@ async function askForLands(audit: Audit): Promise<void> {
   }
 }
 
-auditTests('war', async (audit) => {
+auditTests('war', art, async (audit) => {
   await bootWar();
   await askForConvoy(audit);
   await askForLands(audit);

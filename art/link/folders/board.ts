@@ -1,12 +1,12 @@
 // Tiles, links and what happens on the board.
 import type { Art } from '../../core/content';
-import { flock } from '../../core/flock';
+import { flock } from '../../core/choreography';
 import { phase, track } from '../../core/keys';
-import { place } from '../../core/markup';
+import { fill, place } from '../../core/markup';
 import { ball, line, pebble, polar, rect, ring, type Point } from '../../core/paths';
 import { BUTTON, INK, TILE } from '../palettes';
 import { picture } from '../picture';
-import { fill, flat, icon, stroke } from '../shading';
+import { flat, icon, stroke } from '../shading';
 import { hand, spark, star, SYMBOLS } from '../symbols';
 import { centredTile, FACES_1, FACES_2, linkCorner, linkLine } from '../tiles';
 

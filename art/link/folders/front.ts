@@ -1,8 +1,8 @@
 // All that the loading screen shows; the other screens use it again.
 import type { Art } from '../../core/content';
-import { flock } from '../../core/flock';
+import { flock } from '../../core/choreography';
 import { phase, track, wave } from '../../core/keys';
-import { place } from '../../core/markup';
+import { fill, place } from '../../core/markup';
 import { rect } from '../../core/paths';
 import { FACES } from '../cast/faces';
 import { drawBust } from '../cast/parts';
@@ -14,7 +14,7 @@ import { claw, goldBlock } from '../machines';
 import { PIT } from '../palettes';
 import { cutOut, onScreen, picture } from '../picture';
 import { FLOOR, HEADROOM, tileFloor } from '../scenery';
-import { fill, mirrored } from '../shading';
+import { mirrored } from '../shading';
 
 const PEEPERS = [
   { who: 'guowang', face: FACES.calm, x: -16, y: 269, turn: -8 },

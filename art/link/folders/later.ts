@@ -1,12 +1,12 @@
 // Rewards and ranks, for the screens that the box does not reach yet.
 import type { Art } from '../../core/content';
-import { flock } from '../../core/flock';
+import { flock } from '../../core/choreography';
 import { phase, wave } from '../../core/keys';
-import { times } from '../../core/markup';
+import { fill, times } from '../../core/markup';
 import { ball, line, polar, rect } from '../../core/paths';
 import { BUTTON, GOLD } from '../palettes';
 import { picture } from '../picture';
-import { fill, icon, shaded } from '../shading';
+import { icon, shaded } from '../shading';
 
 const RED = BUTTON.red[0];
 const ribbon = (width: number) => fill(rect(-width / 2, -200, width, 400), GOLD.base);

@@ -2,9 +2,9 @@
 // The menu has a folder of its own, since the player waits for it.
 import type { Art, Box } from '../../core/content';
 import { dice } from '../../core/dice';
-import { flock } from '../../core/flock';
+import { flock } from '../../core/choreography';
 import { wave } from '../../core/keys';
-import { clipped, place } from '../../core/markup';
+import { clipped, fill, place } from '../../core/markup';
 import { ball, line, polar, rect } from '../../core/paths';
 import { PLANK } from '../cast/skeleton';
 import { sideCurtain } from '../curtains';
@@ -12,7 +12,7 @@ import { floorBoard, goldBlock, spikes } from '../machines';
 import { CONFETTI, SAD_FAR, SAD_SKY } from '../palettes';
 import { cutOut, onScreen, picture } from '../picture';
 import { castle, cloud, FLOOR, HEADROOM, hills, sky } from '../scenery';
-import { fill, icon, stroke } from '../shading';
+import { icon, stroke } from '../shading';
 import { heap, stone, type Heap } from '../stones';
 import { spark } from '../symbols';
 

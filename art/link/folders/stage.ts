@@ -1,6 +1,6 @@
 // The stage of the play screen.
 import type { Art } from '../../core/content';
-import { place } from '../../core/markup';
+import { fill, place } from '../../core/markup';
 import { rect } from '../../core/paths';
 import { PLANK } from '../cast/skeleton';
 import { warning } from '../controls';
@@ -8,7 +8,6 @@ import { floorBoard, goldBlock, hingedPlank, pipe, plankPost, spikes } from '../
 import { GOLD, INK, PIT, WOOD } from '../palettes';
 import { cutOut, picture } from '../picture';
 import { bricks, castle, cloud, hills, sky } from '../scenery';
-import { fill } from '../shading';
 import { stone } from '../stones';
 
 /** The size of the figure that holds the plank. */

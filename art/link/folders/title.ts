@@ -1,12 +1,12 @@
 // Titles of large tiles, one character each.
 import type { Art } from '../../core/content';
-import { flock } from '../../core/flock';
+import { flock } from '../../core/choreography';
 import { phase, track, wave } from '../../core/keys';
 import { lettering } from '../../core/lettering';
-import { place } from '../../core/markup';
+import { fill, place } from '../../core/markup';
 import { LETTERS } from '../palettes';
 import { picture } from '../picture';
-import { stroke, fill } from '../shading';
+import { stroke } from '../shading';
 import { star } from '../symbols';
 import { CELL, centredTile } from '../tiles';
 

@@ -1,6 +1,6 @@
 // The interface kit. Each picture has room for its rim and shadow on both sides, so that its centre is that of its shape.
 import type { Art, Picture } from '../../core/content';
-import { place } from '../../core/markup';
+import { fill, place } from '../../core/markup';
 import { ball, rect } from '../../core/paths';
 import { FACES } from '../cast/faces';
 import { drawBust } from '../cast/parts';
@@ -8,7 +8,7 @@ import { COSTUMES } from '../cast/wardrobe';
 import { badge, barFill, button, frame, panel, toggle, videoBadge } from '../controls';
 import { BUTTON, CURTAIN, GOLD, INK, type ButtonColour } from '../palettes';
 import { cutOut, picture } from '../picture';
-import { fill, flat, icon, stroke } from '../shading';
+import { flat, icon, stroke } from '../shading';
 import { SYMBOLS } from '../symbols';
 
 const PROPS: Record<string, [ButtonColour, string]> = {

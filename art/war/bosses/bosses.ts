@@ -3,7 +3,7 @@ import type { Art } from '../../core/content';
 import { phase } from '../../core/keys';
 import { die, drop, jump, shocked, strike } from '../people/actions';
 import { dress, type Costume } from '../people/costume';
-import { walk } from '../people/loops';
+import { walk, withStride } from '../people/loops';
 import type { Build } from '../people/stance';
 import { extraPictures, rigOf, skinOf } from '../people/troupe';
 import type { Head } from './features';
@@ -37,7 +37,7 @@ export const BOSSES: Record<number, Costume> = {
 };
 
 const RIG = rigOf('boss', BUILD, {
-  zou: [0.9, walk],
+  zou: [1.4, withStride(0.6, walk)],
   // The game shakes the ground when this ends.
   tiaoqi: [0.75, (t) => (t < 0.6 ? jump(t) : drop(phase(t, 0.6, 1)))],
   xialuo: [0.8, drop],

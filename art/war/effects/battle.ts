@@ -1,15 +1,17 @@
 // The effects and drops that every battle shows.
-import type { Art } from '../../core/content';
+import type { Scene } from '../../core/choreography';
+import { allOf, type Art } from '../../core/content';
 import { EASE, phase, track, wave } from '../../core/keys';
 import { lettering } from '../../core/lettering';
+import { brush, fill } from '../../core/markup';
 import { ball, limb, line, points, rect } from '../../core/paths';
 import { BONE, dark, INK } from '../ink/light';
-import { allOf, brush, fill, picture, rimmed, type Markup } from '../ink/markup';
+import { picture, rimmed, type Markup } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { solid, stroke, type Drawing } from '../ink/shapes';
 import { ACCENTS } from '../ui/colours';
 import { icon } from '../ui/icons/icons';
-import { effectsIn, type Scene } from './choreography';
+import { effectsIn } from './effectsIn';
 import { actor, burst, during, explosion, flicker, fountain, plays, pop, ripple, shifted, swell } from './moves';
 import { bolt, flash, gleam, halo, puff } from './sparks';
 
@@ -148,11 +150,25 @@ const EFFECTS = {
     shine(38),
   ),
   crate: {
+    falling: {
+      seconds: 1.6,
+      actors: [
+        actor('glow', () => ({ scale: 1.5 })),
+        actor('parachute', (t) => ({ turn: -7 * wave(t, 1, 0.1) })),
+        actor('crate', (t) => ({ turn: -5 * wave(t) })),
+        shine(48),
+      ],
+    },
+    // It touches the ground: the parachute sinks down behind it.
     ...plays(
-      1.6,
+      0.4,
       actor('glow', () => ({ scale: 1.5 })),
-      actor('parachute', (t) => ({ turn: -7 * wave(t, 1, 0.1) })),
-      actor('crate', (t) => ({ turn: -5 * wave(t) })),
+      actor('parachute', (t) => ({ scaleY: 1 - t, turn: 25 * t })),
+      actor('crate', (t) => ({
+        y: 6 * wave(t, 0.5),
+        scaleX: 1 + 0.16 * wave(t, 0.5),
+        scaleY: 1 - 0.18 * wave(t, 0.5),
+      })),
       shine(48),
     ),
     landed: {

@@ -1,8 +1,9 @@
 // The moves that effects are put together from. Times are shares of the scene.
+import { shift } from '../../core/bones';
+import type { Actor, Scene } from '../../core/choreography';
 import { dice } from '../../core/dice';
 import { EASE, lerp, phase, track, wave } from '../../core/keys';
 import { polar } from '../../core/paths';
-import type { Actor, Scene } from './choreography';
 
 export const actor = (picture: string, pose: Actor['pose']): Actor => ({ picture, pose });
 
@@ -15,12 +16,7 @@ export const during = (start: number, end: number, picture: string, pose: Actor[
 
 /** The same moves somewhere else. */
 export const shifted = (x: number, y: number, ...actors: (Actor | Actor[])[]) =>
-  actors.flat().map((each) =>
-    actor(each.picture, (t) => {
-      const pose = each.pose(t);
-      return { ...pose, x: x + (pose.x ?? 0), y: y + (pose.y ?? 0) };
-    }),
-  );
+  actors.flat().map((each) => actor(each.picture, (t) => shift(each.pose(t), x, y)));
 
 /** Grows at once, stays a moment, shrinks to nothing. Flat art does not fade well. */
 export const swell = (u: number) =>

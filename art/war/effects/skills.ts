@@ -1,15 +1,16 @@
 // What the hero's skills look like on the field.
-import type { Art } from '../../core/content';
+import { allOf, type Art } from '../../core/content';
 import { EASE, phase, wave } from '../../core/keys';
+import { brush, fill } from '../../core/markup';
 import { ball, blob, line, points, poly } from '../../core/paths';
 import { INK } from '../ink/light';
-import { allOf, brush, fill, picture, rimmed, type Markup } from '../ink/markup';
+import { picture, rimmed, type Markup } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { solid } from '../ink/shapes';
 import { ACCENTS } from '../ui/colours';
 import { icon } from '../ui/icons/icons';
 import { comet } from '../weapons/missiles';
-import { effectsIn } from './choreography';
+import { effectsIn } from './effectsIn';
 import { actor, burst, during, explosion, fountain, looping, plays, ripple, several, shifted, swell } from './moves';
 
 const ICE = '#bfefff';
@@ -31,15 +32,14 @@ const whirl = (): Markup => [
   brush('M-40-8a50 12 0 0 1 90 4', '#6ad0c0', 6),
 ];
 
-/** Flames from the hero's feet to over his head, open in the middle so that he stays in sight. */
+/** A wing of flames on either side of the hero. They end below his bar and leave him in sight. */
 function aura(): Markup {
-  const outline = points(
-    '-62,0,14 -100,-60,40 -90,-150,1 -68,-122,8 -62,-204,1 -28,-172,8 4,-250,1 30,-174,8 66,-208,1 70,-122,8 92,-152,1 100,-60,40 62,0,14',
-  );
-  const opening = 'M-50 0C-78-60-70-150 0-156C70-150 78-60 50 0z';
+  const wing = points('30,0,4 52,-34,20 46,-74,1 60,-62,6 68,-128,1 82,-78,8 98,-98,1 98,-42,30 70,0,14');
   const tongues = (size: number, colour: string) =>
-    `<path fill-rule="evenodd" fill="${colour}" d="${poly(outline.map(([x, y, r]) => [x * size, y * size ** 1.4, r]))}${opening}"/>`;
-  return [fill(opening, '#ffd84a', 0.25), tongues(1, '#ff5648'), tongues(0.88, '#ffb52e')];
+    [-1, 1].map((side) =>
+      fill(poly(wing.map(([x, y, r]) => [side * (68 + (x - 68) * size), y * size, r * size])), colour),
+    );
+  return [tongues(1, '#ff5648'), tongues(0.72, '#ffb52e'), tongues(0.4, '#fff2bf')];
 }
 
 const blaze = (t: number) => ({ scaleX: 1 - 0.04 * wave(t, 2), scaleY: 1 + 0.07 * wave(t, 2) });
@@ -91,8 +91,8 @@ const EFFECTS = {
     actor('aura', blaze),
     several(4, (i) =>
       looping('flame', i / 4, (u) => ({
-        x: (i % 2 ? 1 : -1) * (66 - 20 * u),
-        y: -20 - 150 * u,
+        x: (i % 2 ? 1 : -1) * (70 + 12 * u),
+        y: -70 - 110 * u,
         scale: 0.6 * swell(u),
       })),
     ),

@@ -1,8 +1,8 @@
 // What flashes and bursts. Things of light and dust have no ink.
 import { mix } from '../../core/colour';
-import { times } from '../../core/markup';
+import { brush, fill, times } from '../../core/markup';
 import { ball, line, points, polar, poly, star, type Points } from '../../core/paths';
-import { at, brush, fill, joined, rimmed } from '../ink/markup';
+import { at, joined, rimmed } from '../ink/markup';
 import { flat, solid, type Drawing } from '../ink/shapes';
 
 /** A muzzle flash or a hit: a small star of fire. */

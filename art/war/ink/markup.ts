@@ -1,6 +1,6 @@
 // Finished SVG text, nested freely until it becomes a picture.
 import { centred, type Art, type Picture } from '../../core/content';
-import { place } from '../../core/markup';
+import { brush, fill, place } from '../../core/markup';
 import { ball, round } from '../../core/paths';
 import { gradientsOf, INK } from './light';
 
@@ -10,14 +10,6 @@ export const joined = (markup: Markup): string => (typeof markup === 'string' ? 
 
 export const at = (x: number, y: number, markup: Markup, { turn = 0, scale = 1 } = {}) =>
   place(joined(markup), round(x), round(y), scale, turn);
-
-const faded = (opacity?: number) => (opacity === undefined ? '' : ` opacity="${opacity}"`);
-
-export const fill = (path: string, colour: string, opacity?: number) =>
-  `<path d="${path}" fill="${colour}"${faded(opacity)}/>`;
-
-export const brush = (path: string, colour: string, width: number, opacity?: number) =>
-  `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"${faded(opacity)}/>`;
 
 /** One flat colour with a rim of ink. */
 export const rimmed = (path: string, colour: string, rim = 4) => brush(path, INK, 2 * rim) + fill(path, colour);
@@ -31,11 +23,6 @@ export function picture(name: string, markup: Markup, width?: number, height = w
   const svg = joined(markup);
   return { name, svg: `<defs>${gradientsOf(svg)}</defs>${svg}`, box: width ? centred(width, height) : undefined };
 }
-
-export const allOf = (...lots: Partial<Art>[]): Art => ({
-  pictures: lots.flatMap((lot) => lot.pictures ?? []),
-  figures: lots.flatMap((lot) => lot.figures ?? []),
-});
 
 /** Large pictures with thick lines or none get no finer pixels on dense screens: a quarter of the memory. */
 export const coarse = ({ pictures = [], figures }: Partial<Art>): Partial<Art> => ({

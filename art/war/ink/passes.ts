@@ -1,8 +1,9 @@
 // A drawing is painted twice, first everything in thick ink, then everything in colour,
 // so that one dark rim runs round the whole thing and only thin lines run inside.
+import { brush, fill } from '../../core/markup';
 import { nums } from '../../core/paths';
 import { INK, lit } from './light';
-import { at, brush, fill } from './markup';
+import { at } from './markup';
 import type { Drawing, Shape } from './shapes';
 
 const ROUND = 'stroke-linejoin="round" stroke-linecap="round"';
@@ -14,12 +15,12 @@ function paint(drawing: Drawing, paintShape: (shape: Shape) => string): string {
 }
 
 /** The first pass alone: the silhouette with its rim. */
-export function inkPass(drawing: Drawing, rim = 5): string {
+export function inkPass(drawing: Drawing, rim = 5, ink = INK): string {
   const body = paint(drawing, ({ path, form, width = 0, rim: rimmed }) => {
     if (form) return `<path d="${path}"/>`;
     return rimmed ? `<path d="${path}" fill="none" stroke-width="${nums(width + 2 * rim)}"/>` : '';
   });
-  return `<g fill="${INK}" stroke="${INK}" stroke-width="${nums(2 * rim)}" ${ROUND}>${body}</g>`;
+  return `<g fill="${ink}" stroke="${ink}" stroke-width="${nums(2 * rim)}" ${ROUND}>${body}</g>`;
 }
 
 /** The second pass alone: the colours with thin lines. */

@@ -18,15 +18,25 @@ export interface Puppet {
   thin: number;
 }
 
-const PASSES = {
-  ink: (drawing: Drawing, { rim }: Puppet) => inkPass(drawing, rim),
-  colour: (drawing: Drawing, { thin }: Puppet) => colourPass(drawing, thin),
+type Passes = Record<string, (drawing: Drawing, puppet: Puppet) => string>;
+
+const PASSES: Passes = {
+  ink: (drawing, { rim }) => inkPass(drawing, rim),
+  colour: (drawing, { thin }) => colourPass(drawing, thin),
 };
 
+/** A second rim, in yellow, for one that stands out of a crowd. */
+export const MARK: Passes = { mark: (drawing, { rim }) => inkPass(drawing, rim + 7, '#ffe83a') };
+
 /** The puppet cut into pictures whose names start with `prefix`, sharp up to `scale` times its size. */
-export function cutOut(puppet: Puppet, prefix: string, scale: number): { pictures: Picture[]; parts: Part[] } {
+export function cutOut(
+  puppet: Puppet,
+  prefix: string,
+  scale: number,
+  passes = PASSES,
+): { pictures: Picture[]; parts: Part[] } {
   const pictures = new Map<string, Picture>();
-  const parts = Object.entries(PASSES).flatMap(([pass, paint]) =>
+  const parts = Object.entries(passes).flatMap(([pass, paint]) =>
     puppet.limbs.map(({ bone, looks }): Part => {
       const names = looks.map((drawing, look) => {
         const svg = at(0, 0, paint(drawing, puppet), { scale });

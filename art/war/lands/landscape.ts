@@ -1,12 +1,12 @@
 // A land in two layers that repeat sideways. y = 0 is the origin of the convoy; the far layer scrolls more slowly.
 import { mix } from '../../core/colour';
 import { dice } from '../../core/dice';
-import { times } from '../../core/markup';
-import { ball, limb, line, nums, points, poly, round } from '../../core/paths';
+import { brush, fill, times } from '../../core/markup';
+import { ball, line, nums, poly, round } from '../../core/paths';
 import type { Era } from '../eras/eras';
 import type { Palette } from '../eras/palettes';
 import { pale } from '../ink/light';
-import { at, brush, fill, joined, type Markup } from '../ink/markup';
+import { at, joined, type Markup } from '../ink/markup';
 import { cloud, twoTone } from './props/paper';
 import { PROPS } from './props/props';
 
@@ -119,42 +119,41 @@ function road({ road: colour, roadEdge, roadMark }: Palette, next: () => number)
 
 const GRASS =
   'M-26 0C-30-16-24-24-18-28C-18-18-12-16-10-14C-10-28-4-38 2-42C2-26 8-20 10-16C14-24 20-26 26-26C22-16 26-8 24 0z';
-const BURIED_BONE =
-  limb(-26, 0, 26, 0, 11) +
-  points('-28,-6 -28,6 28,-6 28,6')
-    .map(([x, y]) => ball(x, y, 8))
-    .join('');
-const AMMONITE = 'M-2 0a6 6 0 0 1 12 0a13 13 0 0 1-26 0a20 20 0 0 1 40 0a27 27 0 0 1-27 27';
 
-function soil({ ground, near }: Palette, next: () => number): Markup {
-  const deeper = (amount: number) => mix(ground, '#3a1a5a', amount);
-  const fossil = mix(ground, '#ffe8c0', 0.4);
+/** These would reach up into the road; bushes stand in for them. */
+const TOO_TALL = ['bamboo', 'pine', 'peachtree', 'crookpine', 'tentacle'];
+/** The banks lie where the battle's tray ends, with and without its upper row, on short and on tall phones. */
+const BANKS = [
+  { y: 88, size: 0.62, count: 4 },
+  { y: 186, size: 0.95, count: 4 },
+  { y: 328, size: 1.25, count: 3 },
+];
+
+/** The ground before the road: banks that grow darker and larger towards the eye, with the land's own things on them. */
+function foreground({ palette: { ground, near, accent }, scenery }: Era, next: () => number): Markup {
+  const deeper = (colour: string, amount: number) => mix(colour, '#3a1a5a', amount);
+  const names = scenery[2].map((name) => (TOO_TALL.includes(name) ? 'bush' : name));
+  const banks = BANKS.map(({ y, size, count }, row) => {
+    const [foot, shade] = [ROAD_BOTTOM + y + 8, 0.16 * (row + 1)];
+    const colour = deeper(mix(pale(near, 0.2), ground, 0.2), shade / 2);
+    const second = deeper(mix(accent, ground, 0.3), shade / 2);
+    const thing = (x: number, i: number) =>
+      at(x + row * 110, foot, PROPS[names[(i + row + 1) % names.length]](colour, second), { scale: size });
+    const tuft = (x: number) =>
+      at(x, foot, fill(GRASS, deeper(ground, shade)), { scale: size * (0.7 + 0.5 * next()) + 0.2 });
+    return [
+      spread(count, next, thing, 0.4),
+      spread(9, next, tuft),
+      stratum(foot - 8, row % 2 ? -5 : 5, deeper(ground, shade)),
+    ];
+  });
+  const pebble = (x: number, i: number) =>
+    fill(ball(x, ROAD_BOTTOM + 34 + next() * 390, 7 + next() * 9, 4 + next() * 4), i % 2 ? '#ffe0b0' : '#3a1a5a', 0.1);
   return [
-    stratum(ROAD_BOTTOM + 2, 0, deeper(0.3)),
+    stratum(ROAD_BOTTOM + 2, 0, deeper(ground, 0.3)),
     stratum(ROAD_BOTTOM + 15, 0, ground),
-    [0.18, 0.32, 0.44].map((amount, i) =>
-      stratum(ROAD_BOTTOM + 76 + i * (70 + i * 16), i % 2 ? -7 : 8, deeper(amount)),
-    ),
-    spread(34, next, (x) =>
-      fill(
-        ball(x, ROAD_BOTTOM + 34 + next() * 390, 8 + next() * 12, 5 + next() * 6),
-        next() < 0.5 ? '#ffe0b0' : '#3a1a5a',
-        0.16,
-      ),
-    ),
-    spread(6, next, (x, i) =>
-      at(
-        x,
-        ROAD_BOTTOM + 56 + ((i * 5) % 6) * 58,
-        i % 3 === 2 ? brush(AMMONITE, fossil, 7) : fill(BURIED_BONE, fossil),
-        { turn: 100 * next() - 50 },
-      ),
-    ),
-    spread(10, next, (x) =>
-      at(x, ROAD_BOTTOM + 24 + next() * 10, fill(GRASS, mix(near, '#2a1848', 0.06 + next() * 0.2)), {
-        scale: 0.65 + next() * 0.45,
-      }),
-    ),
+    banks,
+    spread(24, next, pebble),
   ];
 }
 
@@ -167,7 +166,7 @@ export function nearLayer(era: Era): Markup {
     mist(era, MIDDLE - 16, next),
     propRow(era, 2, 7, ROAD_TOP + 4, 1, next),
     road(palette, next),
-    soil(palette, next),
+    foreground(era, next),
   ];
 }
 

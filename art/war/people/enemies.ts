@@ -1,16 +1,17 @@
 // The lane enemies: three for each land, on four rigs.
-import type { Art, Figure } from '../../core/content';
+import { allOf, type Art, type Figure } from '../../core/content';
 import { idInSlot, type Era } from '../eras/eras';
-import { allOf, picture } from '../ink/markup';
+import { coarse, picture } from '../ink/markup';
+import { cutOut, MARK } from '../ink/puppet';
 import { missileOf } from '../weapons/missiles';
 import { die, jump, shocked, shoot, strike } from './actions';
+import { bodyOf } from './body';
 import { foesOf } from './foes';
-import { hop, shamble, walk, withGun } from './loops';
+import { hop, shamble, walk, withGun, withStride } from './loops';
 import type { Motion } from './stance';
 import { extraPictures, rigOf, skinOf } from './troupe';
 
-const SIZE = 0.86;
-const BIG_SIZE = 0.98;
+export const sizeInSlot = (slot: number) => (slot === 2 ? 0.98 : 0.86);
 
 const enemyRig = (name: string, width: number, first: Motion, second: Motion) =>
   rigOf(
@@ -31,7 +32,7 @@ const enemyRig = (name: string, width: number, first: Motion, second: Motion) =>
 const SLOT_RIGS = [
   enemyRig('fighter', 17, walk, shamble),
   enemyRig('shooter', 17, withGun(walk), withGun(walk)),
-  enemyRig('brute', 22, walk, shamble),
+  enemyRig('brute', 22, withStride(0.87, walk), withStride(0.87, shamble)),
 ];
 const HOPPER = enemyRig('hopper', 17, hop, hop);
 
@@ -40,14 +41,19 @@ export function enemiesOf(era: Era): Art {
   const enemies = foesOf(era).map((costume, slot): Art => {
     const name = `Enemy${idInSlot(era, slot)}`;
     const { pictures, parts } = skinOf(costume, folder, name, 1);
+    const mark = cutOut(bodyOf(costume), `${folder}/${name}`, 1, MARK);
+    const [shadow, ...rest] = parts;
     const figure: Figure = {
       name: `${folder}/${name}`,
       rig: costume.hat?.[0] === 'jiangshi' ? HOPPER : SLOT_RIGS[slot],
-      skins: { default: parts, [`level${era.number}/type${costume.shoots ? 2 : 1}`]: parts },
-      points: { muzzle: ['flash', 0, 0] },
-      scale: slot === 2 ? BIG_SIZE : SIZE,
+      skins: {
+        default: parts,
+        [`level${era.number}/type${costume.shoots ? 2 : 1}`]: parts,
+        carrier: [shadow, ...mark.parts, ...rest],
+      },
+      scale: sizeInSlot(slot),
     };
-    return { pictures, figures: [figure] };
+    return allOf({ pictures, figures: [figure] }, coarse(mark));
   });
   const bullet = picture(`${folder}/bullet`, missileOf(foesOf(era)[1], '#c85af0'), 56, 32);
   return allOf({ pictures: [bullet, ...extraPictures(folder)] }, ...enemies);

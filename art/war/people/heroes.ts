@@ -33,10 +33,9 @@ const clips = Object.entries(MOTIONS).map(([name, [seconds, fighter, shooter = f
   return [name, { seconds, events, pose: (t) => ({ ...poseOf(BUILD, fighter(t)), ...Object.fromEntries(second(t)) }) }];
 });
 
-const shooterBones = Object.entries(bonesOf(BUILD)).map(([bone, [parent, x, y]]) => [
-  ofShooter(bone),
-  [parent && ofShooter(parent), x, y],
-]);
+const shooterBones = Object.entries(bonesOf(BUILD))
+  .filter(([bone]) => bone !== 'melee' && bone !== 'sweep')
+  .map(([bone, [parent, x, y]]) => [ofShooter(bone), [parent && ofShooter(parent), x, y]]);
 
 const RIG: Rig = {
   name: 'hero',

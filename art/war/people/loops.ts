@@ -30,6 +30,14 @@ export const walk: Motion = (t) => {
   };
 };
 
+/** The same gait with steps of this share of their length, for one who is large or slow. */
+export const withStride =
+  (share: number, motion: Motion): Motion =>
+  (t) => {
+    const { hips = 0, nearLeg = 0, farLeg = 0, ...rest } = motion(t);
+    return { ...rest, hips: hips * share, nearLeg: nearLeg * share, farLeg: farLeg * share };
+  };
+
 /** The same steps, head first and both arms out, so that a horde does not march like one man. */
 export const shamble: Motion = (t) => ({
   ...walk(t),

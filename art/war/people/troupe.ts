@@ -1,7 +1,8 @@
 // What enemies, heroes and bosses have in common on their way from a costume to a figure.
 import type { Clip, Part, Rig } from '../../core/content';
+import { fill } from '../../core/markup';
 import { flash, zigzag } from '../effects/sparks';
-import { fill, picture, shadow } from '../ink/markup';
+import { picture, shadow } from '../ink/markup';
 import { cutOut } from '../ink/puppet';
 import { bodyOf } from './body';
 import type { Costume } from './costume';

@@ -1,12 +1,13 @@
 // Between home and battle a gate of planks snaps shut like a pair of jaws.
 import type { Art } from '../../core/content';
 import { phase, track } from '../../core/keys';
-import { clipped, times } from '../../core/markup';
+import { clipped, fill, times } from '../../core/markup';
 import { ball, poly, rect } from '../../core/paths';
-import { effectsIn, type Actor } from '../effects/choreography';
+import type { Actor } from '../../core/choreography';
+import { effectsIn } from '../effects/effectsIn';
 import { actor, several } from '../effects/moves';
 import { BONE, INK } from '../ink/light';
-import { at, fill, joined, type Markup } from '../ink/markup';
+import { at, joined, type Markup } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { solid, type Side } from '../ink/shapes';
 import { ACCENTS, SURFACES } from '../ui/colours';

@@ -1,10 +1,11 @@
 // The loading screen: the name of the game over a chase. It needs no other folder.
 import type { Picture } from '../../core/content';
+import { fill } from '../../core/markup';
 import { BOSSES } from '../bosses/bosses';
 import { smallCar } from '../cars/convoy';
 import { flash, puff } from '../effects/sparks';
 import { eraNamed } from '../eras/eras';
-import { at, fill, picture, shadow, type Markup } from '../ink/markup';
+import { at, picture, shadow, type Markup } from '../ink/markup';
 import { landscape } from '../lands/landscape';
 import { jump } from '../people/actions';
 import { still } from '../people/body';

@@ -1,7 +1,7 @@
 // The picture cards that lead to the dungeons and the small modes. Each is a scene round 0,0.
 import type { Picture } from '../../core/content';
 import { lettering } from '../../core/lettering';
-import { clipped, times } from '../../core/markup';
+import { brush, clipped, fill, times } from '../../core/markup';
 import { ball, limb, line, points, poly, rect, type Points } from '../../core/paths';
 import { BOSSES } from '../bosses/bosses';
 import { smallCar } from '../cars/convoy';
@@ -11,7 +11,7 @@ import { beams, flash, puff } from '../effects/sparks';
 import { eraNamed } from '../eras/eras';
 import type { EraId } from '../eras/palettes';
 import { dark, INK } from '../ink/light';
-import { at, brush, fill, joined, picture, shadow, type Markup } from '../ink/markup';
+import { at, joined, picture, shadow, type Markup } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { group, solid, stroke } from '../ink/shapes';
 import { landscape } from '../lands/landscape';

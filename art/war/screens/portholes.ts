@@ -1,12 +1,12 @@
 // The round windows of the evolution track. Each has a folder of its own, so that only those in view are loaded.
 import type { Picture } from '../../core/content';
-import { clipped } from '../../core/markup';
+import { clipped, fill } from '../../core/markup';
 import { ball } from '../../core/paths';
 import { smallCar } from '../cars/convoy';
 import { beams } from '../effects/sparks';
 import type { Era } from '../eras/eras';
 import { dark, INK } from '../ink/light';
-import { at, fill, joined, picture, type Markup } from '../ink/markup';
+import { at, joined, picture, type Markup } from '../ink/markup';
 import { landscape } from '../lands/landscape';
 import { ACCENTS, SURFACES } from '../ui/colours';
 import { icon } from '../ui/icons/icons';

@@ -2,12 +2,12 @@
 import type { Art } from '../../core/content';
 import { dice } from '../../core/dice';
 import { phase, track } from '../../core/keys';
-import { times } from '../../core/markup';
+import { fill, times } from '../../core/markup';
 import { arc, ball, blob, limb, polar, rect, round } from '../../core/paths';
-import { effectsIn } from '../effects/choreography';
+import { effectsIn } from '../effects/effectsIn';
 import { actor, during, plays, several } from '../effects/moves';
 import { INK } from '../ink/light';
-import { at, fill, joined, picture, type Markup } from '../ink/markup';
+import { at, joined, picture, type Markup } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { solid, stroke } from '../ink/shapes';
 import { ACCENTS } from '../ui/colours';

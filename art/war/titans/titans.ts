@@ -1,13 +1,14 @@
 // The four titans, on one rig, and what their attacks do to the road.
 import type { Bones, Pose } from '../../core/bones';
-import type { Art, Rig } from '../../core/content';
+import { allOf, type Art, type Rig } from '../../core/content';
 import { between, wave, type Key } from '../../core/keys';
+import { brush } from '../../core/markup';
 import { line, poly, ring } from '../../core/paths';
-import { effectsIn } from '../effects/choreography';
+import { effectsIn } from '../effects/effectsIn';
 import { actor, burst, during, fountain, plays, ripple, swell } from '../effects/moves';
 import { flash, zigzag } from '../effects/sparks';
 import { dark, INK } from '../ink/light';
-import { allOf, brush, picture, shadow, type Markup } from '../ink/markup';
+import { picture, shadow, type Markup } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { cutOut, posed, type Puppet } from '../ink/puppet';
 import { solid, spots, stroke } from '../ink/shapes';

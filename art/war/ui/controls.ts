@@ -1,9 +1,9 @@
 // Buttons, panels and bars. Their words are live text.
 import type { Picture } from '../../core/content';
-import { clipped, times } from '../../core/markup';
+import { brush, clipped, fill, times } from '../../core/markup';
 import { poly, rect } from '../../core/paths';
 import { dark, INK } from '../ink/light';
-import { at, brush, fill, picture, rimmed, type Markup } from '../ink/markup';
+import { at, picture, rimmed, type Markup } from '../ink/markup';
 import { ACCENTS, QUALITIES, SLOT_COLOURS, SURFACES } from './colours';
 import { raised, sliced, slicedGroove, slicedLiquid, slicedPlate, sunk } from './surfaces';
 

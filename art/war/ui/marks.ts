@@ -1,10 +1,10 @@
 // Icons, arrows and the other small things that lie on controls.
 import type { Picture } from '../../core/content';
-import { times } from '../../core/markup';
+import { fill, times } from '../../core/markup';
 import { ball, points, polar, poly, rect, star } from '../../core/paths';
 import { beams, gleam } from '../effects/sparks';
 import { INK } from '../ink/light';
-import { at, fill, picture, rimmed, shadow } from '../ink/markup';
+import { at, picture, rimmed, shadow } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { solid, stroke } from '../ink/shapes';
 import { ACCENTS } from './colours';

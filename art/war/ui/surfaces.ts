@@ -1,10 +1,10 @@
 // The few forms that all controls are made of. Each fills a box of the given size round 0,0, ink rim included.
 import { mix } from '../../core/colour';
 import type { Picture } from '../../core/content';
-import { clipped } from '../../core/markup';
+import { clipped, fill } from '../../core/markup';
 import { ball, rect } from '../../core/paths';
 import { dark, INK, pale } from '../ink/light';
-import { at, fill, joined, picture, type Markup } from '../ink/markup';
+import { at, joined, picture, type Markup } from '../ink/markup';
 
 const RIM = 5;
 /** The ink is thicker below what is raised. */

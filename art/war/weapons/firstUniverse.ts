@@ -62,8 +62,9 @@ export const FIRST_WEAPONS = {
     solid(rect(0, 6, 12, 13, 3), '#ffc22e'),
   ],
   rocket: (a = '#8fa060', b = '#e8413c') => [
+    solid(poly('-24,-19 -4,-9 -4,9 -24,19', 2), '#59637a'),
     solid(rect(-22, -10, 54, 20, 5), a, 'lying'),
-    band(-8, '#59637a', 24, 6),
+    band(2, '#59637a', 24, 6),
     solid(poly('28,-8 42,-9,5 58,0,2 42,9,5 28,8', 3), b, 'lying'),
   ],
   howitzer: (a = '#7d8f4e', b = '#59637a') => [
@@ -71,20 +72,19 @@ export const FIRST_WEAPONS = {
     solid(rect(2, -8, 34, 16, 3), a, 'lying'),
     solid(rect(30, -11, 14, 22, 4), b, 'lying'),
   ],
-  tesla: (a = '#7a4fd0', b = '#ffe04a') => [
-    solid(rect(-20, -9, 30, 18, 5), '#3f3a78', 'lying'),
-    solid(rect(8, -3, 34, 6, 2), '#9aa6c8', 'lying'),
-    band(12, a, 24, 6),
-    band(22, a, 20, 6),
-    band(32, a, 16, 6),
-    solid(ball(46, 0, 9), b, 'glossy'),
+  tesla: (a = '#b07af0', b = '#ffe04a') => [
+    solid(rect(-20, -6, 18, 12, 4), '#7a6fd0', 'lying'),
+    solid(rect(-4, -3, 44, 6, 2), '#9aa6c8', 'lying'),
+    band(4, a, 34, 6),
+    band(19, a, 24, 6),
+    solid(ball(48, 0, 13), b, 'glossy'),
   ],
-  laser: (a = '#3f3a78', b = '#5df2ff') => [
+  laser: (a = '#7a86d8', b = '#5df2ff') => [
     solid(poly('-22,-11 16,-11 46,-5,3 46,5,3 16,11 -22,11', 5), a, 'lying'),
     flat(rect(-12, -3, 40, 6, 3), b),
     solid(ball(50, 0, 7), b, 'glossy'),
   ],
-  drone: (a = '#ff5fb0', b = '#3f3a78') => [
+  drone: (a = '#ff5fb0', b = '#b8b0ec') => [
     solid(poly('-16,-11,5 14,-13 26,0 14,13 -16,11,5'), b, 'lying'),
     flat(ball(9, 0, 7), a),
     flat(ball(8, -2, 2.4), '#fff'),

@@ -1,16 +1,16 @@
 // An era's three weapons as the battle needs them: pieces on the car, icons, bullets, blasts.
+import { castOf, choreograph, type Actor, type Choreography } from '../../core/choreography';
 import { mix } from '../../core/colour';
-import type { Art, Figure } from '../../core/content';
+import { allOf, type Art, type Figure } from '../../core/content';
 import { track, wave } from '../../core/keys';
-import { times } from '../../core/markup';
-import { ball, poly, star } from '../../core/paths';
-import { castOf, choreograph, type Actor, type Choreography } from '../effects/choreography';
+import { brush, fill, times } from '../../core/markup';
+import { ball, poly, rect, star } from '../../core/paths';
 import { actor, explosion, fountain, plays, pop, shifted, swell } from '../effects/moves';
 import { flash, puff } from '../effects/sparks';
 import { idInSlot, type Era } from '../eras/eras';
 import type { EraId } from '../eras/palettes';
 import { INK } from '../ink/light';
-import { allOf, at, brush, fill, picture, rimmed } from '../ink/markup';
+import { at, picture, rimmed } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { group } from '../ink/shapes';
 import { heroOf } from '../people/hero';
@@ -25,10 +25,16 @@ const LOBBER_TILT = 36;
 const BEAM: WeaponName = 'dish';
 const SWUNG: WeaponName[] = ['thunderhammer', 'blade', 'scimitar', 'greatsword', 'polearm', 'claw'];
 
-const pieceMoves = (name: string, seconds: number, pose: Actor['pose'], ...more: Actor[]) =>
+/** Keeps its place in the order of drawing. */
+const hidden = ({ picture: name }: Actor) => actor(name, () => ({ opacity: 0 }));
+
+const pieceMoves = (name: string, seconds: number, pose: Actor['pose'], over: Actor[], under: Actor[] = []) =>
   choreograph(name, {
-    idle: { seconds: 1.2, actors: [actor('piece', (t) => ({ turn: 1.5 * wave(t), x: wave(t, 1, 0.25) }))] },
-    attack: { seconds, actors: [actor('piece', pose), more] },
+    idle: {
+      seconds: 1.2,
+      actors: [under.map(hidden), actor('piece', (t) => ({ turn: 1.5 * wave(t), x: wave(t, 1, 0.25) }))],
+    },
+    attack: { seconds, actors: [under, actor('piece', pose), over] },
     ready: { seconds: 0.3, actors: [actor('piece', (t) => ({ turn: -6 * Math.sin(Math.PI * t) }))] },
   });
 
@@ -40,12 +46,17 @@ const kick = (t: number) =>
     [0.4, 0.85],
     [1, 0],
   ]);
+const ROD = { from: -24, length: 64 };
+/** What holds a striking weapon to its car, however far it lunges. It shows only while the weapon is out. */
+const rod = (lunge: number) =>
+  actor('rod', (t) => ({ x: ROD.from, scaleX: (lunge * kick(t) - ROD.from) / ROD.length, opacity: 8 * kick(t) }));
 const muzzleFlash = (x: number, size: number) => shifted(x, 0, pop('muzzle', size, 0, 0.55));
 const THRUST = pieceMoves(
   'thrust',
   0.3,
   (t) => ({ x: 36 * kick(t), scaleX: 1 + 0.15 * kick(t) }),
-  ...shifted(104, 0, pop('muzzle', 0.7, 0.15, 0.6)),
+  shifted(104, 0, pop('muzzle', 0.7, 0.15, 0.6)),
+  [rod(36)],
 );
 const SWING = pieceMoves(
   'swing',
@@ -59,19 +70,20 @@ const SWING = pieceMoves(
       [1, 0],
     ]),
   }),
-  ...shifted(88, 22, pop('muzzle', 0.7, 0.25, 0.7)),
+  shifted(88, 22, pop('muzzle', 0.7, 0.25, 0.7)),
+  [rod(28)],
 );
 const RECOIL = pieceMoves(
   'recoil',
   0.3,
   (t) => ({ x: -11 * kick(t), scaleY: 1 + 0.14 * kick(t) }),
-  ...muzzleFlash(GUN_MUZZLE, 1),
+  muzzleFlash(GUN_MUZZLE, 1),
 );
 const LOB = pieceMoves(
   'lob',
   0.4,
   (t) => ({ x: -6 * kick(t), scaleX: 1 - 0.25 * kick(t), scaleY: 1 + 0.28 * kick(t) }),
-  ...muzzleFlash(LOBBER_MUZZLE, 1.1),
+  muzzleFlash(LOBBER_MUZZLE, 1.1),
 );
 
 const BLAST = choreograph('blast', plays(0.55, explosion(0.9), fountain('ember', 4, 100, 1)));
@@ -108,7 +120,7 @@ const BLAST_COLOURS: Record<EraId, string> = {
 const lobs = (era: Era, slot: number) => slot === 2 && era.weapons[slot] !== BEAM;
 
 /** A weapon as it waits on its floor. */
-const atRest = (era: Era, slot: number, scale = 1) =>
+export const atRest = (era: Era, slot: number, scale = 1) =>
   group(CAR_WEAPONS[era.weapons[slot]](), 0, 0, lobs(era, slot) ? -LOBBER_TILT : 0, scale);
 
 /** The nine weapons of a floor whose centre is 0,0, where the battle puts them. */
@@ -150,12 +162,7 @@ export function weaponsOf(era: Era): Art {
       picture(`${folder}/hero${id}`, weaponIcon(era, slot), 190, 128),
       picture(`${folder}/battery${id}`, battery(era, slot), 380, 200),
     ];
-    const figures: Figure[] = [
-      {
-        ...figure(`CarEquip${id}`, moves, `piece${id}`),
-        points: { muzzle: ['piece0', moves === LOB ? LOBBER_MUZZLE : GUN_MUZZLE, 0] },
-      },
-    ];
+    const figures = [figure(`CarEquip${id}`, moves, `piece${id}`)];
     if (missile) pictures.push(picture(`${folder}/bullet${id}`, inked(missile, 3), 64, 40));
     if (slot === 2) figures.push(figure(`boom${id}`, BLAST));
     if (name === BEAM) {
@@ -175,6 +182,7 @@ export function weaponsOf(era: Era): Art {
     flash: flash(44, fire),
     puff: puff(smoke),
     ring: brush(ball(0, 0, 50), '#fff', 7),
+    rod: rimmed(rect(0, -3, ROD.length, 6), era.palette.car.frame, 3),
     ember: rimmed(ball(0, 0, 5), fire, 2.5),
   };
   const hero = heroOf(era);

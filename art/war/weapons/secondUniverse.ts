@@ -84,10 +84,11 @@ export const SECOND_WEAPONS = {
     flat(ball(36, 0, 4, 3), '#fff0a0'),
   ],
   flame: (a = '#4a3048', b = '#ff8a2e') => [
-    solid(rect(-20, -10, 34, 20, 6), a, 'lying'),
-    band(8, '#ffc22e', 25, 7),
-    solid(poly('16,-9 30,-15 62,-4,1 46,0,3 58,8,1 30,14 16,9'), b),
-    flat(poly('18,-4 34,-6 46,-1,1 32,6 18,5', 3), '#ffe46a'),
+    solid(rect(-4, -5, 30, 10, 2), a, 'lying'),
+    solid(ball(-8, 0, 16), '#a8485a', 'ball'),
+    solid(poly('26,-4 38,-11 64,-4,1 50,0,3 60,7,1 38,10 26,4'), b),
+    flat(poly('28,-2 40,-5 50,-1,1 39,5 28,3', 3), '#ffe46a'),
+    band(22, '#ffc22e', 16, 6),
   ],
   lavaball: (a = '#5a3a58', b = '#ff8a2e') => [
     solid(ball(14, 0, 14), b, 'glossy'),

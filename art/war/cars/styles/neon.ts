@@ -12,7 +12,7 @@ export const neon: CarStyle = {
     solid(rect(-96, -60, 174, 12, 5), frame, 'lying'),
   ],
   emblem: ({ body, glow }) => [
-    flat(ball(0, -4, 31), mix(body, glow, 0.35)),
+    solid(ball(0, -2, 29), mix(body, glow, 0.2)),
     solid(poly('6,-36 -18,2 -3,2 -8,28 18,-12 3,-12', 1), glow),
   ],
   wheel: ({ frame, trim, glow }, r) => [

@@ -1,7 +1,7 @@
 import { mix } from '../../../core/colour';
+import { brush, fill } from '../../../core/markup';
 import { ball, line, nums, poly, rect } from '../../../core/paths';
 import { pale } from '../../ink/light';
-import { brush, fill } from '../../ink/markup';
 import { cloud, deep, twoTone } from './paper';
 import type { Prop } from './props';
 

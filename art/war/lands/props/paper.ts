@@ -1,7 +1,8 @@
 // Scenery is cut from paper: no ink, two flat tones for each thing.
 import { mix } from '../../../core/colour';
+import { fill } from '../../../core/markup';
 import { twoTones } from '../../ink/light';
-import { at, fill } from '../../ink/markup';
+import { at } from '../../ink/markup';
 
 export const twoTone = (path: string, colour: string, amount?: number, split?: number) =>
   fill(path, twoTones(colour, amount, split));

@@ -1,7 +1,8 @@
 import { mix } from '../../../core/colour';
+import { brush, fill } from '../../../core/markup';
 import { ball, line, poly, rect } from '../../../core/paths';
 import { INK, pale } from '../../ink/light';
-import { at, brush, fill } from '../../ink/markup';
+import { at } from '../../ink/markup';
 import { deep, twoTone } from './paper';
 import type { Prop } from './props';
 

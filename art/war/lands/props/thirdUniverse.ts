@@ -1,8 +1,8 @@
 import { mix } from '../../../core/colour';
-import { times } from '../../../core/markup';
+import { brush, fill, times } from '../../../core/markup';
 import { ball, blob, line, nums, points, polar, poly, rect } from '../../../core/paths';
 import { pale } from '../../ink/light';
-import { at, brush, fill } from '../../ink/markup';
+import { at } from '../../ink/markup';
 import { cloud, deep, twoTone } from './paper';
 import type { Prop } from './props';
 

@@ -51,9 +51,9 @@ export const FIRST_HATS: Record<string, Hat> = {
     solid(m.ball(22, -26, 7, 9), b, 'glossy'),
   ],
   miner: (m, a) => [
-    solid(m.poly('-34,-10 -30,-30,13 0,-43,16 27,-29,12 30,-17 40,-13 38,-8,3 0,-15,10'), a, 'ball'),
-    solid(m.ball(18, -28, 10), dark(a, 0.45)),
-    flat(m.ball(20, -28, 6.5), '#fff6c0'),
+    solid(m.poly('-44,-6,3 -32,-16 -30,-34,13 0,-49,16 27,-33,12 30,-19 48,-15 46,-8,3 0,-15,10'), a, 'ball'),
+    solid(m.poly('6,-46 32,-60,3 40,-34,3 14,-30', 3), dark(a, 0.45)),
+    solid(m.ball(35, -47, 7, 13), '#fff6c0', 'glossy'),
   ],
   tophat: (m, a, b) => [
     solid(m.poly('-20,-16 -24,-60,5 24,-62,5 22,-20'), a),
