@@ -24,14 +24,14 @@ function thicken(): void {
     for (let piece = 0; piece < 45; piece++) buttons.onBtnAdd(null, String(slot));
   }
   for (let made = 0; made < 60; made++) {
-    Object.assign(spawner.createAtScreen(1 + (made % 3))!, { _hp: 1e12, maxHp: 1e12 });
+    Object.assign(spawner._createEnemy(1 + (made % 3), 0, false, true)!, { _hp: 1e12, fullHp: 1e12 });
   }
 }
 
 function census() {
   const battle = probe.component('GameManager') as GameManager;
   return {
-    enemies: battle.enemies.checkEnemies.length,
+    enemies: battle.checkEnemies.length,
     pieces: battle.heroList.reduce((sum, _, slot) => sum + battle.getCarEquipNum(slot), 0),
     bullets: probe.find('Stage/bullet')!.children.length,
     ...probe.loop.screen.statistics,

@@ -34,8 +34,8 @@ export async function watchBattle(battle: Battle, strategy: Strategy): Promise<F
   };
   EventManager.instance.on(GameEvent.DROP_COIN, onKill, seen);
   const result = await battle.finish(() => {
-    const { enemies, gameTime } = gameMgr;
-    const visible = enemies.checkEnemies.filter((enemy) => enemy.node.x < view.width / 2);
+    const { checkEnemies, gameTime } = gameMgr;
+    const visible = checkEnemies.filter((enemy) => enemy.node.x < view.width / 2);
     seen.crowd = Math.max(seen.crowd, visible.length);
     if (visible.some((enemy) => enemy.isBoss())) seen.bossSeconds += gameTime - lastGlance;
     if (battle.layer.enemyHouse.hpBar.node.active) seen.fortressSeconds += gameTime - lastGlance;

@@ -47,22 +47,15 @@ const Body = ({ radius, density }: Build) => (
 function enemy({ id, timeline, level, type }: EnemyInfo): Prefab {
   const build = BY_SLOT[slotIndex(id)];
   const muzzle = ref();
-  const parts = { spAnim: ref<Skeleton>(), effects: ref<Tints>(), hpBar: ref<ProgressBar>(), enegyTag: ref() };
+  const parts = { spAnim: ref<Skeleton>(), effects: ref<Tints>(), hpBar: ref<ProgressBar>() };
   const shoots = type === EEnemyType.E_Shooter;
   return (
     <node name={PoolKey.enemy(id)} width={build.width} height={build.height} anchorY={0}>
-      <Skeleton
-        ref={parts.spAnim}
-        figure={figureNamed(`${landFolder(timeline, level)}/${PoolKey.enemy(id)}`)}
-        skin={`level${level}/type${type}`}
-      />
+      <Skeleton ref={parts.spAnim} figure={figureNamed(`${landFolder(timeline, level)}/${PoolKey.enemy(id)}`)} />
       <Tints ref={parts.effects} skeleton={parts.spAnim} />
       <Body {...build} />
       {shoots ? <Enemy2 {...parts} beginPosNode={muzzle} /> : <Enemy1 {...parts} />}
       {shoots && <node ref={muzzle} name="muzzle" x={-62} y={38} />}
-      <node ref={parts.enegyTag} name="EnegyTag" y={110} anchorY={0} active={false}>
-        <Sprite frame="enemy/enemyCom/enemy_tag" />
-      </node>
       <HpBar bar={parts.hpBar} look="tiny" width={52} y={build.height + 20} />
     </node>
   );
@@ -84,7 +77,7 @@ function boss(id: number): Prefab {
       <node name="dust" active={false}>
         <Skeleton ref={parts.exBossSpine} figure="battle/dust" />
       </node>
-      <HpBar bar={parts.hpBar} look="thin" width={168} y={BOSS.height + 50}>
+      <HpBar bar={parts.hpBar} look="thin" width={168} y={BOSS.height + 72}>
         <node x={-84} y={2} width={52} height={52}>
           <Sprite frame="ui/icon_crown" />
         </node>

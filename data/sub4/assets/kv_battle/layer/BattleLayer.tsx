@@ -6,6 +6,7 @@ import { LANES } from '../../kv_battle_js/core/lanes';
 import { LayerHelper } from '../../kv_battle_js/core/LayerHelper';
 import { ScreenVibrating } from '../../kv_battle_js/effects/ScreenVibrating';
 import type { EnemyHouse } from '../../kv_battle_js/enemies/EnemyHouse';
+import { JumperCtl } from '../../kv_battle_js/enemies/JumperCtl';
 import { BattleLayer } from '../../kv_battle_js/layer/BattleLayer';
 import { GameBg } from '../../kv_battle_js/stage/GameBg';
 import { GameImageStyle } from '../../kv_battle_js/theme/GameImageStyle';
@@ -30,8 +31,6 @@ export function battleLayer(): Prefab {
   const lanes = refs(LANES.length);
   const climbing = refs(LANES.length);
   const house = ref<EnemyHouse>();
-  const land = ref<GameBg>();
-  const style = ref<GameImageStyle>();
   const spawner = ref<WaveSpawner>();
   const recorder = ref<GameRecorder>();
   const towers = fortress({ house, ta, ta01, ta02 });
@@ -43,8 +42,9 @@ export function battleLayer(): Prefab {
       <GameManager recorder={recorder} />
       <GameNodePool />
       <LayerHelper bg={road} car={parts.car} carRight={parts.carRight} roleCar={parts.roleCar} />
-      <GameImageStyle ref={style} {...{ bg, farBg, ta, ta01, ta02 }} chariot={parts.chariot} role={parts.role} />
+      <GameImageStyle {...{ bg, farBg, ta, ta01, ta02 }} chariot={parts.chariot} role={parts.role} />
       <WaveSpawner ref={spawner} lanes={lanes} bannerRoot={bannerRoot} />
+      <JumperCtl />
       <ScreenVibrating bgNode={shaken} />
       <BattleLayer
         {...{
@@ -54,8 +54,6 @@ export function battleLayer(): Prefab {
           roleBulletLayer,
           boomTargetLayer,
           safeXWall,
-          land,
-          style,
           spawner,
         }}
         selfNode={parts.selfNode}
@@ -74,7 +72,7 @@ export function battleLayer(): Prefab {
           </node>
           <node ref={road} name="bg" y={-147} width={1} height={STRIP_HEIGHT}>
             <Sprite ref={bg} fit="tile" />
-            <GameBg ref={land} {...parts.journey} farBgNode={farStrip} />
+            <GameBg {...parts.journey} farBgNode={farStrip} />
           </node>
         </node>
         <RoadWalls />

@@ -29,6 +29,7 @@ const Tower = ({ name, sprite, x, row }: { name: string; sprite: Ref<Sprite>; x:
 /** The enemy's house in two pieces, so that the horde walks out between them. */
 export function fortress({ house, ta, ta01, ta02 }: FortressRefs): { behind: Prefab; before: Prefab } {
   const parts = {
+    house1: ref(),
     house2: ref(),
     houseImg: ref(),
     dieSp: ref<Skeleton>(),
@@ -38,7 +39,7 @@ export function fortress({ house, ta, ta01, ta02 }: FortressRefs): { behind: Pre
   };
   return {
     behind: (
-      <node ref={parts.houseImg} name="enemyHouse" x={FAR_AWAY} y={Y} width={WIDTH} height={HEIGHT}>
+      <node ref={[parts.house1, parts.houseImg]} name="enemyHouse" x={FAR_AWAY} y={Y} width={WIDTH} height={HEIGHT}>
         <EnemyHouse ref={house} {...parts} />
         <Tower name="ta" sprite={ta} x={50} row={2} />
         <Tower name="ta01" sprite={ta01} x={-35} row={1} />

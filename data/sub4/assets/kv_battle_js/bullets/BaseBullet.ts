@@ -39,7 +39,6 @@ type HitCallback = (wPos: Point) => void;
 
 const place = new Vec2();
 const hitBox = new Rect();
-const enemies: BaseEnemy[] = [];
 
 /**
  * A projectile of the player's side. Targets are points in its layer, which shares its frame with the lanes.
@@ -255,12 +254,7 @@ export class BaseBullet extends Component {
   private findHit(): BaseEnemy | null {
     this._checkCd = STEPS_BETWEEN_TESTS;
     if (!this.needAABB()) return null;
-    const box = this.getRect();
-    gameMgr.enemies.getAllVisibleEnemies(true, enemies);
-    for (let i = 0; i < enemies.length; i++) {
-      if (enemies[i].isAlive() && box.intersects(enemies[i].getRect())) return enemies[i];
-    }
-    return null;
+    return gameMgr.getFirstInRect(this.getRect());
   }
 
   private burst(struck: BaseEnemy | null): void {

@@ -1,7 +1,8 @@
 import { Rect } from '#engine';
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
-import { shootingRange, target } from '../testing/shootingRange';
+import { EnemyHouse } from '../enemies/EnemyHouse';
+import { part, shootingRange, target } from '../testing/shootingRange';
 import type { EnemyRoster } from './EnemyRoster';
 import { gameMgr } from './GameManager';
 import { layerMgr } from './LayerHelper';
@@ -16,10 +17,10 @@ describe('EnemyRoster', () => {
     names.clear();
     // The cars' middle is at the world's x 200; the middle lane's feet are at y 557 to 563.
     names.set(target(220).enemy, '420').set(target(100).enemy, '300').set(target(420).enemy, '620');
-    names.set(target(200, { row: 0 }).enemy, 'low').set(gameMgr.enemies.house!, 'house');
+    names.set(target(200, { row: 0 }).enemy, 'low').set(part(EnemyHouse), 'house');
   });
 
-  it.each<[string, number, (roster: EnemyRoster) => BaseEnemy[], string]>([
+  it.each<[string, number, (roster: EnemyRoster) => readonly BaseEnemy[], string]>([
     ['range counts its limit, at any height', 600, (r) => r.getInRangeEnemies(FROM, 100), '420 300 low'],
     ['range reaches the house at its edge', 610, (r) => r.getInRangeEnemies(FROM, 100, 0, true), '420 300 low house'],
     ['a house out of sight is no target', 1000, (r) => r.getInRangeEnemies(FROM, 999, 0, true), '420 300 620 low'],
@@ -33,15 +34,18 @@ describe('EnemyRoster', () => {
     ['a rectangle meets bodies', 700, (r) => r.getInRectEnemies(new Rect(440, 600, 151, 9), true), '420 620 house'],
     ['a polygon holds hit points', 900, (r) => r.getInPolyEnemy(square, layerMgr.node, true), '420 300'],
     ['all, with the house last', 900, (r) => r.getAllVisibleEnemies(true), '420 300 620 low house'],
+    ['a bullet meets the first in its way', 700, (r) => [r.getFirstInRect(new Rect(440, 600, 151, 9))!], '420'],
+    ['or the house', 800, (r) => [r.getFirstInRect(new Rect(680, 600, 20, 9))!], 'house'],
+    ['the lowest on the left', 900, (r) => [r.getLowNearlyEnemy().leftBotNode!], '300'],
     ['the leftmost', 900, (r) => r.getMinXEnemy(2), '300 low'],
   ])('%s', (_, houseX, query, expected) => {
-    gameMgr.enemies.house!.node.x = houseX - 375;
-    expect(query(gameMgr.enemies).map((enemy) => names.get(enemy))).toEqual(expected.split(' '));
+    part(EnemyHouse).node.x = houseX - 375;
+    expect(query(gameMgr).map((enemy) => names.get(enemy))).toEqual(expected.split(' '));
   });
 
   it('leaves nothing of an earlier answer in the list that it is given', () => {
-    const list = gameMgr.enemies.getAllVisibleEnemies();
-    expect(gameMgr.enemies.getInRangeEnemies({ x: 620, y: 0 }, 1, 0, false, list)).toBe(list);
+    const list = [...gameMgr.checkEnemies];
+    expect(gameMgr.getInRangeEnemies({ x: 620, y: 0 }, 1, 0, false, list)).toBe(list);
     expect(list.map((enemy) => names.get(enemy))).toEqual(['620']);
   });
 });

@@ -1,19 +1,24 @@
 import { type Node, type Point, Rect, Vec2, view } from '#engine';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 
 /** The house can be hit from a little before it comes into view. */
 const HOUSE_IN_SIGHT = 1.3;
 
+const ROWS = 10;
+
 const probe = new Vec2();
 const houseBox = new Rect();
 
 /**
- * The enemies in play, and the questions that weapons, bullets and skills ask about them. Positions are the world's.
+ * The battle manager's list of the enemies in play, and what weapons, bullets and skills ask about them.
+ * Positions are the world's.
  * Each query fills and returns the caller's list `out`, in the order of arrival; `withBoss` adds the house as the last.
  */
-export class EnemyRoster {
-  house: BaseEnemy | null = null;
+export abstract class EnemyRoster extends ComponentBase {
+  protected house: BaseEnemy | null = null;
   private readonly listed: BaseEnemy[] = [];
+  private readonly _rowEnemies = Array.from({ length: ROWS }, (): BaseEnemy[] => []);
 
   /** The live list. */
   get checkEnemies(): readonly BaseEnemy[] {
@@ -24,10 +29,29 @@ export class EnemyRoster {
     this.listed.push(enemy);
   }
 
+  addRowEnemy(row: number, enemy: BaseEnemy): void {
+    this._rowEnemies[row].push(enemy);
+  }
+
+  getRowEnemies(row: number): readonly BaseEnemy[] {
+    return this._rowEnemies[row] ?? [];
+  }
+
   removeEnemy(enemy: BaseEnemy): void {
-    const index = this.listed.indexOf(enemy);
-    if (index < 0) return;
-    this.listed.copyWithin(index, index + 1).pop();
+    remove(this.listed, enemy);
+    for (const row of this._rowEnemies) remove(row, enemy);
+  }
+
+  /** The enemy lowest on the left, and how far above him the highest one is. */
+  getLowNearlyEnemy(): { leftBotNode: BaseEnemy | null; offY: number } {
+    let lowest: BaseEnemy | null = null;
+    let top = -Infinity;
+    for (const enemy of this.listed) {
+      const { x, y } = enemy.node;
+      if (!lowest || x + y < lowest.node.x + lowest.node.y) lowest = enemy;
+      top = Math.max(top, y);
+    }
+    return { leftBotNode: lowest, offY: lowest ? top - lowest.node.y : 0 };
   }
 
   getMinXEnemy(count = 1): BaseEnemy[] {
@@ -97,13 +121,27 @@ export class EnemyRoster {
     return cut(out, found);
   }
 
-  /** A copy, so that the caller may kill while it walks the list. */
-  getAllVisibleEnemies(withBoss = false, out: BaseEnemy[] = []): BaseEnemy[] {
-    let found = 0;
-    for (; found < this.listed.length; found++) out[found] = this.listed[found];
+  /** Unless the house joins them it is the live list, which shrinks with every kill. */
+  getAllVisibleEnemies(withBoss = false): readonly BaseEnemy[] {
     const house = this.visibleHouse(withBoss);
-    if (house) out[found++] = house;
-    return cut(out, found);
+    return house ? [...this.listed, house] : this.listed;
+  }
+
+  /** The first living enemy whose hit box meets `rect`, or else the house. Every flying bullet asks this. */
+  getFirstInRect(rect: Rect): BaseEnemy | null {
+    const origin = this.laneOrigin();
+    const left = rect.x - origin.x;
+    const bottom = rect.y - origin.y;
+    for (let i = 0; i < this.listed.length; i++) {
+      const enemy = this.listed[i];
+      const { node } = enemy;
+      const x = node.x - node.width / 2;
+      if (x > left + rect.width || x + node.width * node.scaleX < left) continue;
+      if (node.y <= bottom + rect.height && node.y + node.height * node.scaleY >= bottom && enemy.isAlive())
+        return enemy;
+    }
+    const house = this.visibleHouse(true);
+    return house?.isAlive() && house.getRect().intersects(rect) ? house : null;
   }
 
   private visibleHouse(wanted: boolean): BaseEnemy | null {
@@ -114,6 +152,11 @@ export class EnemyRoster {
   private laneOrigin(): Vec2 {
     return this.listed[0]?.node.parent?.getWorldPosition(probe) ?? probe;
   }
+}
+
+function remove(list: BaseEnemy[], enemy: BaseEnemy): void {
+  const index = list.indexOf(enemy);
+  if (index >= 0) list.copyWithin(index, index + 1).pop();
 }
 
 function cut(list: BaseEnemy[], length: number): BaseEnemy[] {

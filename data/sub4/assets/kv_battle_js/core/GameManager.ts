@@ -2,15 +2,18 @@ import { type Node, physics } from '#engine';
 import { HomeEvent } from '../../kv_main_js/HomeConst';
 import { EBattlerType, GameConfig } from '../../QoC/GameConfig';
 import type { BattleInfo, HeroInfo, RoleInfo } from '../../QoC/rows/battleRows';
+import { needed } from '../../QoC/rows/needed';
 import { userData } from '../../QoC/UserData';
 import { AdEvent } from '../../QoLibs/ads/AdProxy';
 import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
 import type { GameRecorder } from '../../QoLibs/platform/GameRecorder';
-import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
-import type { BattleSetup } from './BattleSetup';
+import { BaseEnemy } from '../enemies/BaseEnemy';
+import { countEnemies } from '../waves/WaveSchedule';
 import { EnemyRoster } from './EnemyRoster';
-import { BattleStatus, type EBattleLayer, GameEvent } from './GameConst';
+import { BattleStatus, EBattleLayer, GameEvent } from './GameConst';
 import { gameNodePool } from './GameNodePool';
+import { sumCardBonuses, unlockedWeapons } from './loadout';
 import { COLLISION_MASKS } from './PhyGroup';
 
 /** The running battle. It is unset while no battle layer exists: do not read it in `onDestroy`. */
@@ -20,10 +23,10 @@ const INVINCIBLE_AFTER_VIDEO = 0.5;
 const events = EventManager.instance;
 
 /** The state of one battle, which all its parts share. Every battle has a new one. */
-export class GameManager extends ComponentBase {
+export class GameManager extends EnemyRoster {
   recorder: GameRecorder | null = null;
   battlerType: EBattlerType = EBattlerType.MAIN;
-  readonly enemies = new EnemyRoster();
+  readonly enemies: EnemyRoster = this;
 
   // From the set-up.
   battleInfo!: BattleInfo;
@@ -97,24 +100,61 @@ export class GameManager extends ComponentBase {
     return this.battlerType === EBattlerType.MAIN;
   }
 
+  isBossDungeon(): boolean {
+    return this.battlerType === EBattlerType.BOSS;
+  }
+
+  isTitanDungeon(): boolean {
+    return this.battlerType === EBattlerType.TITAN;
+  }
+
+  isSideGame(): boolean {
+    return this.battlerType === EBattlerType.SIDEGAME;
+  }
+
+  isDfGame(): boolean {
+    return this.battlerType === EBattlerType.DEFENSEGAME;
+  }
+
+  isDropGame(): boolean {
+    return this.battlerType === EBattlerType.DROPGAME;
+  }
+
+  isPullerGame(): boolean {
+    return this.battlerType === EBattlerType.PULLERGAME;
+  }
+
+  isGunerGame(): boolean {
+    return this.battlerType === EBattlerType.GUNERGAME;
+  }
+
+  isWaterGame(): boolean {
+    return this.battlerType === EBattlerType.WATERGAME;
+  }
+
+  isBombardGame(): boolean {
+    return this.battlerType === EBattlerType.BOMBARDGAME;
+  }
+
   isDungeon(): boolean {
-    return this.battlerType === EBattlerType.BOSS || this.battlerType === EBattlerType.TITAN;
+    return this.isBossDungeon() || this.isTitanDungeon();
   }
 
   /** In the order of `EBattleLayer`. */
   initLayer(...layers: [Node, Node, Node, Node, Node, Node, Node]): void {
     this.layers = layers;
+    this.house = layers[EBattleLayer.LayerEnemyBoss].getComponent(BaseEnemy);
   }
 
   getLayer(slot: EBattleLayer): Node {
-    return this.layers[slot];
+    if (!(slot in this.layers)) Logger.error('获取layer异常', slot);
+    return this.layers[slot] ?? null;
   }
 
-  /** Sends `GAME_INIT` when the pools are filled and the stage is `dressed`; if something can't be loaded it rejects. */
-  async initGame({ bonuses, artFolders, pools, ...rows }: BattleSetup, dressed?: Promise<void>): Promise<void> {
-    Object.assign(this, rows, bonuses);
-    this._foodNum = rows.roleInfo.baseEnergy;
-    await Promise.all([gameNodePool.init(artFolders, pools), dressed]);
+  /** Sends `GAME_INIT` when the pools are filled. If a row is missing or something can't be loaded it rejects. */
+  async initGame(): Promise<void> {
+    Logger.log('初始化主线战场数据');
+    await this.initMainBattle();
     if (!this.isValid) return;
     this.resumeGame();
     events.emit(GameEvent.GAME_INIT);
@@ -223,6 +263,22 @@ export class GameManager extends ComponentBase {
     this.carEquipNum[car] = this.getCarEquipNum(car) + delta;
     events.emit(GameEvent.BATTLE_COM_POW_CHANGE, delta);
     return this.carEquipNum[car];
+  }
+
+  private async initMainBattle(): Promise<void> {
+    const { selectLevel, timeline, era } = userData;
+    Object.assign(this, sumCardBonuses());
+    this.battleInfo = needed(GameConfig.getBattleInfo(selectLevel, timeline), 'battle', timeline, selectLevel);
+    this.enemySum = countEnemies(this.battleInfo.initRule) + countEnemies(this.battleInfo.rule);
+    this.roleInfo = needed(GameConfig.getRoleInfo(era, timeline), 'role', timeline, era);
+    Logger.info('当前关卡信息: ', this.battleInfo);
+    Logger.info('当前武器信息: ', this.roleInfo, userData.heroList);
+    this.heroList = unlockedWeapons();
+    const food = GameConfig.getFoodInfo(userData.foodSpeedLv, era, timeline);
+    this.foodSpeed = 1 / (food.speed + this.extraFoodSpeed);
+    this.foodQuantum = food.quantum;
+    this._foodNum = this.roleInfo.baseEnergy;
+    await gameNodePool.init();
   }
 
   private aimRunSpeed(): void {

@@ -1,9 +1,13 @@
 import { type Asset, type ComponentType, content, instantiate, type Node, NodePool, type PrefabAsset } from '#engine';
+import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
-import type { PoolList } from './BattleSetup';
+import { skillMng } from '../skills/SkillManager';
 import { BATTLE_BUNDLE } from './GameConst';
+import { gameMgr } from './GameManager';
+import { mainLineContents, type PoolContents } from './poolContents';
+import { roleNeedNodes } from './poolKeys';
 
 /** The pools of the running battle; unset while there is none. */
 export let gameNodePool: GameNodePool = null!;
@@ -25,16 +29,13 @@ export class GameNodePool extends ComponentBase {
   }
 
   /** If anything can't be loaded it rejects, and there is no pool at all. */
-  async init(artFolders: readonly string[], lists: readonly PoolList[]): Promise<void> {
-    const wanted = lists.flatMap(({ folder, keys, spare }) => keys.map((key) => ({ key, path: folder + key, spare })));
-    const [folders, prefabs] = await Promise.all([
-      Promise.all(artFolders.map((folder): Promise<Asset> => content.loadFolder(folder))),
-      Promise.all(wanted.map(({ path }) => ResUtil.loadAsset({ bundleName: BATTLE_BUNDLE, path }))),
-    ]);
-    if (!this.isValid) return;
-    for (const asset of [...folders, ...prefabs]) this.addRef(asset);
-    wanted.forEach(({ key, spare }, index) => this.fill(key, prefabs[index], spare));
-    Logger.info('资源池重新加载::', [...this.pools.keys()]);
+  async init(): Promise<void> {
+    await this.loadPoolByLv();
+  }
+
+  /** The keys that a hero's own bullet and hit effect have. */
+  roleNeedNodes(roleId: number): string[] {
+    return roleNeedNodes(roleId);
   }
 
   /** Null for a key that this battle has not pooled. */
@@ -56,6 +57,25 @@ export class GameNodePool extends ComponentBase {
     const pool = this.pools.get(key);
     if (pool) pool.spare.put(node);
     else node.destroy();
+  }
+
+  private async loadPoolByLv(): Promise<void> {
+    await this.load(mainLineContents(gameMgr.roleInfo.id, skillMng.getPreloadSkillItems()));
+    Logger.info('资源池重新加载::', userData, [...this.pools.keys()]);
+  }
+
+  private async load({ artFolders, figures, lists }: PoolContents): Promise<void> {
+    const wanted = lists.flatMap(({ folder, keys, spare }) => keys.map((key) => ({ key, path: folder + key, spare })));
+    const [art, prefabs] = await Promise.all([
+      Promise.all<Asset>([
+        ...artFolders.map((folder) => content.loadFolder(folder)),
+        ...figures.map((figure) => content.loadFigure(figure)),
+      ]),
+      Promise.all(wanted.map(({ path }) => ResUtil.loadAsset({ bundleName: BATTLE_BUNDLE, path }))),
+    ]);
+    if (!this.isValid) return;
+    for (const asset of [...art, ...prefabs]) this.addRef(asset);
+    wanted.forEach(({ key, spare }, index) => this.fill(key, prefabs[index], spare));
   }
 
   private fill(key: string, prefab: PrefabAsset, count: number): void {

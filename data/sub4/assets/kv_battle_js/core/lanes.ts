@@ -8,3 +8,7 @@ export const LANES = [
 ] as const;
 
 export const MIDDLE_LANE = 1;
+
+/** An enemy is given its lane as a number below 0, so that 0 can leave it to chance. */
+export const laneSelector = (row: number): number => row - LANES.length;
+export const ANY_LANE = 0;

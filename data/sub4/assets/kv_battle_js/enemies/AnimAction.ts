@@ -16,6 +16,9 @@ export const BossAnimAction = {
   JUMP: 'tiaoqi',
   JUMP_DOWN: 'xialuo',
   RUN: 'zou',
+  RUN2: 'zou',
   DIE: 'siwang',
   ComAtk: 'gongji',
 } as const;
+
+export const BoxAnimAction = { ...BossAnimAction, ComAtk: 'idle' } as const;

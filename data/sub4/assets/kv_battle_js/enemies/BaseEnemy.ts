@@ -35,6 +35,10 @@ export abstract class BaseEnemy extends ComponentBase {
     return false;
   }
 
+  isSuperSolder(): boolean {
+    return false;
+  }
+
   isHouseEnemy(): boolean {
     return false;
   }
@@ -58,8 +62,11 @@ export abstract class BaseEnemy extends ComponentBase {
 
   frozen(_time?: number): void {}
 
-  protected showHp(): void {
+  /** Told to the one at the foot of a high pile. No kind minds it so far. */
+  fackBack(): void {}
+
+  protected showHp(fullHp: number): void {
     this.hpBar.node.active = true;
-    this.hpBar.progress = this._hp / this.getMaxHp();
+    this.hpBar.progress = this._hp / fullHp;
   }
 }

@@ -1,64 +1,59 @@
 import { GameConfig } from '../../QoC/GameConfig';
-import type { EnemyInfo } from '../../QoC/rows/battleRows';
 import { userData } from '../../QoC/UserData';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import type { BaseCar } from '../convoy/BaseCar';
-import { EBattleLayer } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
 import { MathHelper } from '../core/MathHelper';
 import { AnimAction } from './AnimAction';
-import { jumpChance, jumpPower } from './jumpRules';
-import { type Entry, LaneEnemy } from './LaneEnemy';
+import { fitPowerToCrowd, jumpChance } from './jumpRules';
+import { LaneEnemy } from './LaneEnemy';
 
 const MOST_JUMPS = 13;
-/** A jumper that comes down further from the convoy than this walks on instead of lashing out. */
-const BRAWL_DEPTH = 130;
 
 /** A fighter: presses against the convoy, jumps onto the others, and strikes the car that it reaches. */
 export class Enemy1 extends LaneEnemy {
-  protected atkAnmName: string = AnimAction.ComAtk;
-  private hasAtk = false;
-  private jumps = 0;
-  private jumpCd = 0;
-  private weaponReach = 0;
+  protected atkAnmName = '';
+  private _hasJumpTimes = 0;
+  private _checkJumpCd = 0;
+  private _farDis = 0;
 
-  override init(info: EnemyInfo, entry: Entry): void {
-    super.init(info, entry);
-    this.atkAnmName = this.attackAnimation(AnimAction.Fight_Act, AnimAction.ComAtk);
-    this.hasAtk = false;
-    this.jumps = 0;
-    this.jumpCd = 0.5;
-    this.weaponReach ||= longestWeaponReach();
+  /** The longest range of the era's weapons. */
+  getShooterRanger(): number {
+    if (this._farDis > 0) return this._farDis;
+    const weapons = GameConfig.getCurHeroInfoList(userData.getHeroUseEra(), userData.getHeroUseTimeline());
+    return (this._farDis = Math.max(...weapons.map((weapon) => weapon.attackRange)));
   }
 
-  /** A fighter gets its first blow in as soon as it is hit. */
-  override attacked(damage: number, critical?: boolean, hurtType?: number, heroId?: number, sound?: boolean): boolean {
-    const taken = super.attacked(damage, critical, hurtType, heroId, sound);
-    if (taken && !this.hasAtk) this._checkAttack();
-    return taken;
+  /** Draws whether it jumps now. */
+  getJumpProperty(): boolean {
+    return MathHelper.probability(jumpChance(this.offxFromSelfRoot(), this.getShooterRanger()));
   }
 
-  protected advance(dt: number): void {
-    if (this.motion.isJumping && this.motion.followJump() && !this.hasAtk) this._checkAttack();
-    this.motion.push();
-    if ((this.jumpCd -= dt) >= 0) return;
-    this.jumpCd = RandomUtil.random(0.3, 1);
-    const distance = this.node.x - gameMgr.getLayer(EBattleLayer.LayerSelf).x;
-    if (this.motion.isJumping || !MathHelper.probability(jumpChance(distance, this.weaponReach))) return;
-    this.enemyJumpByPhy(jumpPower(distance, this.weaponReach, gameMgr.enemies.checkEnemies.length, this.row));
+  fixPow(power: number): number {
+    return fitPowerToCrowd(power, gameMgr.checkEnemies.length, this.row);
   }
 
-  protected enemyJumpByPhy(power: number): void {
-    if (this.jumps++ >= MOST_JUMPS) return;
+  enemyJumpByPhy(power = 1): void {
+    if (this.motion.isJumping || this._hasJumpTimes++ >= MOST_JUMPS) return;
     this.motion.jump(-3.5 * power ** 1.05, 14 * power ** 1.2);
-    this.spAnim.set(AnimAction.JUMP);
-    this.queueAfterJump();
+    this.absPlaySpineAnm(AnimAction.JUMP);
+    this.spAnim.queue(this.atkAnmName, true);
   }
 
-  protected queueAfterJump(): void {
-    const inBrawl = this.node.x < this.blockPoint + this.boosWidth() + BRAWL_DEPTH;
-    this.spAnim.queue(inBrawl ? this.atkAnmName : this.walkAnimation(), true);
+  protected override reuseEnemy(): void {
+    super.reuseEnemy();
+    this.atkAnmName = this.getAtkAnmName();
+    this._hasJumpTimes = 0;
+    this._checkJumpCd = 0.5;
+  }
+
+  protected _enemyRun(dt: number): void {
+    if (this.motion.push() && !this._hasAtk) this._checkAttack();
+    if ((this._checkJumpCd -= dt) >= 0 || !this.isAlive()) return;
+    this._checkJumpCd = RandomUtil.random(0.3, 1);
+    if (!this.getJumpProperty()) return;
+    this.enemyJumpByPhy(this.fixPow(this.offxFromSelfRoot() / (this.getShooterRanger() / 5.5)));
   }
 
   /** How far beyond a car's front it can strike. */
@@ -67,11 +62,12 @@ export class Enemy1 extends LaneEnemy {
   }
 
   protected _checkAttack(): void {
-    if (this.isAlive() && !this.isFrozen() && !gameMgr.pause) this.dealHit();
+    if (this.isAlive() && !this.isFrozen()) this.dealHit();
   }
 
   /** The weapon cars from the lowest up; the hero only when none of them is left. */
-  private dealHit(): void {
+  protected dealHit(): void {
+    if (gameMgr.pause) return;
     const { cars, heroCar } = layerMgr;
     let shielded = false;
     for (let i = 0; i < cars.length; i++) {
@@ -80,7 +76,7 @@ export class Enemy1 extends LaneEnemy {
       shielded = true;
     }
     if (heroCar.isAlive && (shielded || this.strike(heroCar, true))) return;
-    if (this.hasAtk) this.doMoveAct();
+    if (this._hasAtk) this.doMoveAct();
   }
 
   /** The lowest living car can be struck from any depth below it. */
@@ -88,16 +84,11 @@ export class Enemy1 extends LaneEnemy {
     car.updateDamageRange();
     if (this.node.x >= car.damageRange[2] + this.strikeReach) return false;
     if (!car.isWorldYInCarRange(this.node.worldY, isLowest)) return false;
-    this.spAnim.set(this.atkAnmName, true);
-    this.hasAtk = true;
-    this.attackDt = 0;
-    car.attacked(this.attackValue);
+    this.absPlaySpineAnm(this.atkAnmName, true);
+    this._hasAtk = true;
+    this._attackDt = 0;
+    car.attacked(this.getAtkValue());
     this.playAtkSound();
     return true;
   }
-}
-
-function longestWeaponReach(): number {
-  const weapons = GameConfig.getCurHeroInfoList(userData.getHeroUseEra(), userData.getHeroUseTimeline());
-  return Math.max(...weapons.map((weapon) => weapon.attackRange));
 }

@@ -32,34 +32,34 @@ export class EnemyBody {
   }
 
   /** Begins a life; `pixelSpeed` is the table's. */
-  reset(group: number, sensor: boolean, pixelSpeed: number): void {
+  reset(pixelSpeed: number): void {
     this.speed = pixelSpeed / PIXELS_PER_UNIT;
     this.isJumping = this.runsOut = false;
     this.seenGameSpeed = this.waitingImpulse = 0;
     this.endKnockBack();
-    this.join(group, sensor);
     this.body.gravityScale = GRAVITY.walking;
     this.body.setLinearVelocity(-this.speed, 0);
   }
 
-  /** A fighter presses on; between two pushes the crowd and the road may slow it. */
-  push(): void {
+  /**
+   * A fighter presses on; between two pushes the crowd and the road may slow it. A jump that has come to rest ends.
+   * Returns whether it hung against something in a jump.
+   */
+  push(): boolean {
     this.readVelocity();
+    const hangs = this.isJumping && Math.abs(velocity.x) < 0.05;
+    if (Math.abs(velocity.y) < 0.1) this.isJumping = false;
     if (this.seenGameSpeed !== gameMgr.gameSpeed) {
       this.seenGameSpeed = gameMgr.gameSpeed;
       this.body.setLinearVelocity(-this.speed * this.seenGameSpeed, velocity.y);
     } else if (velocity.x > -PUSH_AGAIN) {
       this.body.setLinearVelocity(-this.speed, velocity.y);
     }
+    return hangs;
   }
 
   walk(): void {
     this.drive(-this.speed);
-  }
-
-  /** The road scrolls, so what stands on it moves. */
-  standOnRoad(): void {
-    this.drive(-gameMgr.runSpeed / PIXELS_PER_UNIT);
   }
 
   stop(): void {
@@ -70,13 +70,6 @@ export class EnemyBody {
     this.isJumping = true;
     this.body.gravityScale = GRAVITY.lifted;
     this.body.applyImpulse(impulseX, impulseY);
-  }
-
-  /** Ends a jump that has come to rest. Returns whether the jumper hangs against something. */
-  followJump(): boolean {
-    this.body.getLinearVelocity(velocity);
-    if (Math.abs(velocity.y) < 0.1) this.isJumping = false;
-    return Math.abs(velocity.x) < 0.05;
   }
 
   /** The push comes with the next `slide`, and its time counts from then. */
@@ -109,15 +102,19 @@ export class EnemyBody {
   }
 
   /** Storms over the wreck. Returns true the first time. */
-  runOut(laneGroup: number): boolean {
+  runOut(): boolean {
     this.body.setLinearVelocity(-RUN_OUT.speedFactor * this.speed, -RUN_OUT.sinking);
     if (this.runsOut) return false;
     this.endKnockBack();
-    this.join(laneGroup, false);
     return (this.runsOut = true);
   }
 
-  private drive(speedX: number): void {
+  join(group: number, sensor: boolean): void {
+    this.body.group = group;
+    this.collider.sensor = sensor;
+  }
+
+  drive(speedX: number): void {
     this.readVelocity();
     if (velocity.x !== speedX) this.body.setLinearVelocity(speedX, velocity.y);
   }
@@ -128,10 +125,5 @@ export class EnemyBody {
 
   private endKnockBack(): void {
     this.knockBackTime = this.body.linearDamping = 0;
-  }
-
-  private join(group: number, sensor: boolean): void {
-    this.body.group = group;
-    this.collider.sensor = sensor;
   }
 }

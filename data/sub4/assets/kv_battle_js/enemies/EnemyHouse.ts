@@ -14,6 +14,8 @@ const STORM_LEVEL = { timeline: 2, level: 5 };
 
 /** The fortress at the end of the road. Its node is the part behind the horde; its fall wins the battle. */
 export class EnemyHouse extends BaseEnemy {
+  /** Its own node. */
+  house1!: Node;
   /** The part before the horde, in a layer of its own. */
   house2!: Node;
   /** Its size is the hit box. */
@@ -23,24 +25,29 @@ export class EnemyHouse extends BaseEnemy {
   /** The lightning on the tower of the thunder level. */
   keepEff: Skeleton | null = null;
   hpLabel!: Label;
-  private stopLine = -Infinity;
 
-  /** Puts it on the road, at full strength. */
-  init(x: number): void {
-    this.stopLine = view.width / 2 - this.node.width / 2;
-    this._hp = this.getMaxHp();
-    this.showNumber();
-    this.setHousePosition(x);
-    if (!this.keepEff) return;
-    this.keepEff.node.active = userData.timeline === STORM_LEVEL.timeline && userData.selectLevel === STORM_LEVEL.level;
+  /** The x at which it stands at the right edge of the view. */
+  get stopLine(): number {
+    return (view.width - this.node.width) / 2;
   }
 
-  /** It comes with the road until it stands at the right edge of the view. */
+  init(): void {
+    this._hp = this.getMaxHp();
+    this.showNumber();
+    this.dealExEffect();
+  }
+
+  setHousePosition(x: number, y: number): void {
+    this.house1.setPosition(x, y);
+    this.house2.setPosition(x, y);
+  }
+
+  /** It comes with the road, up to its stop line. */
   override update(dt: number): void {
-    if (gameMgr.pause || gameMgr.isEnd) return;
+    if (gameMgr.pause || gameMgr.isEnd || gameMgr.lastRun) return;
     const x = this.node.x - gameMgr.runSpeed * dt * gameMgr.gameSpeed;
-    if (x < this.stopLine) gameMgr.lastRun = true;
-    this.setHousePosition(Math.max(x, this.stopLine));
+    gameMgr.lastRun = x < this.stopLine;
+    this.setHousePosition(Math.max(x, this.stopLine), this.node.y);
   }
 
   override isHouseEnemy(): boolean {
@@ -66,33 +73,34 @@ export class EnemyHouse extends BaseEnemy {
 
   /** Always false: nothing that sticks to a struck enemy sticks to the house. */
   attacked(damage: number): boolean {
+    Logger.info('怪物房子收到攻击...', damage, this._hp);
     // A bomb that is still in the air must not win a battle that is lost.
     if (!this.isAlive() || gameMgr.isEnd) return false;
-    Logger.info('怪物房子收到攻击...', damage, this._hp);
     this._hp = Math.max(0, this._hp - damage);
     this.showNumber();
     showDamage(this.node, damage, true);
-    if (this.isAlive()) this.showHp();
+    if (this.isAlive()) this.showHp(this.getMaxHp());
     else this._die();
     return false;
   }
 
-  private showNumber(): void {
+  protected showNumber(): void {
     const hp = Math.ceil(this._hp);
     this.hpLabel.text = hp < LONG_NUMBER ? hp : NumUtil.num2Str(hp);
   }
 
-  private setHousePosition(x: number): void {
-    this.node.x = this.house2.x = x;
+  private dealExEffect(): void {
+    if (!this.keepEff) return;
+    this.keepEff.node.active = userData.timeline === STORM_LEVEL.timeline && userData.selectLevel === STORM_LEVEL.level;
   }
 
   /** The battle stops at the killing hit; the result waits for the collapse. */
-  private _die(): void {
+  protected _die(): void {
     const events = EventManager.instance;
     Logger.info('怪物房子死亡...');
     gameMgr.gameWin();
     events.emit(GameEvent.SHAKE);
-    for (const part of [this.node, this.house2]) tween(part).to(FADE_TIME, { opacity: 0 }).start();
+    for (const part of [this.house1, this.house2]) tween(part).to(FADE_TIME, { opacity: 0 }).start();
     this.dieSp.node.x = this.node.x;
     this.dieSp.node.active = true;
     this.dieSp.playThen('baoleibeitan', () => events.emit(GameEvent.GAME_END, true));

@@ -4,16 +4,17 @@ import { shown } from '../../../testing/screen';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
 import { UserEvent } from '../../QoC/UserData';
-import { GameEvent } from '../core/GameConst';
+import { EBattleLayer, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
-import { LANES } from '../core/lanes';
+import { LANES, laneSelector } from '../core/lanes';
 import { layerMgr } from '../core/LayerHelper';
 import { PoolKey } from '../core/poolKeys';
 import { arm, heard, part, shootingRange } from '../testing/shootingRange';
 import { WaveSpawner } from '../waves/WaveSpawner';
+import { BaseEnemyBullet } from './BaseEnemyBullet';
 import { EnmeyBoss } from './EnmeyBoss';
-import { jumpChance, jumpPower } from './jumpRules';
+import { fitPowerToCrowd, jumpChance } from './jumpRules';
 import { LaneEnemy } from './LaneEnemy';
 
 const [FIGHTER, SHOOTER] = [1, 2];
@@ -23,8 +24,8 @@ const FRONT = 25;
 function send(id: number, x: number, row = 1, changes: Partial<EnemyInfo> = {}): LaneEnemy {
   const enemy = gameNodePool.take(PoolKey.enemy(id), LaneEnemy)!;
   enemy.node.parent = part(WaveSpawner).lanes[row];
-  enemy.init({ ...GameConfig.getEnemyInfo(id)!, hp: 100, ...changes }, { x, row, nearPos: FRONT, wave: 0 });
-  gameMgr.enemies.addEnemy(enemy);
+  enemy.init({ ...GameConfig.getEnemyInfo(id)!, hp: 100, ...changes }, x, 0, FRONT, laneSelector(row));
+  gameMgr.addEnemy(enemy);
   return enemy;
 }
 
@@ -60,15 +61,29 @@ describe('fighters', () => {
     expect(wereHit(cars)).toEqual([false, true, false, false]);
   });
 
-  it('pile up until they reach the upper floors', async () => {
+  it('pile up until they reach the upper floors, and the lowest is told so', async () => {
     const { stage } = await shootingRange();
     [0, 1, 2].forEach((slot) => arm(slot));
     const cars = watchCars();
     const crowd = Array.from({ length: 45 }, (_, i) => send(FIGHTER, 400 + 12 * i, i % 3, { hp: 1e9 }));
+    const told = vi.spyOn(LaneEnemy.prototype, 'fackBack');
     stage.step(900);
+    expect(told).toHaveBeenCalled();
     expect(wereHit(cars).slice(0, 2)).toEqual([true, true]);
     expect(cars[3]).not.toHaveBeenCalled();
     for (const { node, row } of crowd) expect(node.y).toBeGreaterThan(LANES[row].y - 5);
+  });
+
+  it('leave no block behind when the piece that they break kills them with its last shot', async () => {
+    const { stage } = await shootingRange();
+    gameMgr.blockNum = 0;
+    // One of these blows falls into the frame of the first test for a block.
+    for (let frames = 3; frames < 9; frames++) {
+      const enemy = send(FIGHTER, -20, 1, { attackSpeed: frames / 60 });
+      vi.spyOn(layerMgr.heroCar, 'attacked').mockImplementation(() => void enemy.attacked(100));
+      stage.step(15);
+      expect([enemy.isAlive(), enemy.getCurSpineActName(), gameMgr.blockNum]).toEqual([false, 'siwang', 0]);
+    }
   });
 
   it('storm over the wreck after a loss, and stand after a win', async () => {
@@ -91,7 +106,7 @@ describe('fighters', () => {
     { distance: 630, crowd: 14, row: 1, chance: 0, power: 3 },
   ])('at $distance in a crowd of $crowd jump with the power $power', ({ distance, crowd, row, chance, power }) => {
     expect(jumpChance(distance, 550)).toBeCloseTo(chance);
-    expect(jumpPower(distance, 550, crowd, row)).toBeCloseTo(power);
+    expect(fitPowerToCrowd(distance / 100, crowd, row)).toBeCloseTo(power);
   });
 });
 
@@ -108,7 +123,7 @@ describe('a death', () => {
     enemy.frozen(60);
     enemy.hitBack(0, 140, 60);
     expect([enemy.attacked(50), enemy.attacked(50)]).toEqual([true, false]);
-    expect([gameMgr.killEnemyNum, gameMgr.enemies.checkEnemies, shown('EnegyTag')]).toEqual([1, [], undefined]);
+    expect([gameMgr.killEnemyNum, gameMgr.checkEnemies, shown('EnegyTag')]).toEqual([1, [], undefined]);
     expect(coins).toEqual([[enemy.node.position, GameConfig.getEnemyInfo(FIGHTER)!.income]]);
     expect(energy).toEqual([[{ position: enemy.node.position, value: 6 }]]);
     expect(tasks).toHaveLength(2);
@@ -166,9 +181,28 @@ describe('shooters', () => {
     const enemy = send(SHOOTER, 100, 1, { attackRange: 0, hp: 1 });
     stage.step(300);
     expect(enemy.node.x).toBeGreaterThan(0);
+    // Blown away and standing there, his block would hold the convoy out of reach for good.
+    enemy.hitBack(0, 140, 1);
+    stage.step(90);
     arm(0);
     stage.step(120);
     expect(enemy.isAlive()).toBe(false);
+  });
+});
+
+describe('a shooter’s bullet', () => {
+  it('flies in an arc when asked, and tells where it has hit', async () => {
+    const { stage } = await shootingRange();
+    const cars = watchCars();
+    const bullet = gameNodePool.take(PoolKey.enemyBullet(SHOOTER), BaseEnemyBullet)!;
+    const onHit = vi.fn<() => void>();
+    gameMgr.getLayer(EBattleLayer.LayerEnemyBullet).addChild(bullet.node).setPosition(400, 0);
+    bullet.setBulletAttWay(1);
+    bullet.fire({ x: -200, y: 0 }, 5, false, 600, 180, onHit);
+    stage.step(15);
+    expect(bullet.node.y).toBeGreaterThan(40);
+    stage.step(45);
+    expect([cars[3].mock.calls, onHit.mock.calls.length, bullet.node.parent]).toEqual([[[5]], 1, null]);
   });
 });
 

@@ -10,8 +10,7 @@ export function jumpChance(distance: number, reach: number): number {
 }
 
 /** The bigger the crowd, the wilder the jumps. */
-export function jumpPower(distance: number, reach: number, crowd: number, row: number): number {
-  const wish = distance / (reach / 5.5);
+export function fitPowerToCrowd(wish: number, crowd: number, row: number): number {
   const power = crowd < 15 ? clamp(wish, 0.8, 3) : crowd < 25 ? clamp(wish, 1.2, 5) : clamp(wish, 1.4, 7);
   return power > 4 ? power * LANES[row].jumpFactor : power;
 }

@@ -1,5 +1,5 @@
-import { content, director, physics, Skeleton, Sprite } from '#engine';
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { content, director, physics, Skeleton, Sprite, view } from '#engine';
+import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { buysInTurn, enterLevel, neverTaps, startBattle, veteran } from '../../../testing/playBattle';
 import { find, shown, texts } from '../../../testing/screen';
@@ -15,11 +15,12 @@ import { BattleStatus, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import { layerMgr } from '../core/LayerHelper';
+import { EnemyHouse } from '../enemies/EnemyHouse';
 import { heard } from '../testing/shootingRange';
 
 const events = EventManager.instance;
 const record = veteran(1, 1);
-const house = () => gameMgr.enemies.house!;
+const house = () => find('enemyHouse').requireComponent(EnemyHouse);
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -131,12 +132,12 @@ describe('the end', () => {
 });
 
 describe('pauses and speed', () => {
-  const places = () => [find('bg').x, house().node.x, ...gameMgr.enemies.checkEnemies.map((enemy) => enemy.node.x)];
+  const places = () => [find('bg').x, house().node.x, ...gameMgr.checkEnemies.map((enemy) => enemy.node.x)];
 
   it('stands still during a video, and spares the cars for half a second after it', async () => {
     const battle = await startBattle({ record });
     const { stage } = battle.war;
-    await stage.until(() => gameMgr.enemies.checkEnemies.length > 0);
+    await stage.until(() => gameMgr.checkEnemies.length > 0);
     events.emit(AdEvent.RV_START);
     const before = [...places(), gameMgr.gameTime, gameMgr.enemyNum];
     stage.step(600);
@@ -161,6 +162,32 @@ describe('pauses and speed', () => {
     const speedAfter = (frames: number) => (war.stage.step(frames), gameMgr.gameSpeed);
     expect([speedAfter(170), speedAfter(20)]).toEqual(speeds);
     userData.gameSpeedTime = 0;
+  });
+});
+
+describe('a window that changes its size', () => {
+  it.each([
+    { lastRun: false, widths: [1200, 750] },
+    { lastRun: true, widths: [1200, 750] },
+  ])('keeps convoy and fortress at its edges, and the battle can be won (last run: $lastRun)', async (at) => {
+    const battle = await startBattle({ record });
+    onTestFinished(() => view.setScreen(750, 1334));
+    const [self, fortress, road] = ['Self', 'enemyHouse', 'bg'].map(find);
+    gameMgr.invincible = gameMgr.foodNum = 500;
+    await battle.play(buysInTurn(0, 1, 2), 8);
+    if (at.lastRun) fortress.x = house().stopLine;
+    battle.war.stage.step(2);
+    for (const width of at.widths) {
+      const gap = fortress.x - self.x;
+      view.setScreen(width, 1334);
+      expect(fortress.x - self.x).toBeCloseTo(gap);
+      if (at.lastRun) expect(fortress.x + fortress.width / 2).toBe(width / 2);
+      else expect(self.x - self.width / 2).toBe(-width / 2);
+      expect(road.x + road.width / 2).toBeGreaterThan(width / 2);
+      await battle.play(neverTaps, 0.25);
+      for (const { node } of gameMgr.checkEnemies) expect(node.x).toBeGreaterThan(self.x + 100);
+    }
+    expect((await battle.finish(neverTaps)).isWin).toBe(true);
   });
 });
 
@@ -190,7 +217,7 @@ describe('the levels', () => {
 
     await battle.play(buysInTurn(0, 1, 2), 30);
     battle.layer.spawner.onBossDue();
-    await battle.war.stage.until(() => gameMgr.enemies.checkEnemies.some((enemy) => enemy.isBoss()));
+    await battle.war.stage.until(() => gameMgr.checkEnemies.some((enemy) => enemy.isBoss()));
     const result = await battle.finish(buysInTurn(0, 1, 2));
     expect(result.isWin).toBe(true);
     expect(result.income).toBeGreaterThan(gameMgr.battleInfo.coinReward);
@@ -201,9 +228,9 @@ describe('the levels', () => {
     const battle = await startBattle({ record: { timeline: 6, weakGuide: record.weakGuide } });
     gameMgr.invincible = Infinity;
     await battle.play(neverTaps, 70);
-    const met = new Set(gameMgr.enemies.checkEnemies.map((enemy) => enemy.node.name));
+    const met = new Set(gameMgr.checkEnemies.map((enemy) => enemy.node.name));
     expect(met).toEqual(new Set(userData.fusionEnemyArr.map((id) => `Enemy${id}`)));
-    const [first] = gameMgr.enemies.checkEnemies;
+    const [first] = gameMgr.checkEnemies;
     expect(first.getMaxHp()).toBeGreaterThan(GameConfig.getEnemyInfo(Number(first.node.name.slice(5)))!.hp);
   });
 });

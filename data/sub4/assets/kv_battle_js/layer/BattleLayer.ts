@@ -1,4 +1,4 @@
-import { type Node, tween, view } from '#engine';
+import { type Node, tween, view, ViewEvent } from '#engine';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { GameConfig } from '../../QoC/GameConfig';
 import { SoundsName } from '../../QoC/SoundsName';
@@ -17,11 +17,7 @@ import { layerMgr } from '../core/LayerHelper';
 import type { BattleResultVo } from '../core/payloads';
 import type { EnemyHouse } from '../enemies/EnemyHouse';
 import type { FireButtons } from '../hud/FireButtons';
-import { skillMng } from '../skills/SkillManager';
-import type { GameBg } from '../stage/GameBg';
-import type { GameImageStyle } from '../theme/GameImageStyle';
 import type { WaveSpawner } from '../waves/WaveSpawner';
-import { mainBattleSetup } from './mainBattleSetup';
 import { preloadBattleSounds } from './preloadBattleSounds';
 
 const GLIDE = { wait: 0.5, time: 1.5 };
@@ -39,10 +35,9 @@ export class BattleLayer extends LayerBase {
   effectLayer!: Node;
   /** Where shooters stop; off until the battle starts. */
   safeXWall!: Node;
-  land!: GameBg;
-  style!: GameImageStyle;
   spawner!: WaveSpawner;
   fireButtons!: FireButtons;
+  private _winWidth = 0;
   private _result: BattleResultVo | null = null;
 
   get result(): BattleResultVo | null {
@@ -68,8 +63,7 @@ export class BattleLayer extends LayerBase {
       this.enemyHouse.node,
       this.effectLayer,
     );
-    gameMgr.enemies.house = this.enemyHouse;
-    this.setUp().catch((error: unknown) => this.giveUp(error));
+    gameMgr.initGame().catch((error: unknown) => this.giveUp(error));
   }
 
   override onDestroy(): void {
@@ -77,18 +71,12 @@ export class BattleLayer extends LayerBase {
     super.onDestroy();
   }
 
-  protected async setUp(): Promise<void> {
-    Logger.log('初始化主线战场数据');
-    const setup = mainBattleSetup(skillMng.getPreloadSkillItems());
-    preloadBattleSounds(setup);
-    await gameMgr.initGame(setup, this.style.dressMainBattle());
-  }
-
   protected async _gameInit(): Promise<void> {
+    preloadBattleSounds();
     this._initStatus();
     const house = this.enemyHouse.node;
     this.camera.x = house.x + house.width / 2 - view.width / 2;
-    await BattleCurtain.open();
+    await this._hideLoading();
     if (!this.isValid) return;
     this._moveBattleScene();
     this.spawner.admitEnemies();
@@ -102,10 +90,17 @@ export class BattleLayer extends LayerBase {
     const { distance } = gameMgr.battleInfo;
     selfNode.x = (selfNode.width - view.width) / 2;
     const nearPos = selfNode.x + selfNode.width / 2;
-    enemyHouse.init(nearPos + distance + enemyHouse.node.width / 2);
-    this.land.layOut(distance);
+    enemyHouse.init();
+    enemyHouse.setHousePosition(nearPos + distance + enemyHouse.node.width / 2, enemyHouse.node.y);
     layerMgr._updateCarPosition();
-    this.spawner.begin(nearPos);
+    this.spawner._initEnemy(nearPos);
+    this._winWidth = view.width;
+    view.on(ViewEvent.RESIZE, this.followView, this);
+  }
+
+  protected async _hideLoading(): Promise<boolean> {
+    await BattleCurtain.open();
+    return true;
   }
 
   /** From the fortress back to the convoy: the way that the player has to go. */
@@ -138,6 +133,23 @@ export class BattleLayer extends LayerBase {
       wpCountArr: [...this.fireButtons.wpCountArr],
       bUnlockAllWeapon: heroList.length >= 3,
     };
+  }
+
+  /** The road hangs on the view's left edge; a house that has come to rest stays at the right one. */
+  private followView(): void {
+    const { enemyHouse, selfNode } = this;
+    const dx = (this._winWidth - view.width) / 2;
+    if (dx === 0) return;
+    this._winWidth = view.width;
+    const houseX = gameMgr.lastRun ? enemyHouse.stopLine : Math.max(enemyHouse.stopLine, enemyHouse.node.x + dx);
+    // A convoy that has driven up to the house keeps its distance from it as long as the view allows.
+    const way = gameMgr.lastRun
+      ? Math.max(houseX - enemyHouse.node.x, (selfNode.width - view.width) / 2 - selfNode.x)
+      : dx;
+    selfNode.x += way;
+    this.spawner.shift(way);
+    enemyHouse.setHousePosition(houseX, enemyHouse.node.y);
+    enemyHouse.dieSp.node.x = houseX;
   }
 
   private _awakeSafeWall(): void {

@@ -36,7 +36,7 @@ export class TestButtons extends Component {
     if (!gameMgr.gameInit) return;
     const kinds = GameConfig.getCurEnemyInfoList(userData.selectLevel, userData.timeline);
     for (let left = RandomUtil.randomInt(6, 11); left > 0; left--) {
-      this.spawner.createAtScreen(kinds[RandomUtil.randomInt(kinds.length)].id);
+      this.spawner._createEnemy(kinds[RandomUtil.randomInt(kinds.length)].id, 0, false, true);
     }
   }
 }

@@ -2,10 +2,11 @@ import { content } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
-import type { BattleSetup } from '../core/BattleSetup';
+import { gameMgr } from '../core/GameManager';
 
 /** An effect that comes too late is dropped, so the battle's sounds are fetched early. Nothing waits for them. */
-export function preloadBattleSounds({ battleInfo, roleInfo, heroList }: BattleSetup): void {
+export function preloadBattleSounds(): void {
+  const { battleInfo, roleInfo, heroList } = gameMgr;
   const names = [
     SoundsName.ENTER_GAME,
     SoundsName.ENEMY_HORDES,

@@ -3,22 +3,23 @@ import { neverTaps, startBattle, veteran } from '../../../testing/playBattle';
 import { find, shown } from '../../../testing/screen';
 import { gameMgr } from '../core/GameManager';
 import type { LaneEnemy } from '../enemies/LaneEnemy';
+import { GameBg } from './GameBg';
 
 it('the land scrolls with the house until that rests, the bar follows the horde, and carriers bear their energy', async () => {
   const battle = await startBattle({ record: veteran(1, 1) });
-  const { land } = battle.layer;
+  const land = find('bg').requireComponent(GameBg);
   const parts = ['bg', 'enemyHouse', 'farBg'].map(find);
   const start = parts.map((node) => node.x);
   const moved = () => parts.map((node, index) => start[index] - node.x);
   const hordeMarks: number[] = [];
   let banners = 0;
   let carriers = 0;
-  gameMgr.enemies.house!.attacked = () => false;
+  battle.layer.enemyHouse.attacked = () => false;
 
   await battle.play(() => {
-    for (const enemy of gameMgr.enemies.getAllVisibleEnemies()) {
+    for (const enemy of gameMgr.checkEnemies.toReversed()) {
       if (enemy.node.x > 375) continue;
-      if ((enemy as LaneEnemy).enegyTag?.active) carriers++;
+      if ((enemy as LaneEnemy).isEnegyEnemy()) carriers++;
       enemy.attacked(1e9);
     }
     if (land.warnNode.active) hordeMarks.push(land.warnNode.x);

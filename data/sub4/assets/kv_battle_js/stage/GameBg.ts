@@ -1,50 +1,65 @@
-import { type Node, type ProgressBar, view } from '#engine';
-import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+import { type Node, type ProgressBar, view, ViewEvent } from '#engine';
+import { BattleListener } from '../convoy/BattleListener';
+import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 
 const FAR_SHARE = 0.2;
 /** The land reaches this far beyond the journey's end. */
 const SPARE = 500;
-/** One more tile on the left, so that neither a shake nor a wider window shows where the land ends. */
+/** One more tile on the left, so that a shake does not show where the land ends. */
 const TILE = 1000;
 
 /** Scrolls the land (its own node is the road) and shows the journey on a bar. */
-export class GameBg extends ComponentBase {
+export class GameBg extends BattleListener {
   progress!: ProgressBar;
   /** The markers of convoy and horde; the bar spans their space from -width / 2 to width / 2. */
   role!: Node;
   warnNode!: Node;
   farBgNode: Node | null = null;
-  private distance = 1;
-  private travelled = 0;
-  private lastHordeX = 0;
+  private _progress = 0;
+  private _lastBigX = 0;
   /** How far the horde has come, net of the road's own scrolling. */
-  private hordeWay = 0;
+  private _bigSumX = 0;
 
-  layOut(distance: number): void {
-    this.distance = distance;
-    for (const strip of [this.node, this.farBgNode]) {
-      if (!strip) continue;
-      strip.width = TILE + distance + view.width + SPARE;
-      strip.x = strip.width / 2 - view.width / 2 - TILE;
-    }
-    this.showJourney();
-    this.warnNode.active = false;
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(GameEvent.GAME_INIT, this._initBg);
+  }
+
+  /** The length of the journey. */
+  getDistance(): number {
+    return gameMgr.battleInfo.distance;
   }
 
   override update(dt: number): void {
     const { runSpeed, gameSpeed, lastRun, isEnd, pause } = gameMgr;
     if (runSpeed === 0 || lastRun || isEnd || pause) return;
     const step = runSpeed * dt * gameSpeed;
-    this.node.x -= step;
-    if (this.farBgNode) this.farBgNode.x -= step * FAR_SHARE;
-    this.travelled += step;
+    this._progress += step;
+    this.placeStrips();
     this.showJourney();
     this.showHorde(step);
   }
 
+  private _initBg(): void {
+    this.placeStrips();
+    this.showJourney();
+    this.warnNode.active = false;
+    view.on(ViewEvent.RESIZE, this.placeStrips, this);
+  }
+
+  private placeStrips(): void {
+    const { node, farBgNode } = this;
+    const start = (this.getDistance() + SPARE - TILE) / 2;
+    node.width = TILE + this.getDistance() + view.width + SPARE;
+    node.x = start - this._progress;
+    if (!farBgNode) return;
+    farBgNode.width = node.width;
+    farBgNode.x = start - this._progress * FAR_SHARE;
+  }
+
   private showJourney(): void {
-    const ratio = Math.min(1, this.travelled / this.distance);
+    const ratio = Math.min(1, this._progress / this.getDistance());
     this.progress.progress = ratio;
     this.role.x = (ratio - 0.5) * this.progress.node.width;
   }
@@ -59,11 +74,11 @@ export class GameBg extends ComponentBase {
     if (!enemyHordesNode) return;
     if (!warnNode.active) {
       warnNode.active = true;
-      this.lastHordeX = enemyHordesNode.x;
-      this.hordeWay = 0;
+      this._lastBigX = enemyHordesNode.x;
+      this._bigSumX = 0;
     }
-    this.hordeWay += this.lastHordeX - enemyHordesNode.x - step;
-    this.lastHordeX = enemyHordesNode.x;
-    warnNode.x = Math.max(this.role.x, (0.5 - this.hordeWay / this.distance) * this.progress.node.width);
+    this._bigSumX += this._lastBigX - enemyHordesNode.x - step;
+    this._lastBigX = enemyHordesNode.x;
+    warnNode.x = Math.max(this.role.x, (0.5 - this._bigSumX / this.getDistance()) * this.progress.node.width);
   }
 }

@@ -13,6 +13,7 @@ import { addPiece } from '../convoy/weaponCars';
 import { BATTLE_BUNDLE } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
+import { laneSelector } from '../core/lanes';
 import { layerMgr } from '../core/LayerHelper';
 import { PoolKey } from '../core/poolKeys';
 import { EffectLayer } from '../effects/EffectLayer';
@@ -48,7 +49,7 @@ export async function shootingRange({ hero = false, before, ...record }: RangeOp
   spawner.enabled = false;
   spawner.unscheduleAllCallbacks();
   for (const enemy of layerMgr.node.getComponentsInChildren(LaneEnemy)) {
-    gameMgr.enemies.removeEnemy(enemy);
+    gameMgr.removeEnemy(enemy);
     enemy.enemyClear();
   }
   gameMgr.blockNum = 50;
@@ -89,9 +90,9 @@ export function target(ahead: number, { row = 1, hp = TARGET_HP } = {}): Target 
   const enemy = gameNodePool.take(PoolKey.enemy(info.id), LaneEnemy)!;
   const lane = part(WaveSpawner).lanes[row];
   lane.addChild(enemy.node);
-  enemy.init({ ...info, hp }, { x: lane.toLocal(layerMgr.car[0].worldPosition).x + ahead, row, nearPos: 0, wave: 0 });
+  enemy.init({ ...info, hp }, lane.toLocal(layerMgr.car[0].worldPosition).x + ahead, 0, 0, laneSelector(row));
   enemy.enabled = enemy.node.requireComponent(RigidBody).enabled = false;
-  gameMgr.enemies.addEnemy(enemy);
+  gameMgr.addEnemy(enemy);
   const hits: number[] = [];
   const attacked = enemy.attacked.bind(enemy);
   enemy.attacked = (damage, ...rest) => attacked(damage, ...rest) && hits.push(damage) > 0;

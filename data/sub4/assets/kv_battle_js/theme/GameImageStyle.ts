@@ -1,14 +1,15 @@
 import { content, type Skeleton, type Sprite } from '#engine';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
-import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+import { BattleListener } from '../convoy/BattleListener';
+import { GameEvent } from '../core/GameConst';
 import type { Chariot } from './Chariot';
-import { dressHero, heroFigure, type SceneryPart, sceneryPicture } from './themeNames';
+import { dressHero, type SceneryPart, sceneryPicture } from './themeNames';
 
 const SCENERY: readonly SceneryPart[] = ['bg', 'ta', 'ta01', 'ta02', 'farBg'];
 
-/** Dresses a battle's car, hero and land. The layer calls it behind the curtain, before anything reads the figure. */
-export class GameImageStyle extends ComponentBase {
+/** Dresses a battle's car, hero and land. On the layer's root it does so before the hero's weapon reads his figure. */
+export class GameImageStyle extends BattleListener {
   bg!: Sprite;
   farBg!: Sprite;
   ta!: Sprite;
@@ -17,12 +18,20 @@ export class GameImageStyle extends ComponentBase {
   chariot!: Chariot;
   role!: Skeleton;
 
-  /** Resolves when the hero is there. */
-  async dressMainBattle(): Promise<void> {
-    const { timeline, era, selectLevel } = userData;
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(GameEvent.GAME_INIT, this._initStatus);
+  }
+
+  /** The pools have loaded his figure. */
+  initHero(): void {
+    dressHero(this.role, userData.timeline, userData.era);
+  }
+
+  private _initStatus(): void {
+    this.initHero();
     this.chariot.dress({ timeline: userData.getHeroUseTimeline(), era: userData.getHeroUseEra() });
-    this.dressLand(timeline, selectLevel);
-    await this.initHero(timeline, era);
+    this.dressLand(userData.timeline, userData.selectLevel);
   }
 
   private dressLand(timeline: number, level: number): void {
@@ -31,12 +40,5 @@ export class GameImageStyle extends ComponentBase {
       if (content.hasPicture(name)) this[part].frame = name;
       else Logger.error(`${name} miss...`);
     }
-  }
-
-  private async initHero(timeline: number, era: number): Promise<void> {
-    const figure = await content.loadFigure(heroFigure(timeline, era));
-    if (!this.isValid) return;
-    this.addRef(figure);
-    dressHero(this.role, timeline, era);
   }
 }

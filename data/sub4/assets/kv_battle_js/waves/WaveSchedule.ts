@@ -26,11 +26,11 @@ const SMALL_GROUP = 3;
 /** The clock of a level's waves: `initRule` once, then `rule` for ever, if there is one. */
 export class WaveSchedule {
   /** Negative within `initRule` (-1 is its last row), then the index into `rule`. */
-  private round: number;
+  round: number;
   private row = IDLE;
   private leftInRow = 0;
   private waited = 0;
-  private bossRound: number | null = null;
+  private _markBossRound: number | null = null;
 
   constructor(
     private readonly plan: WavePlan,
@@ -47,8 +47,8 @@ export class WaveSchedule {
   playAhead(): void {
     if (this.plan.initTime > 0) this.playRuleAhead(this.playInitRuleAhead(this.plan.initTime));
     else this.round--;
-    this.nextRow();
-    this.bossRound = this.round + this.plan.bossNum;
+    this._addRound();
+    this._markBossRound = this.round + this.plan.bossNum;
   }
 
   step(dt: number): void {
@@ -57,11 +57,8 @@ export class WaveSchedule {
     this.waited = 0;
     this.leftInRow--;
     this.order(this.row, 0);
-    if (this.round === this.bossRound) {
-      this.bossRound = null;
-      this.listener.onBossDue();
-    }
-    if (this.leftInRow <= 0) this.nextRow();
+    this._checkCreateBoss();
+    if (this.leftInRow <= 0) this._addRound();
   }
 
   /** Returns the time that is left. The row in which it runs out is still made whole. */
@@ -98,7 +95,7 @@ export class WaveSchedule {
     return time;
   }
 
-  private nextRow(): void {
+  private _addRound(): void {
     const { initRule, rule } = this.plan;
     this.round++;
     if (this.round < 0) {
@@ -111,6 +108,12 @@ export class WaveSchedule {
       this.row = IDLE;
     }
     this.leftInRow = this.row[1];
+  }
+
+  private _checkCreateBoss(): void {
+    if (this.round !== this._markBossRound) return;
+    this._markBossRound = null;
+    this.listener.onBossDue();
   }
 
   private announceHorde(row: WaveRow): void {

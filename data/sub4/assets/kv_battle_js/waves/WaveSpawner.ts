@@ -11,7 +11,7 @@ import { GameAudio } from '../core/GameAudio';
 import { AnimNode, BATTLE_BUNDLE, EBattleLayer } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
-import { LANES, MIDDLE_LANE } from '../core/lanes';
+import { LANES, laneSelector, MIDDLE_LANE } from '../core/lanes';
 import { PoolKey } from '../core/poolKeys';
 import { EnmeyBoss } from '../enemies/EnmeyBoss';
 import { LaneEnemy } from '../enemies/LaneEnemy';
@@ -21,8 +21,9 @@ const CHECK_GAP = 0.5;
 /** From the right edge of the view. */
 const BOSS_INSET = 150;
 
-const enemyRow = (id: number) => needed(GameConfig.getEnemyInfo(id), 'enemy', id);
 const higherFirst = (a: Node, b: Node) => b.y - a.y;
+/** x counts from the middle, so this is half a screen before the enemy shows. */
+const isNear = (enemy: LaneEnemy) => enemy.node.x < view.width;
 
 /** Puts the enemies that the waves order onto the road, and makes them targets as they come near. */
 export class WaveSpawner extends ComponentBase implements WaveListener {
@@ -30,20 +31,22 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
   lanes: Node[] = [];
   /** Where the warning of the horde is shown. */
   bannerRoot!: Node;
-  private waves: WaveSchedule | null = null;
-  private nearPos = 0;
+  protected waves: WaveSchedule | null = null;
+  /** The x of the convoy's front. */
+  protected _nearPos = 0;
   /** On the road, but no targets yet. */
-  private readonly coming: LaneEnemy[] = [];
+  protected readonly _tempEnemies: LaneEnemy[] = [];
   /** The enemy whose arrival raises the warning. */
-  private herald: LaneEnemy | null = null;
+  private _enemyHordesTag: LaneEnemy | null = null;
 
-  /** `nearPos` is the x of the convoy's front. */
-  begin(nearPos: number): void {
-    this.nearPos = nearPos;
+  /** Plays the first seconds of the waves ahead, and lets them run from then on. */
+  _initEnemy(nearPos: number): void {
+    this._nearPos = nearPos;
     this.waves = new WaveSchedule(gameMgr.battleInfo, this);
     this.waves.playAhead();
+    Logger.debug('初始化round::', this.waves.round);
     // Fetched while the battle runs, so that he drops in on time; a failure is reported when he is due.
-    this.loadBoss().catch(() => {});
+    this.loadBoss(gameMgr.battleInfo.bossId).catch(() => {});
   }
 
   /** From now on, enemies that have come near become targets. */
@@ -51,10 +54,20 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
     this.schedule(this._checkSort, CHECK_GAP);
   }
 
+  getEnemyContainer(row: number): Node {
+    return this.lanes[row];
+  }
+
+  /** The convoy has been put elsewhere, and all on the road with it. */
+  shift(dx: number): void {
+    this._nearPos += dx;
+    for (const lane of this.lanes) for (const enemy of lane.getComponentsInChildren(LaneEnemy)) enemy.shift(dx);
+  }
+
   override update(dt: number): void {
     if (gameMgr.pause || gameMgr.isEnd) return;
     this.waves?.step(dt * gameMgr.gameSpeed);
-    if (this.herald && isNear(this.herald)) this.warnOfHorde();
+    if (this._enemyHordesTag && isNear(this._enemyHordesTag)) this.warnOfHorde();
   }
 
   onHordeBegins(size: number): void {
@@ -62,81 +75,86 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
   }
 
   onEnemyDue({ enemyId, aheadTime, middle, wave, lastOfRow }: WaveOrder): void {
-    const houseX = gameMgr.getLayer(EBattleLayer.LayerEnemyBoss).x;
-    const id = _mapEnmeyID(enemyId);
-    const enemy = this.createEnemy(id, houseX - enemyRow(id).runSpeed[1] * aheadTime, middle, wave);
+    const enemy = this._createEnemy(enemyId, aheadTime, middle, false, wave);
     if (!enemy || !lastOfRow) return;
     if (wave === gameMgr.battleInfo.round) gameMgr.enemyHordesNode = enemy.node;
-    else if (wave === gameMgr.battleInfo.round - 2) this.herald = enemy;
+    else if (wave === gameMgr.battleInfo.round - 2) this._enemyHordesTag = enemy;
   }
 
   onBossDue(): void {
-    this.mainCreateBoss().catch((error: unknown) => Logger.error('加载boss异常::', error));
+    this.mainCreateBoss(gameMgr.battleInfo.bossId).catch((error: unknown) => Logger.error('加载boss异常::', error));
   }
 
-  /** One enemy outside the waves, at the right edge of the view. */
-  createAtScreen(enemyId: number): LaneEnemy | null {
-    return this.createEnemy(_mapEnmeyID(enemyId), view.width / 2 + 50, false, 0);
-  }
-
-  private createEnemy(id: number, x: number, middle: boolean, wave: number): LaneEnemy | null {
+  /** It has walked `aheadTime` seconds from the house, or stands at the edge of the view. Wave 0 is outside all waves. */
+  _createEnemy(enemyId: number, aheadTime = 0, middle = false, atScreen = false, wave = 0): LaneEnemy | null {
+    const id = this._mapEnmeyID(enemyId);
     const enemy = gameNodePool.take(PoolKey.enemy(id), LaneEnemy);
     if (!enemy) return null;
+    const info = needed(GameConfig.getEnemyInfo(id), 'enemy', id);
+    const houseX = gameMgr.getLayer(EBattleLayer.LayerEnemyBoss).x;
+    const x = atScreen ? view.width / 2 + 50 : houseX - info.runSpeed[1] * aheadTime;
     const row = middle ? MIDDLE_LANE : RandomUtil.randomInt(LANES.length);
-    enemy.node.parent = this.lanes[row];
-    enemy.init(enemyRow(id), { x, row, nearPos: this.nearPos, wave });
+    enemy.node.parent = this.getEnemyContainer(row);
+    enemy.init(info, x, ++gameMgr.enemyNum, this._nearPos, laneSelector(row), wave);
     const { seniorNum, energyNum } = gameMgr.battleInfo;
-    const carrier = seniorNum.indexOf(++gameMgr.enemyNum);
-    if (carrier >= 0) enemy.setIsEnegyEnemy(true, energyNum[carrier]);
-    this.coming.push(enemy);
+    const carrier = seniorNum.indexOf(gameMgr.enemyNum);
+    if (carrier >= 0 && gameMgr.isMain()) enemy.setIsEnegyEnemy(true, energyNum[carrier]);
+    this._tempEnemies.push(enemy);
     return enemy;
   }
 
-  private async mainCreateBoss(): Promise<void> {
-    gameMgr.enemyNum++;
-    const wave = this.waves!.wave;
-    const prefab = await this.loadBoss();
-    if (!this.isValid || gameMgr.isEnd) return;
-    const boss = this.lanes[MIDDLE_LANE].addChild(instantiate(prefab)).requireComponent(EnmeyBoss);
-    const entry = { x: view.width / 2 - BOSS_INSET, row: MIDDLE_LANE, nearPos: this.nearPos, wave };
-    boss.init(GameConfig.getLevelBossInfo(gameMgr.battleInfo), entry);
-    Logger.info('生产BOSS...', prefab.name);
-    boss.doJumpDown();
-    this.coming.push(boss);
+  /** In a fusion universe a guest takes the place of one of the level's enemies. */
+  protected _mapEnmeyID(id: number): number {
+    const replaced = userData.universeMode >= EUniverseMode.E_Fusion && !userData.fusionEnemyArr.includes(id);
+    return replaced ? userData.getFunsionRpEnemyID() : id;
   }
 
-  private async loadBoss() {
-    const path = `entity/${PoolKey.boss(gameMgr.battleInfo.bossId)}`;
-    const prefab = await ResUtil.loadAsset({ bundleName: BATTLE_BUNDLE, path });
+  protected async mainCreateBoss(bossId: number): Promise<void> {
+    const serial = ++gameMgr.enemyNum;
+    const wave = this.waves?.wave;
+    const prefab = await this.loadBoss(bossId);
+    if (!this.isValid || gameMgr.isEnd) return;
+    const boss = this.getEnemyContainer(MIDDLE_LANE).addChild(instantiate(prefab)).requireComponent(EnmeyBoss);
+    Logger.warn('生产BOSS...', bossId, prefab.name);
+    const info = GameConfig.getLevelBossInfo(gameMgr.battleInfo);
+    boss.init(info, view.width / 2 - BOSS_INSET, serial, this._nearPos, laneSelector(MIDDLE_LANE), wave);
+    this.showBossAct(boss);
+    this._tempEnemies.push(boss);
+  }
+
+  protected showBossAct(boss: EnmeyBoss): void {
+    boss.doJumpDown();
+  }
+
+  private async loadBoss(bossId: number) {
+    const prefab = await ResUtil.loadAsset({ bundleName: BATTLE_BUNDLE, path: `entity/${PoolKey.boss(bossId)}` });
     if (this.isValid) this.addRef(prefab);
     return prefab;
   }
 
   private _checkSort(): void {
-    let waiting = 0;
-    for (const enemy of this.coming) {
-      if (isNear(enemy)) gameMgr.enemies.addEnemy(enemy);
-      else this.coming[waiting++] = enemy;
-    }
-    while (this.coming.length > waiting) this.coming.pop();
+    this._checkEnemy();
     for (const lane of this.lanes) lane.sortChildren(higherFirst);
   }
 
+  private _checkEnemy(): void {
+    const coming = this._tempEnemies;
+    let waiting = 0;
+    for (const enemy of coming) {
+      if (isNear(enemy)) {
+        gameMgr.addEnemy(enemy);
+        gameMgr.addRowEnemy(enemy.row, enemy);
+      } else coming[waiting++] = enemy;
+    }
+    while (coming.length > waiting) coming.pop();
+  }
+
   private warnOfHorde(): void {
-    this.herald = null;
+    this._enemyHordesTag = null;
     GameAudio.instance.play(SoundsName.ENEMY_HORDES);
     const banner = gameNodePool.take(AnimNode.ENEMY_HORDES, Skeleton);
     if (!banner) return;
     banner.node.parent = this.bannerRoot;
     banner.playThen('animation2', () => banner.node.destroy());
   }
-}
-
-/** x counts from the middle, so this is half a screen before the enemy shows. */
-const isNear = (enemy: LaneEnemy) => enemy.node.x < view.width;
-
-/** In a fusion universe a guest takes the place of one of the level's enemies. */
-function _mapEnmeyID(id: number): number {
-  const replaced = userData.universeMode >= EUniverseMode.E_Fusion && !userData.fusionEnemyArr.includes(id);
-  return replaced ? userData.getFunsionRpEnemyID() : id;
 }

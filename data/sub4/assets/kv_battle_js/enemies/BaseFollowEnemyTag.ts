@@ -1,0 +1,34 @@
+import { Component, Vec2 } from '#engine';
+import type { BaseEnemy } from './BaseEnemy';
+
+const ABOVE_FEET = 30;
+
+/** The mark over an enemy who carries energy. It stays in his lane as long as he lives, and then hides. */
+export class BaseFollowEnemyTag extends Component {
+  private followed: BaseEnemy | null = null;
+  private readonly _offset = new Vec2();
+
+  init(enemy: BaseEnemy): void {
+    this.followed = enemy;
+    this.node.active = true;
+    this.update();
+  }
+
+  setOffset(x: number, y: number): void {
+    this._offset.set(x, y);
+    this.update();
+  }
+
+  override update(): void {
+    const { followed, node, _offset } = this;
+    if (!followed) return;
+    if (!followed.isValid || !followed.node.activeInHierarchy || !followed.isAlive()) return this.recoverEffect();
+    if (node.parent !== followed.node.parent) node.parent = followed.node.parent;
+    node.setPosition(followed.node.x + _offset.x, followed.node.y + ABOVE_FEET + _offset.y);
+  }
+
+  recoverEffect(): void {
+    this.followed = null;
+    this.node.active = false;
+  }
+}

@@ -1,0 +1,20 @@
+import { Component } from '#engine';
+import { gameMgr } from '../core/GameManager';
+
+const HIGH_PILE = 130;
+
+/** Now and then tells the enemy at the foot of a high pile that he is buried. */
+export class JumperCtl extends Component {
+  private _linshiTime = 1;
+
+  override update(dt: number): void {
+    if ((this._linshiTime -= dt * gameMgr.gameSpeed) >= 0) return;
+    this._linshiTime = 0.1 + 2 * Math.random();
+    this.checkEnemyToBack();
+  }
+
+  checkEnemyToBack(): void {
+    const { leftBotNode, offY } = gameMgr.getLowNearlyEnemy();
+    if (offY > HIGH_PILE) leftBotNode?.fackBack();
+  }
+}

@@ -1,0 +1,264 @@
+import { CircleCollider, type FigureName, PIXELS_PER_UNIT, type Point, RigidBody, type Skeleton } from '#engine';
+import type { EnemyInfo } from '../../QoC/rows/battleRows';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
+import { RandomUtil } from '../../QoLibs/math/RandomUtil';
+import { BattleStatus, EBattleLayer, EEnemyType, GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
+import { ANY_LANE, LANES } from '../core/lanes';
+import type { spineEffectCtl } from '../effects/spineEffectCtl';
+import { AnimAction } from './AnimAction';
+import { BaseEnemy } from './BaseEnemy';
+import { EnemyBody } from './EnemyBody';
+
+const BLOCK_TEST_GAP = 0.1;
+/** The road is seen at a slant: lanes further back meet the convoy further right. */
+const SLANT = 0.31;
+
+/** How an enemy takes its lane, shows itself and moves. What hurts and kills it is in `LaneEnemy`. */
+export abstract class LaneWalker extends BaseEnemy {
+  spAnim!: Skeleton;
+  effects!: spineEffectCtl;
+  /** Picks a skin by its row's level and type. */
+  needCheckSkin = true;
+  protected _enemyInfo!: EnemyInfo;
+  protected motion!: EnemyBody;
+  /** Its wave. */
+  protected _round = 0;
+  protected _attackTime = 0;
+  protected _attackDt = 0;
+  protected _hasAtk = false;
+  protected _beStopMove = false;
+  /** Left of this it leans against the convoy. */
+  protected _nearlyPos = 0;
+  protected isBlocking = false;
+  /** How much it slows the convoy down then. */
+  protected readonly blockWeight: number = 1;
+  private _row = 0;
+  private _block = 0;
+  private _frozenEffTime = 0;
+  private pace = 1;
+
+  /** Moves it for a frame in which it is neither frozen nor knocked back. */
+  protected abstract _enemyRun(dt: number): void;
+  protected abstract _checkAttack(): void;
+
+  /** Its lane. */
+  get row(): number {
+    return this._row;
+  }
+
+  /** Begins a life; nothing of an earlier one is left. `frontX` is the convoy's front, `lane` a `laneSelector`. */
+  init(info: EnemyInfo, x: number, _serial: number, frontX: number, lane = ANY_LANE, wave = 0): void {
+    const { node } = this;
+    this._enemyInfo = info;
+    this._row = lane === ANY_LANE ? RandomUtil.randomInt(LANES.length) : lane + LANES.length;
+    this._round = wave;
+    node.setPosition(x, LANES[this._row].y + RandomUtil.random(0, 6));
+    this._nearlyPos = frontX + SLANT * node.y + RandomUtil.random(0, 5);
+    this._hp = this.getMaxHp();
+    if (!this.motion) {
+      this.motion = new EnemyBody(this.getRigidBody(), this.getCollider());
+      EventManager.instance.on(GameEvent.GAME_SPEED_CHANGE, this.eventSpeedChange, this);
+    }
+    this.setGroupByRow();
+    this.initEnemy();
+    this.reuseEnemy();
+  }
+
+  override onDestroy(): void {
+    EventManager.instance.offTarget(this);
+    super.onDestroy();
+  }
+
+  override update(frameTime: number): void {
+    if (gameMgr.pause) return;
+    if (!this.isAlive()) return this.motion.sink();
+    if (gameMgr.status === BattleStatus.LOST) return this.runOut();
+    const dt = frameTime * gameMgr.gameSpeed;
+    this.dealSkillTime(dt);
+    if (gameMgr.isEnd) return this.motion.stop();
+
+    if (this.isFrozen()) this.motion.drive(-this.getCarPhySpeed());
+    else if (this.isHitBack()) this.motion.slide(dt);
+    else this._enemyRun(dt);
+    if ((this._attackDt += dt) > this._attackTime) {
+      this._attackDt = 0;
+      this._checkAttack();
+    }
+    // Its blow may have been its end: a piece that it breaks has a last shot. Nothing would release a dead one's block.
+    if (!this.isBlocking && this.isAlive() && (this._block -= dt) <= 0) this._checkBlock();
+  }
+
+  /** Keeps its place before a convoy that has been put elsewhere. */
+  shift(dx: number): void {
+    this.node.x += dx;
+    this._nearlyPos += dx;
+  }
+
+  isShooter(): boolean {
+    return this._enemyInfo.type === EEnemyType.E_Shooter;
+  }
+
+  isFighter(): boolean {
+    return !this.isShooter();
+  }
+
+  getRigidBody(): RigidBody {
+    return this.node.requireComponent(RigidBody);
+  }
+
+  getCollider(): CircleCollider {
+    return this.node.requireComponent(CircleCollider);
+  }
+
+  setGroupByRow(): void {
+    this.motion.join(LANES[this._row].enemyGroup, false);
+  }
+
+  ressetGroup(index: number, sensor = false): void {
+    this.motion.join(1 << index, sensor);
+  }
+
+  /** The lanes and the convoy share one frame. */
+  offxFromSelfRoot(): number {
+    return this.node.x - gameMgr.getLayer(EBattleLayer.LayerSelf).x;
+  }
+
+  /** The road's speed in units a second: what stands on it moves so fast to the left. */
+  getCarPhySpeed(): number {
+    return gameMgr.runSpeed / PIXELS_PER_UNIT;
+  }
+
+  /** It has met the stop wall, and stays there. */
+  stopMovePhy(): void {
+    this._beStopMove = true;
+    if (gameMgr.status !== BattleStatus.LOST) this.motion.stop();
+  }
+
+  addPow({ x, y }: Point): void {
+    if (this.isAlive()) this.getRigidBody().applyImpulse(x, y);
+  }
+
+  /** One that has stopped stays: nothing would bring it back within reach, and its block would hold the convoy for good. */
+  override hitBack(damage: number, impulseX: number, time = 0.5): void {
+    if (!this.isAlive()) return;
+    this.motion.knockBack(this._beStopMove ? 0 : impulseX, time);
+    if (damage > 0) this.attacked(damage, false, 0, 0, false);
+  }
+
+  isHitBack(): boolean {
+    return this.motion.isKnockedBack;
+  }
+
+  /** A second freeze only makes the first last longer. */
+  override frozen(time = 1): void {
+    if (!this.isAlive() || time <= this._frozenEffTime) return;
+    this._frozenEffTime = time;
+    this.spAnim.timeScale = 0;
+  }
+
+  isFrozen(): boolean {
+    return this._frozenEffTime > 0;
+  }
+
+  frozenEnd(): void {
+    this._frozenEffTime = 0;
+    this.spAnim.timeScale = this.pace;
+  }
+
+  getSkData(): FigureName | null {
+    return this.spAnim.figure;
+  }
+
+  getSkinDesc(level: number, type: number): string | null {
+    const fitting = this.spAnim.skins.slice(1).filter((skin) => skin.includes(`level${level}/type${type}`));
+    return fitting[RandomUtil.randomInt(fitting.length)] ?? null;
+  }
+
+  hasAnimation(name: string): boolean {
+    return this.spAnim.has(name);
+  }
+
+  getCurSpineActName(): string {
+    return this.spAnim.current ?? '';
+  }
+
+  /** The figure's own attack if it has one, else the common one of its kind. */
+  getAtkAnmName(): string {
+    const own = (this.isFighter() ? AnimAction.Fight_Act : AnimAction.Shot_Act) + this._enemyInfo.id;
+    if (this.hasAnimation(own)) return own;
+    return this.isFighter() ? AnimAction.ComAtk : AnimAction.ComShot;
+  }
+
+  /** Nothing interrupts a death. */
+  absPlaySpineAnm(name: string, loop = false, done?: () => void): void {
+    if (!this.isAlive() && name !== AnimAction.DIE) {
+      Logger.error('死亡状态 不可播放其他动作打断死亡动画...', this._hp, name, this.spAnim.figure);
+    } else if (done && !loop) this.spAnim.playThen(name, done);
+    else this.spAnim.set(name, loop);
+  }
+
+  doMoveAct(): void {
+    this.absPlaySpineAnm(this.walkAnimation(), true);
+  }
+
+  /** What a kind sets up of its own. */
+  protected initEnemy(): void {
+    this._attackTime = this._enemyInfo.attackSpeed;
+  }
+
+  protected reuseEnemy(): void {
+    this._attackDt = this._frozenEffTime = 0;
+    this._block = BLOCK_TEST_GAP;
+    this.isBlocking = this._hasAtk = this._beStopMove = this._hasBeFollowed = this.hpBar.node.active = false;
+    this.motion.reset(RandomUtil.random(...this._enemyInfo.runSpeed));
+    this.effects.recoveSpine();
+    if (this.needCheckSkin) this.wearSkin();
+    this.setPace(1);
+    this.doMoveAct();
+  }
+
+  protected walkAnimation(): string {
+    return this.hasAnimation(AnimAction.RUN2) && Math.random() < 0.5 ? AnimAction.RUN2 : AnimAction.RUN;
+  }
+
+  /** The speed of all its animations; a frozen enemy takes it up when it thaws. */
+  protected setPace(pace: number): void {
+    this.pace = pace;
+    if (!this.isFrozen()) this.spAnim.timeScale = pace;
+  }
+
+  /** For kinds whose attack animation must fit the game's speed. */
+  protected checkFixAtkAnmSpeed(): void {}
+
+  /** Once it has reached the convoy it counts as a block until it dies. */
+  protected _checkBlock(): void {
+    this._block = BLOCK_TEST_GAP;
+    if (this.node.x >= this._nearlyPos + 10 + this.boosWidth()) return;
+    this.isBlocking = true;
+    gameMgr.blockNum += this.blockWeight;
+  }
+
+  private dealSkillTime(dt: number): void {
+    if (this.isFrozen() && (this._frozenEffTime -= dt) <= 0) this.frozenEnd();
+  }
+
+  private eventSpeedChange(): void {
+    if (this.isAlive()) this.checkFixAtkAnmSpeed();
+  }
+
+  private wearSkin(): void {
+    const { spAnim, _enemyInfo: info } = this;
+    const skin = this.getSkinDesc(info.level, info.type);
+    if (skin) spAnim.skin = skin;
+    else Logger.warn('获取指定时代和类型的敌人皮肤失败，使用默认skin: ', info, spAnim.skins);
+  }
+
+  private runOut(): void {
+    if (!this.motion.runOut()) return;
+    this.setGroupByRow();
+    this.frozenEnd();
+    this.doMoveAct();
+  }
+}
