@@ -222,6 +222,7 @@ export class SelfCar extends BaseCar {
       body.scale = 1;
       if (status === BattleStatus.LOST) body.active = false;
     }
+    if (status === BattleStatus.LOST) this.hpBar.node.active = false;
   }
 
   /** The effects of the bodies that stand behind another stay with their floor; the others lie before all floors. */

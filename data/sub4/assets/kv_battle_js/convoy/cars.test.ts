@@ -111,6 +111,13 @@ describe('a weapon car', () => {
     expect(hits).toEqual([gameMgr.heroList[slot].damage]);
   });
 
+  test('vanishes with its bar when the battle is lost, and keeps its count', async () => {
+    await shootingRange();
+    const spears = arm(0, 3);
+    gameMgr.gameFail();
+    expect([spears.node.children.some((child) => child.active), gameMgr.getCarEquipNum(0)]).toEqual([false, 3]);
+  });
+
   test('marks its rightmost piece for the shooters only if it carries guns', async () => {
     await shootingRange();
     expect(arm(0).getRighterWeapon()).toBeNull();

@@ -41,7 +41,7 @@ export class EffectLayer extends BattleListener {
   showBltBoom(blast: BltBoomVo): void {
     const { victims } = this;
     this.place(PoolKey.boom(blast.id), SpAnimListener, blast.wPos, blast.isTop)?.play();
-    gameMgr.enemies.getInManhattanRangeEnemies(blast.wPos, blast.dispatchWidth, blast.dispatchHeight, true, victims);
+    gameMgr.getInManhattanRangeEnemies(blast.wPos, blast.dispatchWidth, blast.dispatchHeight, true, victims);
     const { mainEnemyUuid } = blast;
     const main = mainEnemyUuid ? victims.find((it) => it.node.uuid === mainEnemyUuid) : victims.find(isAlive);
     for (let i = 0; i < victims.length; i++) {

@@ -112,7 +112,7 @@ export abstract class BaseSkill extends ComponentBase {
 
   /** Those on the screen now, without the house. */
   protected livingEnemies(): BaseEnemy[] {
-    return gameMgr.enemies.checkEnemies.filter((enemy) => enemy.isAlive());
+    return gameMgr.checkEnemies.filter((enemy) => enemy.isAlive());
   }
 
   /** Its effect at a world point, before all units; null if the battle has not pooled it. */

@@ -36,6 +36,7 @@ export class CrazeSkill extends BaseSkill {
     for (let i = 0; i < this.auras.length; i++) {
       layerMgr.roleCar.getWorldPosition(place);
       this.auras[i].setWorldPosition(place.x, place.y + AURA_ABOVE_HERO);
+      this.auras[i].opacity = layerMgr.roleCar.opacity;
     }
   }
 }

@@ -168,18 +168,18 @@ test('ice that has been on a boss sits right on the next enemy', async () => {
 });
 
 test("a next hero whose figure can't be loaded comes all the same", async () => {
-  const lastOfUniverse = { era: 6, useSkills: [ESkillType.E_SuperHero, 0, 0], skills: { [ESkillType.E_SuperHero]: 0 } };
+  const record = { timeline: 2, useSkills: [ESkillType.E_SuperHero, 0, 0], skills: { [ESkillType.E_SuperHero]: 0 } };
   const loadFigure = content.loadFigure.bind(content);
   const load = vi
     .spyOn(content, 'loadFigure')
     .mockImplementation((name) =>
-      name === heroFigure(2, 1) ? Promise.reject(new Error('offline')) : loadFigure(name),
+      name === heroFigure(2, 2) ? Promise.reject(new Error('offline')) : loadFigure(name),
     );
   onTestFinished(() => load.mockRestore());
-  const { stage } = await shootingRange({ ...lastOfUniverse, skillLevel: { [ESkillType.E_SuperHero]: 1 } });
+  const { stage } = await shootingRange({ ...record, skillLevel: { [ESkillType.E_SuperHero]: 1 } });
   const { hits } = target(330);
   stage.tap(find('技能1'));
   stage.step(120);
-  expect(part(SuperRoleWeapon).weaponSp.figure).toBe(heroFigure(1, 6));
-  expect(hits).toContain(GameConfig.getRoleInfoById(7)?.damage);
+  expect(part(SuperRoleWeapon).weaponSp.figure).toBe(heroFigure(2, 1));
+  expect(hits).toContain(GameConfig.getRoleInfoById(8)?.damage);
 });

@@ -33,7 +33,7 @@ export class CarEquipLineWeapon extends TurningEquipment {
     this.animateAttack(false);
     this.playSound();
     this.showBeam(target, attack);
-    gameMgr.enemies.getInPolyEnemy(this.atkCheckBox, this.node, true, struck);
+    gameMgr.getInPolyEnemy(this.atkCheckBox, this.node, true, struck);
     // The house is tested by its middle alone, which a beam aimed at it passes by far.
     if (target.isHouseEnemy() && !struck.includes(target)) struck.push(target);
     for (let i = 0; i < struck.length; i++) struck[i].attacked(attack, false, 0);

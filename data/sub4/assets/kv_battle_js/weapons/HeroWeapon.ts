@@ -14,6 +14,9 @@ import { randomTarget } from './randomTarget';
 
 export const HeroAnimation = { IDLE: 'daiji', ATTACK: 'gongji' } as const;
 
+/** Where the shots of a figure without a fire point start. */
+const CHEST = { x: 0, y: 60 };
+
 const place = new Vec2();
 
 /** A hero's attack clock, with his scan, blow and shot. Blows and shots fall on the events of his attack animation. */
@@ -74,8 +77,9 @@ export abstract class HeroWeapon extends BaseWeapon {
   doAttack(enemy: BaseEnemy): void {
     const { weaponSp, role, _beginBonePos } = this;
     if (gameMgr.isEnd) return;
-    if (weaponSp.bonePosition(this.getFireBeginBone(), place)) weaponSp.node.toWorld(place, _beginBonePos);
-    else Logger.error('获取发射点bone节点异常');
+    const bone = weaponSp.bonePosition(this.getFireBeginBone(), place);
+    if (!bone) Logger.error('获取发射点bone节点异常');
+    weaponSp.node.toWorld(bone ?? CHEST, _beginBonePos);
     GameAudio.instance.play(this.getAtkSound());
     const bullet = takeBullet(PoolKey.roleBullet(role.id), EBattleLayer.LayerRoleBullet, _beginBonePos);
     if (!bullet) return;
@@ -167,7 +171,7 @@ export abstract class HeroWeapon extends BaseWeapon {
   }
 
   private firstInBox(): BaseEnemy | null {
-    const enemies = gameMgr.enemies.checkEnemies;
+    const enemies = gameMgr.checkEnemies;
     this._updateCheckRange();
     for (let i = 0; i < enemies.length; i++) {
       const { x, y } = enemies[i].node;

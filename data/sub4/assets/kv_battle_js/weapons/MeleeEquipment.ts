@@ -23,7 +23,7 @@ export abstract class MeleeEquipment extends CarEquipment {
     if (this._isAttacking || gameMgr.isEnd) return;
     const reach = this._weaponPro.attackRange + this.extraReach;
     const maxY = (this.node.parent ?? this.node).worldY + REACH_UP;
-    gameMgr.enemies.getInRangeEnemies(layerMgr.car[0].getWorldPosition(origin), reach, maxY, true, this._targets);
+    gameMgr.getInRangeEnemies(layerMgr.car[0].getWorldPosition(origin), reach, maxY, true, this._targets);
     if (this._targets.length > 0) this.doAttack();
   }
 

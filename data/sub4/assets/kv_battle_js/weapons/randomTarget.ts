@@ -7,6 +7,6 @@ const candidates: BaseEnemy[] = [];
 
 /** One of the enemies, the house included, within `range` of the node along the road; null if there is none. */
 export function randomTarget(from: Node, range: number): BaseEnemy | null {
-  gameMgr.enemies.getInRangeEnemies(from.getWorldPosition(place), range, 0, true, candidates);
+  gameMgr.getInRangeEnemies(from.getWorldPosition(place), range, 0, true, candidates);
   return candidates.length > 0 ? candidates[Math.floor(Math.random() * candidates.length)] : null;
 }
