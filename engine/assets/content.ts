@@ -99,6 +99,11 @@ class Content {
   }
 
   async loadFigure(name: string): Promise<Figure> {
+    // Its pictures lie in its folder: they need not wait for the two files that name them.
+    if (this.hasFigure(name))
+      this.atlas(this.manifest.figures[name])
+        ?.load()
+        .catch(() => {});
     const figure = await this.readFigure(name);
     await Promise.all([...figure.pictures.keys()].map((picture) => this.loadPicture(picture)));
     return figure;

@@ -1,4 +1,4 @@
-import { Ticker, WebGLRenderer } from 'pixi.js';
+import { DOMAdapter, Ticker, WebGLRenderer } from 'pixi.js';
 import { content } from '../assets/content';
 import { drawTree } from '../draw/drawTree';
 import { guarded } from '../faults';
@@ -53,7 +53,13 @@ export class Screen {
     if (renderer.context.webGLVersion < 2) throw new Error('This web view has no WebGL 2');
     // The renderer's own clock has nothing left to do, and would wake the page at every tick of the display.
     Ticker.system.stop();
-    return new Screen(canvas, renderer);
+    // To ask about shaders' precision it would open a second context on a canvas of its own, and keep it for good.
+    // This canvas refuses another one, and the answer that it then assumes is the one that our shader asks for.
+    const adapter = DOMAdapter.get();
+    DOMAdapter.set({ ...adapter, createCanvas: () => canvas });
+    const screen = new Screen(canvas, renderer);
+    DOMAdapter.set(adapter);
+    return screen;
   }
 
   get wantsFinePictures(): boolean {

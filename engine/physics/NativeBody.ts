@@ -47,6 +47,8 @@ export class NativeBody {
   private angle = 0.5;
   /** A static body becomes kinematic once it moves: only so does it carry and push. */
   private moves = false;
+  /** After this step the node follows the body. */
+  private leads = false;
 
   constructor(
     world: World,
@@ -133,33 +135,43 @@ export class NativeBody {
     }
   }
 
-  /** After a step and its callbacks. */
-  moveNode(): void {
-    const { raw, body, x, y } = this;
-    if (!this.isDynamic || raw.isSleeping()) return;
-    const { node } = body;
-    const { angle } = this;
+  /**
+   * After a step and its callbacks, in three passes over all bodies. As one function it is too large for the compiler
+   * to take in what it calls, and every fraction that is handed on leaves garbage.
+   */
+  checkNode(): void {
+    const { x, y, angle } = this;
+    this.leads = this.isDynamic && !this.raw.isSleeping();
+    if (!this.leads) return;
     this.readNode();
-    if (Math.abs(this.x - x) + Math.abs(this.y - y) > STILL) {
-      // A contact callback has put the node elsewhere: that holds, and the body follows at the next step.
-      this.x = x;
-      this.y = y;
-      this.angle = angle;
-      return;
-    }
-    const space = parentSpace.of(node.parent!);
+    if (Math.abs(this.x - x) + Math.abs(this.y - y) <= STILL) return;
+    // A contact callback has put the node elsewhere: that holds, and the body follows at the next step.
+    this.leads = false;
+    this.x = x;
+    this.y = y;
+    this.angle = angle;
+  }
+
+  readBody(): void {
+    if (!this.leads) return;
+    const { raw, body } = this;
     raw.translation(point);
-    this.x = point.x *= PIXELS_PER_UNIT;
-    this.y = point.y *= PIXELS_PER_UNIT;
     // Should the world die, the body goes on in the next one at this speed.
-    body._velocity.x = (this.x - x) / (PIXELS_PER_UNIT * PHYSICS_STEP);
-    body._velocity.y = (this.y - y) / (PIXELS_PER_UNIT * PHYSICS_STEP);
-    space.matrix.applyInverse(point);
-    if (!body.fixedRotation) {
-      this.angle = raw.rotation() * DEGREES;
-      node.angle = (this.angle - space.angle) * space.handedness;
-    }
-    node.position = point;
+    body._velocity.x = (point.x - this.x / PIXELS_PER_UNIT) / PHYSICS_STEP;
+    body._velocity.y = (point.y - this.y / PIXELS_PER_UNIT) / PHYSICS_STEP;
+    this.x = point.x * PIXELS_PER_UNIT;
+    this.y = point.y * PIXELS_PER_UNIT;
+    if (!body.fixedRotation) this.angle = raw.rotation() * DEGREES;
+  }
+
+  moveNode(): void {
+    if (!this.leads) return;
+    const { node, fixedRotation } = this.body;
+    const space = parentSpace.of(node.parent!);
+    if (!fixedRotation) node.angle = (this.angle - space.angle) * space.handedness;
+    point.x = this.x;
+    point.y = this.y;
+    node.position = space.matrix.applyInverse(point);
   }
 
   private get isDynamic(): boolean {

@@ -15,6 +15,8 @@ const RAY_HEAD_START = 0.001;
 
 // For `forEach`: walking a set with `for` inside a `try` makes an object for every member.
 const followRider = (shape: NativeShape) => shape.followNode();
+const checkNode = (body: RigidBody) => body._native?.checkNode();
+const readBody = (body: RigidBody) => body._native?.readBody();
 const moveNode = (body: RigidBody) => body._native?.moveNode();
 
 /** Keeps the library's world in step with the bodies and colliders that are in play. */
@@ -50,6 +52,8 @@ export class Simulation {
       this.queue.drainCollisionEvents(this.collect);
       for (let i = 0; i < this.eventCount; i++) this.tell(this.firsts[i], this.seconds[i], this.begins[i]);
       parentSpace.forget();
+      physics._bodies.forEach(checkNode);
+      physics._bodies.forEach(readBody);
       physics._bodies.forEach(moveNode);
     } catch (error) {
       reportFault('physics', error);

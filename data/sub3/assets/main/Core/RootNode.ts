@@ -65,8 +65,6 @@ export class RootNode extends BaseUI {
 
   private async startLoading(recordLoaded: Promise<void>): Promise<PrefabAsset> {
     const { GameManage, UIManage } = App;
-    // It takes the longest of all, but only the play screen waits for it, and deals with a failure.
-    physics.load().catch(() => {});
     const [scene] = await Promise.all([
       LoadManage.insist(() => LoadManage.loadScene(FireEnum.mainScene)).finally(() =>
         console.log('场景加载完成:mainScene'),
@@ -98,6 +96,8 @@ export class RootNode extends BaseUI {
 
   private onLoadingOver(scene: PrefabAsset): void {
     VarnManage.onEvent('加载完成');
+    // Behind the menu, so that it holds up no picture: only the play screen waits for it, and deals with a failure.
+    physics.load().catch(() => {});
     const { click, ruchang, select, xiaochu, wrong, stone } = Mp3Enum;
     App.AudioManage.preload(click, ruchang, select, xiaochu, wrong, stone);
     stopTweens(this.loading);
