@@ -1,5 +1,5 @@
 import art from '../../art/war';
-import { AnimAction, BossAnimAction } from '../../data/sub4/assets/kv_battle_js/enemies/AnimAction';
+import { AnimAction, BossAnimAction, BoxAnimAction } from '../../data/sub4/assets/kv_battle_js/enemies/AnimAction';
 import { HeroAnimation } from '../../data/sub4/assets/kv_battle_js/weapons/HeroWeapon';
 import {
   carFolder,
@@ -78,6 +78,7 @@ async function askForLands(audit: Audit): Promise<void> {
       animations: [...Object.values(BossAnimAction), HURT_LIGHT],
     });
   }
+  await audit.figure('enemy/box/EnemyBox', { animations: [...Object.values(BoxAnimAction), HURT_LIGHT] });
   audit.sounds(...tables.boss.map(({ attackSound }) => attackSound).filter(Boolean));
   for (const timeline of upTo(UNIVERSES)) {
     audit.pictures(`warp/planet${timeline}`);

@@ -4,27 +4,37 @@ import type { WaveSpawner } from '../../data/sub4/assets/kv_battle_js/waves/Wave
 import { openWarPage } from '../../data/sub4/testing/openWarPage';
 import type { GamePage } from '../seeing/GamePage';
 import { type OpenPage, withBrowser } from '../seeing/withBrowser';
+import { threadTimes } from './battleThreadTime';
 import { measureFrames, type Spread } from './measure';
 
 /** Milliseconds a frame on a processor that is four times slower. */
 const AIM = { median: 8, p95: 14 };
-const FRAMES = 480;
+const FRAMES = 360;
 
 const show = ({ median, p95 }: Spread) => `${median.toFixed(2)} / ${p95.toFixed(2)}`;
 
-/** Runs in the page: 135 pieces that fire as fast as they can at 60 enemies, and nobody dies. */
-function thicken(): void {
+/** Runs in the page: 60 enemies, held a little before the guns so that bullets have a way to go, and nobody dies. */
+function gatherCrowd(): void {
   const battle = probe.component('GameManager') as GameManager;
-  const buttons = probe.component('FireButtons') as FireButtons;
   const spawner = probe.component('WaveSpawner') as WaveSpawner;
   Reflect.set(spawner, 'waves', null);
   battle.invincible = battle.foodNum = 1e6;
-  for (const [slot, weapon] of battle.heroList.entries()) {
-    if (slot > 0) Object.assign(weapon, { attackSpeed: 0.21, flightSpeed: 150 });
-    for (let piece = 0; piece < 45; piece++) buttons.onBtnAdd(null, String(slot));
-  }
+  battle.blockNum = 50;
+  probe.find('Self/Walls')!.x += 60;
   for (let made = 0; made < 60; made++) {
     Object.assign(spawner._createEnemy(1 + (made % 3), 0, false, true)!, { _hp: 1e12, fullHp: 1e12 });
+  }
+  // As fast as in a craze at double speed; slow bullets keep the air full.
+  for (const weapon of battle.heroList) Object.assign(weapon, { attackSpeed: weapon.attackSpeed / 4, flightSpeed: 45 });
+}
+
+/** Runs in the page. One piece after the other, as a player buys them: they don't all fire in one frame. */
+async function buyPieces(): Promise<void> {
+  const buttons = probe.component('FireButtons') as FireButtons;
+  probe.loop.drawing = false;
+  for (let piece = 0; piece < 135; piece++) {
+    buttons.onBtnAdd(null, String(piece % 3));
+    await fixedClock.frame();
   }
 }
 
@@ -39,18 +49,17 @@ function census() {
 }
 
 export async function openThickBattle(open: OpenPage, pixelRatio = 0.5): Promise<GamePage> {
-  const game = await openWarPage(open, { pixelRatio, record: { unlockHeroList: [1, 2, 3], weakGuide: 2 ** 20 - 1 } });
+  // The guns ride on top, from where their bullets have the longest way.
+  const record = { heroList: [1, 3, 2], unlockHeroList: [1, 2, 3], weakGuide: 2 ** 20 - 1 };
+  const game = await openWarPage(open, { pixelRatio, record });
   await game.tap('btnGame');
   await game.until('btnPause');
-  await game.page.evaluate(thicken);
-  await game.run(10);
+  await game.page.evaluate(gatherCrowd);
+  await game.run(4);
+  await game.page.evaluate(buyPieces);
+  // Long enough for the pile to settle and the compiler to finish.
+  await game.run(40);
   return game;
-}
-
-/** Milliseconds that the page's thread has really worked: unlike the clock, this holds on a busy machine. */
-async function threadTime(game: GamePage): Promise<number> {
-  const { metrics } = await game.devtools.send('Performance.getMetrics');
-  return 1000 * metrics.find(({ name }) => name === 'ThreadTime')!.value;
 }
 
 async function heapMegabytes(game: GamePage): Promise<number> {
@@ -63,18 +72,15 @@ async function heapMegabytes(game: GamePage): Promise<number> {
 export async function main(args: string[]): Promise<void> {
   await withBrowser('build', async (open) => {
     const game = await openThickBattle(open);
-    await game.devtools.send('Performance.enable');
     await measureFrames(game, { frames: FRAMES });
     const rows: Record<string, object> = {};
     for (const throttle of [1, 4]) {
-      const began = await threadTime(game);
       const { frame, physics, garbage } = await measureFrames(game, { frames: FRAMES, throttle });
-      const worked = ((await threadTime(game)) - began) / FRAMES;
       rows[`${throttle}x`] = {
         ...(await game.page.evaluate(census)),
-        'ms median / p95': show(frame),
+        'thread ms median / p95': show(await threadTimes(game, FRAMES, throttle)),
+        'by the clock': show(frame),
         aim: throttle === 4 ? show(AIM) : '',
-        'mean thread ms': throttle === 1 ? +worked.toFixed(2) : '',
         physics: show(physics),
         'garbage kB': +(garbage / 1000).toFixed(1),
       };

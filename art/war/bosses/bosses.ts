@@ -1,11 +1,12 @@
 // A boss is the common body at twice the size with a head of its own, so every motion fits it too.
-import type { Art } from '../../core/content';
+import type { Art, Rig } from '../../core/content';
 import { phase } from '../../core/keys';
 import { die, drop, jump, shocked, strike } from '../people/actions';
 import { dress, type Costume } from '../people/costume';
-import { walk, withStride } from '../people/loops';
+import { idle, walk, withStride } from '../people/loops';
 import type { Build } from '../people/stance';
 import { extraPictures, rigOf, skinOf } from '../people/troupe';
+import { chest } from './chest';
 import type { Head } from './features';
 import { boiler, captain, chief, mech, sergeant } from './firstUniverse';
 import { general, golem, knight, monk, toad, yeti } from './laterUniverses';
@@ -36,7 +37,7 @@ export const BOSSES: Record<number, Costume> = {
   12: boss(general, '#b9e0cc', 'scales 6a5ac0 ffcf4a', 'halberd', '3f3a88 2f2858 c83a48'),
 };
 
-const RIG = rigOf('boss', BUILD, {
+const MOTIONS: Parameters<typeof rigOf>[2] = {
   zou: [1.4, withStride(0.6, walk)],
   // The game shakes the ground when this ends.
   tiaoqi: [0.75, (t) => (t < 0.6 ? jump(t) : drop(phase(t, 0.6, 1)))],
@@ -44,18 +45,20 @@ const RIG = rigOf('boss', BUILD, {
   gongji: [0.9, strike],
   siwang: [1, die],
   Affected_dianji: [0.4, shocked],
-});
+};
+const RIG = rigOf('boss', BUILD, MOTIONS);
+const BOX_RIG = rigOf('box', BUILD, { ...MOTIONS, idle: [1, idle] });
 
-const ANIMATIONS = { ...Object.fromEntries(Object.keys(RIG.clips).map((clip) => [clip, clip])), zou1: 'zou' };
+function giant(folder: string, name: string, costume: Costume, rig: Rig): Art {
+  const { pictures, parts } = skinOf(costume, folder, 'boss', SIZE, 7 / SIZE);
+  const animations = { ...Object.fromEntries(Object.keys(rig.clips).map((clip) => [clip, clip])), zou1: 'zou' };
+  return {
+    pictures: [...pictures, ...extraPictures(folder, false)],
+    figures: [{ name: `${folder}/${name}`, rig, animations, skins: { default: parts }, scale: SIZE }],
+  };
+}
 
-export const bossArt = (): Art[] =>
-  Object.entries(BOSSES).map(([id, costume]) => {
-    const folder = `enemy/boss${id}`;
-    const { pictures, parts } = skinOf(costume, folder, 'boss', SIZE, 7 / SIZE);
-    return {
-      pictures: [...pictures, ...extraPictures(folder, false)],
-      figures: [
-        { name: `${folder}/EnemyBoss${id}`, rig: RIG, animations: ANIMATIONS, skins: { default: parts }, scale: SIZE },
-      ],
-    };
-  });
+export const bossArt = (): Art[] => [
+  ...Object.entries(BOSSES).map(([id, costume]) => giant(`enemy/boss${id}`, `EnemyBoss${id}`, costume, RIG)),
+  giant('enemy/box', 'EnemyBox', boss(chest, '#a4d64e', 'fur 8d63c8 4a2a78', 'club'), BOX_RIG),
+];

@@ -17,6 +17,7 @@ import { BaseEnemyBullet } from '../../kv_battle_js/enemies/BaseEnemyBullet';
 import { Enemy1 } from '../../kv_battle_js/enemies/Enemy1';
 import { Enemy2 } from '../../kv_battle_js/enemies/Enemy2';
 import { EnmeyBoss } from '../../kv_battle_js/enemies/EnmeyBoss';
+import { EnmeyBox } from '../../kv_battle_js/enemies/EnmeyBox';
 import { landFolder } from '../../kv_battle_js/theme/themeNames';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
@@ -61,7 +62,8 @@ function enemy({ id, timeline, level, type }: EnemyInfo): Prefab {
   );
 }
 
-function boss(id: number): Prefab {
+/** `folder` holds the figure, which bears the prefab's name. */
+function boss(name: string, folder: string, Kind: typeof EnmeyBoss): Prefab {
   const parts = {
     spAnim: ref<Skeleton>(),
     effects: ref<Tints>(),
@@ -69,11 +71,11 @@ function boss(id: number): Prefab {
     exBossSpine: ref<Skeleton>(),
   };
   return (
-    <node name={PoolKey.boss(id)} width={BOSS.width} height={BOSS.height} anchorY={0}>
-      <Skeleton ref={parts.spAnim} figure={figureNamed(`enemy/boss${id}/${PoolKey.boss(id)}`)} />
+    <node name={name} width={BOSS.width} height={BOSS.height} anchorY={0}>
+      <Skeleton ref={parts.spAnim} figure={figureNamed(`${folder}/${name}`)} />
       <Tints ref={parts.effects} skeleton={parts.spAnim} />
       <Body {...BOSS} />
-      <EnmeyBoss {...parts} />
+      <Kind {...parts} />
       <node name="dust" active={false}>
         <Skeleton ref={parts.exBossSpine} figure="battle/dust" />
       </node>
@@ -86,10 +88,10 @@ function boss(id: number): Prefab {
   );
 }
 
-const bullet = ({ id, timeline, level }: EnemyInfo): Prefab => (
+const bullet = ({ id, timeline, level }: EnemyInfo, picture = ref<Sprite>()): Prefab => (
   <node name={PoolKey.enemyBullet(id)}>
-    <Sprite frame={pictureNamed(`${landFolder(timeline, level)}/bullet`)} />
-    <BaseEnemyBullet />
+    <Sprite ref={picture} frame={pictureNamed(`${landFolder(timeline, level)}/bullet`)} />
+    <BaseEnemyBullet bltSp={picture} />
   </node>
 );
 
@@ -106,6 +108,9 @@ export function enemyPrefabs(): Record<string, PrefabEntry> {
     entries[`entity/${PoolKey.enemy(row.id)}`] = () => enemy(row);
     if (row.type === EEnemyType.E_Shooter) entries[`entity/${PoolKey.enemyBullet(row.id)}`] = () => bullet(row);
   }
-  for (const { bossId } of GameConfig.battle) entries[`entity/${PoolKey.boss(bossId)}`] = () => boss(bossId);
+  for (const { bossId } of GameConfig.battle) {
+    entries[`entity/${PoolKey.boss(bossId)}`] = () => boss(PoolKey.boss(bossId), `enemy/boss${bossId}`, EnmeyBoss);
+  }
+  entries['entity/EnemyBox'] = () => boss('EnemyBox', 'enemy/box', EnmeyBox);
   return entries;
 }

@@ -127,7 +127,7 @@ export class BaseBullet extends Component {
     const { x } = this.node;
     this.charge(attack, crit, speed, rotation, callback);
     this._toFloor = true;
-    if (target.x < x) Logger.warn('防止往左侧攻击的情况...', target.x, x);
+    if (target.x < x) Logger.debug('防止往左侧攻击的情况...', target.x, x);
     if (this._isBezier) this.playBezierTween(place.set(Math.max(target.x, x), target.y), fall);
   }
 

@@ -1,10 +1,11 @@
-import { PIXELS_PER_UNIT, RigidBody } from '#engine';
+import { instantiate, PIXELS_PER_UNIT, RigidBody } from '#engine';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { shown } from '../../../testing/screen';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
 import { UserEvent } from '../../QoC/UserData';
-import { EBattleLayer, GameEvent } from '../core/GameConst';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { BATTLE_BUNDLE, EBattleLayer, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import { LANES, laneSelector } from '../core/lanes';
@@ -14,6 +15,7 @@ import { arm, heard, part, shootingRange } from '../testing/shootingRange';
 import { WaveSpawner } from '../waves/WaveSpawner';
 import { BaseEnemyBullet } from './BaseEnemyBullet';
 import { EnmeyBoss } from './EnmeyBoss';
+import { EnmeyBox } from './EnmeyBox';
 import { fitPowerToCrowd, jumpChance } from './jumpRules';
 import { LaneEnemy } from './LaneEnemy';
 
@@ -228,5 +230,19 @@ describe('the boss', () => {
     expect(coins).toEqual([[boss.node.position, gameMgr.battleInfo.coinReward, 30]]);
     stage.step(130);
     expect(boss.isValid).toBe(false);
+  });
+
+  it('as a box monster never jumps, hurts all the same, and shows one coin', async () => {
+    const { stage } = await shootingRange();
+    const [shakes, coins] = [heard(GameEvent.SHAKE), heard(GameEvent.DROP_COIN)];
+    const cars = watchCars();
+    const prefab = await ResUtil.loadAsset({ bundleName: BATTLE_BUNDLE, path: 'entity/EnemyBox' });
+    const box = part(WaveSpawner).lanes[1].addChild(instantiate(prefab)).requireComponent(EnmeyBox);
+    box.init(GameConfig.getDungeonBossInfo(0)!, 225, 0, FRONT);
+    box.doJumpDown();
+    stage.step(600);
+    expect([shakes.length, box.getCurSpineActName(), wereHit(cars)[3]]).toEqual([1, 'idle', true]);
+    box.attackedByPercent(1);
+    expect(coins).toEqual([[box.node.position, gameMgr.battleInfo.coinReward, 1]]);
   });
 });
