@@ -62,10 +62,11 @@ export class EraPlay {
   /** His highest level; beyond his era he loses, so he goes there only while the kills pay better than a win. */
   private chooseLevel(): number {
     const { fights, era } = this.report;
-    const raid = fights.findLastIndex(({ level }) => level > era);
-    if (raid < 0 || fights.length - raid > RAID_GAP) return userData.level;
-    const ownIncome = fights.findLast(({ level }) => level === era)?.income ?? 0;
-    return fights[raid].income > ownIncome ? userData.level : era;
+    const top = userData.level;
+    const raid = fights.findLastIndex(({ level }) => level === top);
+    if (top <= era || raid < 0 || fights.length - raid > RAID_GAP) return top;
+    const safeIncome = fights.findLast(({ level, won }) => won && level === top - 1)?.income ?? 0;
+    return fights[raid].income > safeIncome ? top : top - 1;
   }
 
   private async fight(level: number): Promise<void> {

@@ -20,6 +20,8 @@ export interface Player {
 
 /** With the next era this few battles away, an upgrade no longer pays. */
 const NEARLY_THERE = 3;
+/** With it this many away, he gives two battles' coins for an upgrade instead of one's. */
+const FAR_OFF = 20;
 
 const offerOf = (offers: readonly Offer[], kind: Offer['kind']) => offers.find((offer) => offer.kind === kind);
 const anyOf = <T>(list: readonly T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
@@ -33,7 +35,9 @@ const spendsSensibly: Player['wish'] = (offers, { coins, income, saving }) => {
   const upgrade = 2 * hp.price < energy.price ? hp : energy;
   // With a weapon within one battle's reach he spends only small change.
   if (weapon && weapon.price <= coins + income && 4 * upgrade.price > weapon.price) return weapon;
-  return saving && upgrade.price > income ? step : upgrade;
+  if (!saving) return upgrade;
+  const farOff = step !== undefined && step.price > coins + FAR_OFF * income;
+  return upgrade.price <= (farOff ? 2 : 1) * income ? upgrade : step;
 };
 
 /** Whatever is lit, unless it costs more than a battle and a half. */

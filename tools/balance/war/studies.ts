@@ -32,10 +32,10 @@ export async function trial(player: PlayerName, record: Partial<GameRecord>, see
   return watchBattle(await startBattle({ record, level: record.era, seed }), PLAYERS[player].fight());
 }
 
-/** The player for whom a level is made. The first of a universe is made for two weapons. */
+/** The player for whom a level is made. The very first is made for two weapons. */
 function readyFor(timeline: number, level: number): Partial<GameRecord> {
   const record = veteran(timeline, level, { foodSpeedLv: BALANCE.food.winLevel[level - 1] });
-  return level === 1 ? { ...record, unlockHeroList: record.heroList?.slice(0, 2) } : record;
+  return timeline === 1 && level === 1 ? { ...record, unlockHeroList: record.heroList?.slice(0, 2) } : record;
 }
 
 const FIT = { battles: 12, settling: 3, firstStep: 1.2, lastStep: 1.04 };

@@ -6,7 +6,7 @@
 export const BALANCE = {
   /**
    * The strength of each level, and of each era's convoy with it. The steps are small enough for a player who saves for
-   * the next era to get further on the next level with every upgrade, and too big for him to win it.
+   * the next era to get further on the next level with every upgrade, and so big that he seldom wins it.
    */
   might: [1, 3.3, 8.2, 20, 50, 130],
 
@@ -28,7 +28,7 @@ export const BALANCE = {
     /** The second weapon is the prize of an era's first battle or two. */
     secondPrice: [40, 150, 400, 1000, 4000, 10_000],
     /** The third is what a lost try at the era's own level pays for: a share of the era's battle income. */
-    thirdShare: 0.27,
+    thirdShare: [0.33, 0.32, 0.32, 0.39, 0.39, 0.37],
   },
 
   hero: {
@@ -52,8 +52,8 @@ export const BALANCE = {
     winLevel: [4, 11, 15, 19, 23, 27],
     /**
      * Prices climb steeply up to the knee level, so that the easy levels replayed after an evolution pay for all but
-     * the last few. At the knee a level costs a share of the era's battle income. From there prices rise gently, and
-     * the raids on the next level pay for them.
+     * the last few. At the knee a level costs a share of the era's battle income. From there they rise by the era's
+     * `lateGrowth`, a little faster than the coins that the kills on the next level bring.
      */
     kneeLevel: [9, 13, 17, 21, 25, 29],
     kneeShare: 0.3,
@@ -67,13 +67,13 @@ export const BALANCE = {
       { hp: 130, damage: 7, income: 10, attackSpeed: 1.5, attackRange: 50 },
     ],
     boss: { hp: 1500, damage: 20, attackSpeed: 1.8, attackRange: 100 },
-    /** The hit points of every fortress after the first. */
+    /** The hit points of every fortress but the first, which has 500. */
     fortressHp: 1200,
     /** Fits each level to its waves and to its era's weapons and hero. `npm run balance:war -- --fit` measures it. */
     toughness: [
-      [0.83, 0.96, 0.97, 0.88, 0.97, 0.85],
-      [0.68, 0.95, 0.98, 0.89, 0.99, 0.99],
-      [0.69, 0.93, 0.91, 0.94, 0.9, 0.93],
+      [0.83, 0.93, 0.96, 0.86, 0.96, 0.88],
+      [0.92, 0.93, 0.96, 0.86, 0.97, 0.96],
+      [0.92, 0.93, 0.91, 0.87, 0.93, 0.89],
     ],
   },
 
@@ -81,9 +81,9 @@ export const BALANCE = {
     /** What a win on level 1 earns; prices are shares of it. */
     battleIncome: 1000,
     /** How many times more each level pays than the one before, by universe. */
-    incomeGrowth: [30, 27, 23],
+    incomeGrowth: [29, 26.5, 24],
     /** The prices of era 2 and era 6 by universe, with a steady factor between. */
-    firstEvolution: [3500, 5000, 7000],
+    firstEvolution: [4200, 6000, 7000],
     lastEvolution: [60_000_000_000, 64_800_000_000, 69_600_000_000],
   },
 

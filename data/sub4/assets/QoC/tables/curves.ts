@@ -69,6 +69,6 @@ export class Curves {
 
   unlockPrice(timeline: number, era: number, slot: number): number {
     const { secondPrice, thirdShare } = this.balance.weapons;
-    return [0, secondPrice[era - 1], tidy(thirdShare * this.battleIncome(timeline, era))][slot - 1];
+    return [0, secondPrice[era - 1], tidy(thirdShare[era - 1] * this.battleIncome(timeline, era))][slot - 1];
   }
 }

@@ -49,11 +49,11 @@ function titans(): TitanInfo[] {
   ];
   return weights.map((damageWeight, index) => ({
     id: index + 1,
-    hp: 900,
+    hp: 1800,
     speed: 20,
-    damage: 12,
-    damage2: 8,
-    damage3: 15,
+    damage: 38,
+    damage2: 26,
+    damage3: 48,
     attackInterval: 3,
     damageWeight,
   }));
@@ -71,7 +71,7 @@ function titanLevels(curves: Curves): TitanDungeonInfo[] {
       boss,
       role,
       distance: 2250,
-      hp: tidy(300 * threat),
+      hp: tidy(950 * threat),
       speed: decimals(curves.weaponFood(level, 1) / 2),
       baseEnergy: 3 * curves.weaponFood(level, 2),
       bossCorrectionsHp: decimals(threat * harder(id)),

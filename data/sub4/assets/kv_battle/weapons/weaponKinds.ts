@@ -1,9 +1,13 @@
-import { slotIndex, SWEEPING_WEAPONS } from '../../QoC/rows/ids';
+import { BEAM_WEAPON, slotIndex, SWEEPING_WEAPONS } from '../../QoC/rows/ids';
 
 export type WeaponKind = 'striker' | 'sweeper' | 'gun' | 'drawingGun' | 'lobber' | 'beam';
 
 const BY_SLOT = ['striker', 'gun', 'lobber'] as const;
-const EXCEPTIONS: Readonly<Record<number, WeaponKind | undefined>> = { 2: 'drawingGun', 5: 'drawingGun', 18: 'beam' };
+const EXCEPTIONS: Readonly<Record<number, WeaponKind | undefined>> = {
+  2: 'drawingGun',
+  5: 'drawingGun',
+  [BEAM_WEAPON]: 'beam',
+};
 
 /** How a weapon works: as its slot has it, with a few exceptions. */
 export const weaponKind = (weaponId: number): WeaponKind =>
