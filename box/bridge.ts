@@ -9,9 +9,16 @@ interface HostGlobals {
 }
 
 const host = globalThis as HostGlobals;
+const beforeWord: (() => void)[] = [];
+
+/** The moment to save: a page that stands still does not learn that it is hidden, and may be ended so. */
+export function beforeTellingHost(listener: () => void): void {
+  beforeWord.push(listener);
+}
 
 /** The page stands still until the host has answered. Without a page there is nobody to tell. */
 export function tellHost(word: HostWord): void {
+  for (const listener of beforeWord) listener();
   host.alert?.(word);
 }
 

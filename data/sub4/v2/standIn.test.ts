@@ -76,6 +76,17 @@ it('loses at most the last minute in a hundred kills at random moments, and noth
   expect(least).toBeGreaterThan(500);
 });
 
+it('loses nothing when the app is ended during a video, while the page stands still', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const store = new FrailStore();
+  const page = await open(store);
+  const { AdManager } = await import('../assets/QoLibs/ads/AdManager');
+  globalThis.alert = () => (store.writesLeft = 0);
+  void earn(page, 5);
+  await AdManager.instance.showRewardedVideoAd({ name: '游戏加速', pos: 2 });
+  expect((await open(new FrailStore(store))).userData.coin).toBe(5);
+});
+
 it('registers a player once and gives the present time', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2030, 0, 1, 12) });
   const store = new FrailStore();

@@ -1,5 +1,6 @@
-import { director, instantiate, tracked } from '#engine';
+import { bundles, content, director, instantiate, tracked } from '#engine';
 import type { GameTables } from '../QoC/rows/GameTables';
+import { QoBundle } from '../QoLibs/config/QoConfig';
 import { AppManager } from '../QoLibs/core/AppManager';
 import { localError } from '../QoLibs/core/CustomError';
 import type { ServerConfig } from '../QoLibs/net/remoteConfig';
@@ -9,6 +10,15 @@ import { QoGame } from './QoGame';
 
 const gameData = () => tracked(import('../QoC'));
 
+/** The pictures that every player's home needs, whatever the record says. */
+const HOME_FOLDERS = ['ui', 'curtain'];
+
+/** Asks at once for what the steps would find to be needed one after another. Whoever needs it tells of a failure. */
+function fetchAhead(): void {
+  const folders = HOME_FOLDERS.map((folder) => content.loadFolder(folder));
+  void Promise.allSettled([gameData(), bundles.load(QoBundle.COMMON), ...folders]);
+}
+
 /** This game's side of the start-up: it hands the tables and the player's record to the game's data. */
 export class QoLoadUI extends LoadUIBase {
   protected override dirs = [{ bundleName: 'kv_main', dir: 'layer' }];
@@ -16,6 +26,7 @@ export class QoLoadUI extends LoadUIBase {
   override start(): void {
     super.start();
     director.root.addChild(instantiate(QoGame));
+    fetchAhead();
   }
 
   protected loginComplete(): void {}

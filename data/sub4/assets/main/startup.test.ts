@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { WarOptions } from '../../testing/bootWar';
 import { restartWar } from '../../testing/restartWar';
+import { settle } from '../../testing/settle';
 import { MemoryStore } from '../QoLibs/host/browser/deviceStore';
 
 /** A page on its loading screen whose server refuses each route as often as `refusals` says. */
@@ -88,6 +89,15 @@ it('plays from the mirror and the cached config when the login keeps failing in 
   expect(['login', 'config', 'game.json', 'download'].map(offline.timesAsked)).toEqual([2, 0, 0, 0]);
 });
 
+it("starts although the host's ads throw", async () => {
+  const page = await restartWar();
+  page.qo.createRewardedVideoAd = () => {
+    throw new Error('The ad service is not ready');
+  };
+  await page.bootWar();
+  expect(console.error).toHaveBeenCalledExactlyOnceWith('[Qo]', expect.any(Error));
+});
+
 it('asks for a failing bundle again after a pause that grows', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   const page = await openWith({});
@@ -106,7 +116,7 @@ it('asks for a failing bundle again after a pause that grows', async () => {
   await page.stage.until(page.isAtHome);
 });
 
-it('pauses for a rewarded video, tells the host, resumes, and has the video saved before the reward', async () => {
+it('pauses for a rewarded video, tells the host, resumes, and saves the video at once', async () => {
   const page = await restartWar();
   const { hostWords: heard, store } = await page.bootWar();
   const { AdManager } = await import('../QoLibs/ads/AdManager');
@@ -118,6 +128,7 @@ it('pauses for a rewarded video, tells the host, resumes, and has the video save
     AdManager.instance.showRewardedVideoAd({ name: '游戏加速', pos: 2 }).then(() => heard.push('reward'));
   await Promise.allSettled([watch(), watch()]);
   expect(heard).toEqual(['AD_RV_START', 'video', 'AD_RV_END', 'reward']);
+  await settle();
   expect(store.getItem('kv_server_account')).toContain('"base_rv_2":1');
 });
 

@@ -10,7 +10,7 @@ export abstract class AdComponentBase extends ComponentBase {
   delay = 0;
   /** Which of the configured units. */
   adId = 0;
-  private _ad: PlacedAd | null = null;
+  protected ad: PlacedAd | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -25,12 +25,12 @@ export abstract class AdComponentBase extends ComponentBase {
 
   override onEnable(): void {
     super.onEnable();
-    if (this._ad) this.showAd(this._ad);
+    if (this.ad) this.showAd(this.ad);
   }
 
   override onDisable(): void {
     super.onDisable();
-    this._ad?.hide();
+    this.ad?.hide();
   }
 
   getStyle(updateWidget = false): ScreenRect {
@@ -40,14 +40,14 @@ export abstract class AdComponentBase extends ComponentBase {
   }
 
   initView(): void {
-    this._ad = this.obtainAd(this.getStyle(true));
-    if (this._ad && this.node.activeInHierarchy) this.showAd(this._ad);
+    this.ad = this.obtainAd(this.getStyle(true));
+    if (this.ad && this.node.activeInHierarchy) this.showAd(this.ad);
   }
 
   updateView(): void {
-    if (!this._ad?.style) return;
+    if (!this.ad?.style) return;
     const { left, top } = this.getStyle();
-    Object.assign(this._ad.style, { top, left });
+    Object.assign(this.ad.style, { top, left });
   }
 
   protected abstract obtainAd(style: ScreenRect): PlacedAd | null;
@@ -62,7 +62,7 @@ export abstract class AdComponentBase extends ComponentBase {
     );
   }
 
-  private onTransformChanged(kind: number): void {
+  onTransformChanged(kind: number): void {
     if (kind === TransformBit.POSITION) this.updateView();
   }
 }

@@ -90,7 +90,7 @@ export class AdManager {
   }
 
   /** Makes and loads every configured unit, so that a request finds its ad ready. */
-  init(): void {
+  async init(): Promise<void> {
     const config = QoConfig.ad;
     if (!config?.open) return;
     const userId = String(loginProxy.userId);

@@ -1,11 +1,11 @@
-import { audio, AudioEvent, content } from '#engine';
+import { audio, AudioEvent, AudioSource, content } from '#engine';
 import { headless } from '#engine/testing/headless';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { settle } from '../../../testing/settle';
 import { AdEvent } from '../ads/AdProxy';
 import { EventManager } from '../core/EventManager';
 import { basicsProxy } from '../save/basicsProxy';
-import { AppBase } from '../ui/AppBase';
+import { AppBase, rootNode } from '../ui/AppBase';
 import { AudioManager } from './AudioManager';
 
 let sound: AudioManager;
@@ -60,6 +60,12 @@ it('plays the music that was asked for last, however the loads end, and keeps it
   await Promise.all([sound.playBgm({ clip: 'BGM' }), sound.playBgm({ clip: 'BGM2' })]);
   await expect(sound.playBgm({ path: 'no such music' })).rejects.toThrow();
   expect([started, sound.isBgmPlaying()]).toEqual([['BGM2'], true]);
+});
+
+it('keeps the music silent for a player whose saved volume came in after the first click', async () => {
+  basicsProxy.init({ bgm_volume: 0 });
+  await sound.playBgm({ clip: 'BGM' });
+  expect(rootNode.getComponents(AudioSource).find((source) => source.playing)?.volume).toBe(0);
 });
 
 it.each([true, false])('after a video plays the music only if it played before: %s', async (wasPlaying) => {

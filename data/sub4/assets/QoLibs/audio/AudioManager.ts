@@ -67,6 +67,8 @@ export class AudioManager {
     this._bgmAS.stop();
     this._bgmAS.clip = soundNamed(name);
     this._bgmAS.loop = loop;
+    // A click on the loading screen makes this manager before the player's volume is known.
+    this._bgmAS.volume = basicsProxy.bgmVolume;
     this._bgmAS.play();
   }
 

@@ -58,7 +58,8 @@ export class MPGameHttp implements GameHttpInterface {
 
   async req<Data = unknown>(route: string, params?: Values | null, options?: RequestOptions | null): Promise<Data> {
     const { gid, httpUrl } = qo.gameConfig;
-    const fields = { ...params, reqId: newRequestId(), gid, v: params?.v || loginProxy.version || this._v };
+    const v = params?.v || loginProxy.version || this._v;
+    const fields = Object.assign(params ?? {}, { reqId: newRequestId(), gid, v });
     const request = { url: httpUrl + route, header: headersFor(this._token), timeout: options?.timeout };
     if (options?.needBlock) BlockInputManager.instance.netBlockInputNum++;
     const answer = await exchange(route, { ...request, data: this._wrap(fields) }).finally(() => {

@@ -1,4 +1,5 @@
 import { game, GameLifeEvent } from '#engine';
+import { beforeTellingHost } from '../../../../../box/bridge';
 import { SourceMode } from '../config/PageConfig';
 import { localError } from '../core/CustomError';
 import { TypeUtil } from '../core/TypeUtil';
@@ -51,6 +52,7 @@ export class QoHttp {
   constructor() {
     game.on(GameLifeEvent.HIDE, this._hideGame, this);
     page.beforeLeaving(this._batcher.sync);
+    beforeTellingHost(this._batcher.sync);
     TimerManager.instance.schedule(this._checkOnline, this, ONLINE_REPORT_PERIOD);
   }
 
@@ -105,7 +107,7 @@ export class QoHttp {
   }
 
   async reportUserInfo(avatar?: string, nickname?: string, gender?: number): Promise<unknown> {
-    if (qo.gameConfig.reqNetType !== SourceMode.SERVER) SqlUtil.set(USER_INFO_KEY, { avatar, nickname, gender });
+    if (qo.gameConfig.reqNetType !== SourceMode.SERVER) void SqlUtil.set(USER_INFO_KEY, { avatar, nickname, gender });
     const now = TimeUtil.getTime();
     if (isLocal() || now - this._reportUserInfoTime < USER_INFO_PAUSE) return undefined;
     this._reportUserInfoTime = now;

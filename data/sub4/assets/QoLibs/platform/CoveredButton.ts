@@ -44,7 +44,7 @@ export abstract class CoveredButton extends CustomButton {
     this.node.requireComponent(Button).interactable = allowed;
   }
 
-  private popupChanged(): void {
+  popupChanged(): void {
     const isOnTop = this.popupName === (PopupManager.instance.getCurrentName() ?? '');
     if (isOnTop && this.node.activeInHierarchy) this.cover?.show();
     else this.cover?.hide();

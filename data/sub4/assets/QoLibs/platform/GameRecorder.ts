@@ -34,6 +34,11 @@ export class GameRecorder extends ComponentBase {
   private _share = false;
   private _clickStop = false;
 
+  set recordStatus(state: RecordState) {
+    this._recordStatus = state;
+    this.setStatus();
+  }
+
   override start(): void {
     super.start();
     const recorder = (this._gameRecorderManager = qo.getGameRecorderManager());
@@ -41,9 +46,9 @@ export class GameRecorder extends ComponentBase {
       this.node.active = false;
       return;
     }
-    this._enter(RecordState.READY);
+    this.recordStatus = RecordState.READY;
     // The host's recorder outlives the battle and has no way to take a listener back.
-    recorder.onStart(() => this.isValid && this._enter(RecordState.RECORDING));
+    recorder.onStart(() => this.isValid && (this.recordStatus = RecordState.RECORDING));
     recorder.onStop(({ videoPath }) => this.isValid && this._onStop(videoPath));
     recorder.onError((error) => this.isValid && this._onError(error?.errMsg || '录屏错误'));
     if (this.auto) this.startRecord();
@@ -76,7 +81,7 @@ export class GameRecorder extends ComponentBase {
     if (this._recordStatus === RecordState.READY) {
       this.startRecord();
     } else if (this._recordStatus === RecordState.RECORDED) {
-      this._enter(RecordState.READY);
+      this.recordStatus = RecordState.READY;
       this.showRecord();
     } else if (this._checkLength()) {
       this._share = this._clickStop = true;
@@ -97,6 +102,14 @@ export class GameRecorder extends ComponentBase {
     qo.shareAppMessage({ channel: 'video', extra: { videoPath: this._videoPath } });
   }
 
+  setStatus(): void {
+    const state = this._recordStatus;
+    if (this.statusLabel) this.statusLabel.text = CAPTIONS[state];
+    if (this.notFlag) this.notFlag.active = state === RecordState.READY;
+    if (this.ingFlag) this.ingFlag.active = state === RecordState.RECORDING;
+    if (this.endFlag) this.endFlag.active = state === RecordState.RECORDED;
+  }
+
   private _checkLength(): boolean {
     const isLongEnough = TimeUtil.getTime() - this._recordTime >= SHORTEST_MILLISECONDS;
     if (!isLongEnough) tell('录屏时间过短');
@@ -105,20 +118,12 @@ export class GameRecorder extends ComponentBase {
 
   private _onStop(videoPath: string): void {
     this._videoPath = videoPath;
-    this._enter(this.auto || this._clickStop ? RecordState.READY : RecordState.RECORDED);
+    this.recordStatus = this.auto || this._clickStop ? RecordState.READY : RecordState.RECORDED;
     if (this._share) this.showShare();
   }
 
   private _onError(message: string): void {
-    this._enter(RecordState.READY);
+    this.recordStatus = RecordState.READY;
     tell(message);
-  }
-
-  private _enter(state: RecordState): void {
-    this._recordStatus = state;
-    if (this.statusLabel) this.statusLabel.text = CAPTIONS[state];
-    if (this.notFlag) this.notFlag.active = state === RecordState.READY;
-    if (this.ingFlag) this.ingFlag.active = state === RecordState.RECORDING;
-    if (this.endFlag) this.endFlag.active = state === RecordState.RECORDED;
   }
 }

@@ -5,6 +5,8 @@ import { page } from '../host/browser/page';
 import { qo } from '../host/qo';
 
 export interface UpdateOptions {
+  /** Never called while the host does all the downloading. */
+  progress?: (value: number) => void;
   success?: () => void;
   fail?: (error: ErrorRecord) => void;
   complete?: () => void;
@@ -22,7 +24,7 @@ export class UpdateManager {
   }
 
   /** Completes inside the call; the offer may come at any later time. */
-  checkUpdate(): void {
+  checkUpdate(_url?: string, _compareVersions?: (a: string, b: string) => number): void {
     const updates = qo.getUpdateManager();
     updates?.onUpdateReady(() =>
       qo.showModal({

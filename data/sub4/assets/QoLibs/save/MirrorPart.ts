@@ -36,9 +36,9 @@ export class MirrorPart {
       if (key === SAVE_TIME) continue;
       if (keys.some((listed) => isInside(listed, key))) keys = keys.filter((listed) => !isInside(listed, key));
       if (!keys.includes(key)) keys = [...keys, key];
-      SqlUtil.set(this._prefix + key, { val });
+      void SqlUtil.set(this._prefix + key, { val });
     }
-    SqlUtil.set(this._prefix + SAVE_TIME, { val: saveTime });
+    void SqlUtil.set(this._prefix + SAVE_TIME, { val: saveTime });
     if (keys !== before) this._list(keys);
   }
 
@@ -54,6 +54,6 @@ export class MirrorPart {
 
   private _list(keys: string[]): void {
     this._keys = keys;
-    SqlUtil.set(this._listKey, keys);
+    void SqlUtil.set(this._listKey, keys);
   }
 }

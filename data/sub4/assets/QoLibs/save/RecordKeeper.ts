@@ -69,7 +69,7 @@ export class RecordKeeper {
   private _claimMirror(empty: boolean): void {
     const owner = SqlUtil.get(OWNER_KEY);
     if (empty || (owner !== null && owner !== this.userId)) for (const name of PARTS) this._mirror[name].replace({});
-    if (owner !== this.userId) SqlUtil.set(OWNER_KEY, this.userId);
+    if (owner !== this.userId) void SqlUtil.set(OWNER_KEY, this.userId);
   }
 
   /**

@@ -15,7 +15,7 @@ afterEach(async () => {
 });
 
 it('stores a wrapped value under a hashed key, readable by any AES', () => {
-  SqlUtil.set('coin', { 金币: 0 });
+  void SqlUtil.set('coin', { 金币: 0 });
   const cipher = createDecipheriv('aes-256-cbc', md5('kv'), md5('tt_qmrvlox').slice(0, 16));
   const text = cipher.update(store.getItem(md5('kvcoin'))!, 'base64', 'utf8') + cipher.final('utf8');
   expect(text).toBe('{"qoVal":{"金币":0}}');
@@ -37,7 +37,7 @@ describe('on a host that writes late', () => {
     });
     for (const step of steps) {
       if (step === REMOVE) SqlUtil.remove('key');
-      else SqlUtil.set('key', step);
+      else void SqlUtil.set('key', step);
     }
     for (const finish of late) finish();
     expect(SqlUtil.get('key')).toBe(left);
@@ -75,7 +75,7 @@ it("keeps the players' own keys apart", () => {
 
 it("clears what this game wrote and leaves the other games' saves", () => {
   store.setItem('Tovalink', 'the link puzzle');
-  SqlUtil.set('coin', 1);
+  void SqlUtil.set('coin', 1);
   qo.setStorage({ key: 'qo_report_online', data: '5_0' });
   SqlUtil.clear();
   expect([...store.items.keys()]).toEqual(['Tovalink']);

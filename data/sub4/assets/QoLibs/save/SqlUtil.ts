@@ -36,8 +36,8 @@ export class SqlUtil {
     this._userId = userId;
   }
 
-  /** Returns at once; of the values given while a write of the key is under way, only the newest follows it. */
-  static set(key: string, value: unknown): void {
+  /** Settles at once; of the values given while a write of the key is under way, only the newest follows it. */
+  static async set(key: string, value: unknown): Promise<void> {
     if (!this._checkKey(key)) return;
     if (TypeUtil.isFunction(value)) return Logger.error('储存的值不能为方法');
     if (value === null || value === undefined) {
@@ -84,7 +84,7 @@ export class SqlUtil {
   static setUserData(key: string, value: unknown): void {
     if (!this._userId) return;
     this.addUserKey(key);
-    this.set(this._userId + key, value);
+    void this.set(this._userId + key, value);
   }
 
   static getUserData(key: string, fallback?: unknown): unknown {
@@ -103,7 +103,7 @@ export class SqlUtil {
     const keys = this._loadUserKeys();
     if (keys.includes(key)) return;
     keys.push(key);
-    this.set(USER_KEYS, keys);
+    void this.set(USER_KEYS, keys);
   }
 
   /** The texts of a stored list; none when the entry is missing or damaged. */

@@ -20,6 +20,7 @@ import { ReportUtil } from '../report/ReportUtil';
 import { basicsProxy } from '../save/basicsProxy';
 import type { Values } from '../save/dottedKeys';
 import { SqlUtil } from '../save/SqlUtil';
+import { StringUtil } from '../text/StringUtil';
 import { TimeUtil } from '../time/TimeUtil';
 import { AppBase } from '../ui/AppBase';
 import { BlockInputManager } from '../ui/BlockInputManager';
@@ -142,6 +143,10 @@ export abstract class LoadUIBase extends ComponentBase {
     this.node.parent?.emit(UI_PROGRESS, this._progress, text);
   }
 
+  protected onUpdateProgress(value: number): void {
+    this.setProgress('更新中...', value);
+  }
+
   protected toLogin(loginPf: LoginPf): void {
     const attempt = async () => {
       const pf = loginPf === LoginPf.APP_MI ? 'mi' : undefined;
@@ -158,18 +163,21 @@ export abstract class LoadUIBase extends ComponentBase {
   private checkCache(): void {
     const program = qo.getAccountInfoSync()?.miniProgram;
     const version = program && (['develop', 'trial'].includes(program.envVersion) ? qo.gameConfig.v : program.version);
-    if (version && SqlUtil.get('pre_client_version', '') !== version) SqlUtil.set('pre_client_version', version);
+    if (version && SqlUtil.get('pre_client_version', '') !== version) void SqlUtil.set('pre_client_version', version);
   }
 
   private checkUpdate(): void {
     if (this.nextSceneBundle && !this.bundles.includes(this.nextSceneBundle)) this.bundles.push(this.nextSceneBundle);
     this._bundlesLoaded = loadInTurn(this.bundles, (bundleName) => this._preload(bundleName));
-    UpdateManager.instance.init({ complete: () => this.userLogin() });
+    UpdateManager.instance.init({
+      progress: (value) => this.onUpdateProgress(value),
+      complete: () => this.userLogin(),
+    });
     if (this.versionLabel) {
       const { version, versionCode } = qo.getSystemInfoSync();
       this.versionLabel.text = `APP:${version}.${versionCode || 1}\nRES:${appProxy.clientVersion}.${appProxy.clientCode}`;
     }
-    UpdateManager.instance.checkUpdate();
+    UpdateManager.instance.checkUpdate(qo.gameConfig.hotUpdateUrl, StringUtil.versionCompare);
   }
 
   private userLogin(): void {
@@ -191,7 +199,8 @@ export abstract class LoadUIBase extends ComponentBase {
       const config = await QoHttp.instance.getGameConfig(allowLocal, this.configs);
       ConfigManager.instance.addConfig(QoConfig, config.qomp);
       ShareUtil.init(loginProxy.publicId);
-      AdManager.instance.init();
+      // Not awaited: a game without ads is still a game.
+      AdManager.instance.init().catch(Logger.error);
       await this.gameConfigRes(config);
     };
     this._run(STEPS.config, attempt(this._enter(STEPS.config)), this.gameConfig, this.getUserData);
