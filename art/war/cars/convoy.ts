@@ -15,7 +15,19 @@ import type { CarColours } from './styles/CarStyle';
 import { CAR_STYLES, type StyleName } from './styles/carStyles';
 
 /** These show too little of the slot's colour to be matched with a fire button, so their emblem gets a shield. */
-const SHIELDED: StyleName[] = ['plank', 'iron', 'armour', 'neon', 'hull', 'scrap', 'magma', 'abyss', 'palace'];
+const SHIELDED: StyleName[] = [
+  'plank',
+  'iron',
+  'armour',
+  'neon',
+  'hull',
+  'scrap',
+  'magma',
+  'abyss',
+  'court',
+  'palace',
+  'jade',
+];
 
 /** 176 x 120 round 0,0, with a dark side face up to x 100. */
 function floor({ style, palette: { car } }: Era, slot: number): string {

@@ -24,15 +24,15 @@ const bodiesJoin = (width: number): Scene => ({
   ],
 });
 
-/** A row of small explosions, a large one, and what is left in pieces. */
+/** Explosions and what is left in pieces. The smoke is there at once: behind it the game fades the thing away. */
 const ruin = (pieces: string, smoke: string): Scene => ({
   seconds: 1.3,
   actors: [
     points('-50,30 60,-50 -30,-80 50,60').flatMap(([x, y], i) =>
       shifted(x, y, pop('flash', 1.2, i * 0.06, i * 0.06 + 0.22)),
     ),
-    burst(smoke, 7, 140, 2, { start: 0.1 }),
-    explosion(1.9, 0.08, 0.75),
+    burst(smoke, 7, 140, 2),
+    explosion(1.9, 0, 0.7),
     fountain(pieces, 9, 250, 1.4, 0.1),
   ],
 });
@@ -106,7 +106,7 @@ const EFFECTS = {
     burst('puff', 8, 150, 1.05, { flatness: 0.1 }),
     fountain('rubble', 4, 130, 0.6),
   ),
-  hit: plays(0.2, pop('spark', 1.1)),
+  hit: plays(0.2, pop('spark', 0.8)),
   heroHit5: plays(0.35, ripple(60), burst('bolt', 4, 46, 0.4), pop('spark', 1.3)),
   heroHit6: plays(
     0.35,
@@ -203,7 +203,7 @@ export const battleEffects = (): Art =>
         picture('battle/coin', icon('coin', 0, 0, 0.45), 40),
         picture('battle/energy', icon('bean', 0, 3, 0.56), 44, 52),
         picture('battle/trail', fill(limb(-44, 0, 40, 0, 1.5, 9), '#fffbe6', 0.75), 90, 10),
-        picture('battle/spark', flash(20, '#fff27a'), 48),
+        picture('battle/spark', flash(15, '#fff27a'), 48),
         picture('battle/puff', puff(), 90, 64),
         picture('enemy/enemyCom/enemy_tag', [halo(31), icon('bean', 0, 3, 0.6), gleam(-21, -20, 10)], 64, 72),
       ],

@@ -65,11 +65,14 @@ export function farLayer(era: Era, { x, y, size } = BEHIND_THE_HERO): Markup {
     [1.32, mix(sky[3], sun, 0.55)],
     [1, sun],
   ] as const;
+  const arch = 60 + size * 1.4;
   const rings = discs.map(([factor, colour]) => fill(ball(x, y, size * factor), colour));
   return [
     stratum(-DEPTH, 0, sky[0]),
     // The widest ring runs into those of the neighbouring tiles, as one arched band.
-    wrapped(fill(ball(x, y + 100, 640, 160 + size * 4), sky[1])),
+    wrapped(
+      fill(`M${x - 502} 200V${y - size * 2.6}c190 0 220-${arch} 502-${arch}s312 ${arch} 502 ${arch}V200z`, sky[1]),
+    ),
     wrapped(rings),
     starry ? spread(70, next, (left, i) => fill(ball(left, -880 * next(), 1.5 + (i % 3)), '#fff', 0.8)) : [],
     spread(starry ? 4 : 8, next, (left, i) =>
@@ -124,37 +127,33 @@ const GRASS =
 const TOO_TALL = ['bamboo', 'pine', 'peachtree', 'crookpine', 'tentacle'];
 /** The banks lie where the battle's tray ends, with and without its upper row, on short and on tall phones. */
 const BANKS = [
-  { y: 88, size: 0.62, count: 4 },
-  { y: 186, size: 0.95, count: 4 },
-  { y: 328, size: 1.25, count: 3 },
+  { y: 88, size: 0.68, count: 5 },
+  { y: 186, size: 1.1, count: 4 },
+  { y: 328, size: 1.5, count: 4 },
 ];
 
 /** The ground before the road: banks that grow darker and larger towards the eye, with the land's own things on them. */
-function foreground({ palette: { ground, near, accent }, scenery }: Era, next: () => number): Markup {
-  const deeper = (colour: string, amount: number) => mix(colour, '#3a1a5a', amount);
+function foreground({ palette, scenery }: Era, next: () => number): Markup {
+  const { near, accent } = palette;
+  const ground = mix(palette.ground, palette.road, 0.3);
+  const deeper = (colour: string, amount: number) => mix(colour, '#2e1650', amount);
   const names = scenery[2].map((name) => (TOO_TALL.includes(name) ? 'bush' : name));
   const banks = BANKS.map(({ y, size, count }, row) => {
-    const [foot, shade] = [ROAD_BOTTOM + y + 8, 0.16 * (row + 1)];
-    const colour = deeper(mix(pale(near, 0.2), ground, 0.2), shade / 2);
-    const second = deeper(mix(accent, ground, 0.3), shade / 2);
+    const [foot, shade] = [ROAD_BOTTOM + y + 6, 0.2 * (row + 1)];
+    const [colour, second] = [pale(near, 0.22), accent].map((it) => deeper(it, 0.06 * row));
     const thing = (x: number, i: number) =>
       at(x + row * 110, foot, PROPS[names[(i + row + 1) % names.length]](colour, second), { scale: size });
     const tuft = (x: number) =>
-      at(x, foot, fill(GRASS, deeper(ground, shade)), { scale: size * (0.7 + 0.5 * next()) + 0.2 });
+      at(x, foot, fill(GRASS, deeper(mix(near, ground, 0.25), shade + 0.1 * next())), {
+        scale: size * (0.7 + 0.5 * next()) + 0.2,
+      });
     return [
+      spread(10, next, tuft),
       spread(count, next, thing, 0.4),
-      spread(9, next, tuft),
-      stratum(foot - 8, row % 2 ? -5 : 5, deeper(ground, shade)),
+      stratum(foot - 6, row % 2 ? -5 : 5, deeper(ground, shade)),
     ];
   });
-  const pebble = (x: number, i: number) =>
-    fill(ball(x, ROAD_BOTTOM + 34 + next() * 390, 7 + next() * 9, 4 + next() * 4), i % 2 ? '#ffe0b0' : '#3a1a5a', 0.1);
-  return [
-    stratum(ROAD_BOTTOM + 2, 0, deeper(ground, 0.3)),
-    stratum(ROAD_BOTTOM + 15, 0, ground),
-    banks,
-    spread(24, next, pebble),
-  ];
+  return [stratum(ROAD_BOTTOM + 2, 0, deeper(ground, 0.4)), stratum(ROAD_BOTTOM + 15, 0, ground), banks];
 }
 
 export function nearLayer(era: Era): Markup {

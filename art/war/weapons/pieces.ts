@@ -5,7 +5,7 @@ import { allOf, type Art, type Figure } from '../../core/content';
 import { track, wave } from '../../core/keys';
 import { brush, fill, times } from '../../core/markup';
 import { ball, poly, rect, star } from '../../core/paths';
-import { actor, explosion, fountain, plays, pop, shifted, swell } from '../effects/moves';
+import { actor, burst, fountain, plays, pop, ripple, shifted, swell } from '../effects/moves';
 import { flash, puff } from '../effects/sparks';
 import { idInSlot, type Era } from '../eras/eras';
 import type { EraId } from '../eras/palettes';
@@ -86,7 +86,17 @@ const LOB = pieceMoves(
   muzzleFlash(LOBBER_MUZZLE, 1.1),
 );
 
-const BLAST = choreograph('blast', plays(0.55, explosion(0.9), fountain('ember', 4, 100, 1)));
+// A whole floor fires at once: with as much smoke as other explosions have, the horde would be gone behind it.
+const BLAST = choreograph(
+  'blast',
+  plays(
+    0.55,
+    ripple(90, 0, 0.5),
+    burst('puff', 3, 70, 0.55, { end: 0.7 }),
+    pop('flash', 1.05, 0, 0.45),
+    fountain('ember', 4, 100, 1),
+  ),
+);
 const RAY = choreograph(
   'ray',
   plays(

@@ -78,19 +78,19 @@ export const SECOND_WEAPONS = {
     solid(ball(18, -2, 14), b, 'ball'),
     solid(poly('-18,-6,4 4,-8 14,-17 16,-4,6 16,6,6 14,17 4,8 -18,6,4', 3), a, 'lying'),
   ],
-  maw: (a = '#5a3a58', b = '#ff8a2e') => [
+  maw: (a = '#a8788a', b = '#ff8a2e') => [
     solid(poly('-22,-10 8,-12 30,-18,1 40,-8 54,-10,1 44,0,3 54,10,1 40,8 30,18,1 8,12 -22,10'), a, 'lying'),
     flat(ball(34, 0, 8, 6), b),
     flat(ball(36, 0, 4, 3), '#fff0a0'),
   ],
-  flame: (a = '#4a3048', b = '#ff8a2e') => [
+  flame: (a = '#8a6078', b = '#ff8a2e') => [
     solid(rect(-4, -5, 30, 10, 2), a, 'lying'),
-    solid(ball(-8, 0, 16), '#a8485a', 'ball'),
+    solid(ball(-8, 0, 16), '#e0503c', 'ball'),
     solid(poly('26,-4 38,-11 64,-4,1 50,0,3 60,7,1 38,10 26,4'), b),
     flat(poly('28,-2 40,-5 50,-1,1 39,5 28,3', 3), '#ffe46a'),
     band(22, '#ffc22e', 16, 6),
   ],
-  lavaball: (a = '#5a3a58', b = '#ff8a2e') => [
+  lavaball: (a = '#96688a', b = '#ff8a2e') => [
     solid(ball(14, 0, 14), b, 'glossy'),
     solid(poly('-18,-9,6 8,-14,3 14,-17,1 16,-5 16,5 14,17,1 8,14,3 -18,9,6'), a, 'lying'),
   ],
