@@ -66,7 +66,7 @@ async function askForLands(audit: Audit): Promise<void> {
   for (const { id, timeline, level, type, attackSound } of tables.enemy) {
     await audit.figure(`${landFolder(timeline, level)}/Enemy${id}`, {
       animations: [RUN, DIE, HURT_LIGHT, ...(type === 2 ? [ComShot] : [JUMP, ComAtk])],
-      skins: ['carrier'],
+      skins: [`level${level}/type${type}`, 'carrier'],
     });
     audit.sounds(attackSound);
   }
