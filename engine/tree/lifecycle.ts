@@ -60,21 +60,27 @@ export function admitComponent(component: Component): void {
   syncComponent(component);
 }
 
-function mark(node: Node, active: boolean, found: Component[]): void {
+/** One stack for all calls of `setInPlay`, which hooks may nest: every pooled bullet comes here twice. */
+const found: (Component | null)[] = [];
+let foundCount = 0;
+
+function mark(node: Node, active: boolean): void {
   node._activeInHierarchy = active;
-  for (const component of node.components) found.push(component);
+  for (const component of node.components) found[foundCount++] = component;
   for (const child of node.children) {
-    if (child.active && child.activeInHierarchy !== active) mark(child, active, found);
+    if (child.active && child.activeInHierarchy !== active) mark(child, active);
   }
 }
 
 /** Brings a subtree into or out of play: all `onLoad`s, parents first, then all `onEnable`s; or all `onDisable`s. */
 export function setInPlay(node: Node, active: boolean): void {
   if (node.activeInHierarchy === active) return;
-  const found: Component[] = [];
-  mark(node, active, found);
-  if (active) found.forEach(load);
-  found.forEach(syncComponent);
+  const first = foundCount;
+  mark(node, active);
+  const end = foundCount;
+  if (active) for (let i = first; i < end; i++) load(found[i]!);
+  for (let i = first; i < end; i++) syncComponent(found[i]!);
+  while (foundCount > first) found[--foundCount] = null;
 }
 
 /** What joins during this step waits for the next frame. */

@@ -38,6 +38,15 @@ async function buyPieces(): Promise<void> {
   }
 }
 
+/** Runs in the page. Measured frames pass slower than real ones: by its own clock the mixer would let in far more sounds. */
+function mixByGameTime(): void {
+  const { audio, game } = probe.engine;
+  const { mixer } = audio;
+  const ask = mixer.ask.bind(mixer);
+  const start = audio.output.now - game.runningTime / 1000;
+  mixer.ask = (name, plan, takes) => ask(name, plan, takes, start + game.runningTime / 1000);
+}
+
 function census() {
   const battle = probe.component('GameManager') as GameManager;
   return {
@@ -54,6 +63,7 @@ export async function openThickBattle(open: OpenPage, pixelRatio = 0.5): Promise
   const game = await openWarPage(open, { pixelRatio, record });
   await game.tap('btnGame');
   await game.until('btnPause');
+  await game.page.evaluate(mixByGameTime);
   await game.page.evaluate(gatherCrowd);
   await game.run(4);
   await game.page.evaluate(buyPieces);

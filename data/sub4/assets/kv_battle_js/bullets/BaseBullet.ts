@@ -1,4 +1,4 @@
-import { Component, type Node, type Point, Rect, type Skeleton, Vec2 } from '#engine';
+import { type Node, type Point, type Skeleton, Vec2 } from '#engine';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
@@ -6,14 +6,13 @@ import { Logger } from '../../QoLibs/core/Logger';
 import { GameAudio } from '../core/GameAudio';
 import { EBattleLayer, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
-import { gameNodePool } from '../core/GameNodePool';
 import type { BltBoomVo, ComBoomVo, ShotDownVo } from '../core/payloads';
 import { isBurningEra } from '../core/poolKeys';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 import { ignite } from './ignite';
 import { Lob } from './Lob';
+import { type HitCallback, Projectile } from './Projectile';
 
-const LIFE_SECONDS = 5;
 /** The band over the lanes: a shot that has been inside and leaves it ends on the ground. */
 const BAND_BELOW_CONVOY = 320;
 const BAND_SPREAD = 50;
@@ -21,8 +20,6 @@ const BAND_HEIGHT = 250;
 const STEPS_BETWEEN_TESTS = 3;
 /** A trail grows to its full length over this distance, so that it never sticks out behind the gun. */
 const TRAIL_LENGTH = 110;
-/** Shots stand still when the battle is over; they fade, or they would hang in the air behind the result. */
-const FADE_SECONDS = 0.2;
 /** This hero's bullets burst with an effect of their own. */
 const BLAZING_SHOOTER = 5;
 
@@ -34,17 +31,10 @@ export interface Splash {
   readonly height: number;
 }
 
-/** Told once where in the world a bullet has struck, or a beam has ended. */
-type HitCallback = (wPos: Point) => void;
-
 const place = new Vec2();
-const hitBox = new Rect();
 
-/**
- * A projectile of the player's side. Targets are points in its layer, which shares its frame with the lanes.
- * A firing with an attack or a speed of 0 keeps that of the last.
- */
-export class BaseBullet extends Component {
+/** A projectile of the player's side. */
+export class BaseBullet extends Projectile {
   isRoleBlt = false;
   /** It hurts nobody itself: the effects layer deals the damage of its blast. */
   isBoomBlt = false;
@@ -52,47 +42,30 @@ export class BaseBullet extends Component {
   exSpineCtl: Skeleton | null = null;
   /** The streak behind a straight shot. */
   trail: Node | null = null;
-  private fireFlag = false;
-  private bulletSpeed = 800;
-  private _attValue = 0;
-  private _isCirtical = false;
   private _belongId = 0;
   private _heroId = 0;
-  private _isBezier = false;
-  private _bezirePow = 0;
-  private _rotation = 180;
   private _toFloor = false;
   private _LineHitWeapon = false;
-  private _lifeTime = LIFE_SECONDS;
-  private _checkCd = 5;
-  private _botWPosY = 0;
+  /** In its layer's frame, which a window that changes its height leaves alone. */
+  private bandBottom = 0;
   private _hasEnterRect = false;
-  private _exFireCallBack: HitCallback | null = null;
   private dispatchParams: Splash | null = null;
   private hurtSound = '';
-  private readonly _dir = new Vec2();
   private readonly lob = new Lob();
 
   /** Each bullet has a band of its own, so that the marks do not lie on one line. */
   override onLoad(): void {
-    const convoyY = gameMgr.getLayer(EBattleLayer.LayerSelf).worldY;
-    this._botWPosY = convoyY - BAND_BELOW_CONVOY - BAND_SPREAD * Math.random();
+    const convoyY = gameMgr.getLayer(EBattleLayer.LayerSelf).y;
+    this.bandBottom = convoyY - BAND_BELOW_CONVOY - BAND_SPREAD * Math.random();
     this.hurtSound = SoundsName.ENEMY_HURT_SHOT + userData.era;
   }
 
-  reuse(): void {
-    this._lifeTime = LIFE_SECONDS;
-    this.fireFlag = this._toFloor = this._hasEnterRect = this.isRoleBlt = false;
+  override reuse(): void {
+    super.reuse();
+    this._toFloor = this._hasEnterRect = this.isRoleBlt = false;
     this.dispatchParams = this._exFireCallBack = null;
     this._belongId = this._heroId = 0;
-    this.node.opacity = 255;
     if (this.trail) this.trail.scaleX = 0;
-  }
-
-  /** Above 0 it flies in an arc, from now on. */
-  setBulletAttWay(power: number): void {
-    this._isBezier = power > 0;
-    this._bezirePow = power;
   }
 
   setBelongId(weaponId: number): void {
@@ -105,13 +78,6 @@ export class BaseBullet extends Component {
 
   setDispatchParams(splash: Splash | null): void {
     this.dispatchParams = splash;
-  }
-
-  /** Straight, or in a flat arc over which it turns by `rotation`. */
-  fire(target: Point, attack = 0, crit = false, speed = 0, rotation = 180, callback: HitCallback | null = null): void {
-    this.charge(attack, crit, speed, rotation, callback);
-    this.changeRotation(target);
-    if (this._isBezier) this.playBezierTween(target);
   }
 
   /** A bomb: it touches nobody on its way and bursts where it lands, never behind its launcher. */
@@ -152,36 +118,15 @@ export class BaseBullet extends Component {
     if (!gameMgr.isEnd && !gameMgr.pause) this.step(dt * gameMgr.gameSpeed);
     if (!this.fireFlag) return;
     if (!this._isBezier) {
-      if (gameMgr.isEnd) this.node.opacity = Math.max(0, this.node.opacity - (255 * dt) / FADE_SECONDS);
+      if (gameMgr.isEnd) this.fade(dt);
     } else if (this.lob.advance(this.node, dt)) {
       if (this._toFloor) this.dealHitEnemy(null);
       else this.recoveBullet();
     }
   }
 
-  hitTheTarget(): void {
-    this.fireFlag = false;
-  }
-
-  recoveBullet(): void {
-    this.hitTheTarget();
-    gameNodePool.putNode(this.node.name, this.node);
-  }
-
-  /** It hangs to the right of and below the bullet, whatever its angle. The next call overwrites it. */
-  getRect(): Rect {
-    const { width, height } = this.node;
-    this.node.getWorldPosition(place);
-    return hitBox.set(place.x, place.y - height, width, height);
-  }
-
   needAABB(): boolean {
     return !this._toFloor && !this._LineHitWeapon;
-  }
-
-  protected changeRotation(target: Point): void {
-    const { node } = this;
-    node.angle = this._dir.set(target.x - node.x, target.y - node.y).normalize().angle;
   }
 
   protected playBezierTween(target: Point, fall = false): void {
@@ -213,22 +158,13 @@ export class BaseBullet extends Component {
     }
   }
 
-  private charge(attack: number, crit: boolean, speed: number, rotation: number, callback: HitCallback | null): void {
-    this._attValue = attack || this._attValue;
-    this._isCirtical = crit;
-    this.bulletSpeed = speed || this.bulletSpeed;
-    this._rotation = rotation;
-    this._exFireCallBack = callback;
-    this.fireFlag = true;
-  }
-
   private step(dt: number): void {
-    const { node, trail } = this;
+    const { trail } = this;
     // A bomb's arc may leave the band, and must burst all the same; a beam ends with its animation.
     if (this.needAABB() && this.leftBand()) return this.miss();
     if (!this._isBezier) {
       const way = dt * this.bulletSpeed;
-      node.setPosition(node.x + this._dir.x * way, node.y + this._dir.y * way);
+      this.flyStraight(way);
       if (trail && trail.scaleX < 1) trail.scaleX = Math.min(1, trail.scaleX + way / TRAIL_LENGTH);
     }
     this._lifeTime -= dt;
@@ -238,14 +174,14 @@ export class BaseBullet extends Component {
   }
 
   private leftBand(): boolean {
-    const height = this.node.worldY - this._botWPosY;
+    const height = this.node.y - this.bandBottom;
     if (height > 0 && height < BAND_HEIGHT) this._hasEnterRect = true;
     return this._hasEnterRect && (height < 0 || height > BAND_HEIGHT);
   }
 
   private miss(): void {
     const wPos = this.node.worldPosition;
-    const shot: ShotDownVo = { isTop: wPos.y < this._botWPosY, wPos };
+    const shot: ShotDownVo = { isTop: this.node.y < this.bandBottom, wPos };
     this.playHurtVoice();
     EventManager.instance.emit(GameEvent.BATTLE_COM_SHOT_DOWN, shot);
     this.recoveBullet();

@@ -1,4 +1,5 @@
 import { director } from '#engine';
+import { SOUND_BUNDLE } from '../../QoC/SoundsName';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
 
 /** The battle's sound effects. */
@@ -13,6 +14,6 @@ export class GameAudio {
   play(name: string): void {
     if (this.lastFrameOf.get(name) === director.frame) return;
     this.lastFrameOf.set(name, director.frame);
-    AudioManager.instance.playEffect({ path: name });
+    AudioManager.instance.playEffect({ path: name, bundleName: SOUND_BUNDLE });
   }
 }

@@ -26,7 +26,6 @@ const events = EventManager.instance;
 export class GameManager extends EnemyRoster {
   recorder: GameRecorder | null = null;
   battlerType: EBattlerType = EBattlerType.MAIN;
-  readonly enemies: EnemyRoster = this;
 
   // From the set-up.
   battleInfo!: BattleInfo;

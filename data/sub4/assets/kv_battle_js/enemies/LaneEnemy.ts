@@ -154,6 +154,7 @@ export abstract class LaneEnemy extends LaneWalker {
     if (!this.tag) {
       const node = new Node('EnegyTag');
       node.anchorY = 0;
+      node.zIndex = 1;
       node.addComponent(Sprite, { frame: 'enemy/enemyCom/enemy_tag' });
       this.tag = node.addComponent(BaseFollowEnemyTag);
     }

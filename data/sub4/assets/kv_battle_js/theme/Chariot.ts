@@ -19,6 +19,7 @@ export class Chariot extends Component {
   lunzi: Sprite[] = [];
   lunzi2: Sprite[] = [];
   lunzi3: Sprite[] = [];
+  private ramIndex: number | null = null;
 
   /** Places and pictures come from one era: the wheels of one would not fit the places of another. */
   dress({ timeline, era }: Theme): void {
@@ -34,6 +35,10 @@ export class Chariot extends Component {
     paint(this.kuai, 'kuai');
     for (const plate of this.zsb) paint(plate, 'zsb');
     this.kuai.node.position = positionOf('kuai')!;
+    // In these two eras the ram grows out from behind the bed.
+    const behind = timeline === 2 && (era === 3 || era === 4);
+    this.ramIndex ??= this.kuai.node.siblingIndex;
+    this.kuai.node.siblingIndex = behind ? 1 : this.ramIndex;
     for (const group of WHEEL_GROUPS) {
       this[group].forEach((wheel, index) => {
         const position = positionOf(`${group}${index + 1}` as keyof StylePos);

@@ -1,0 +1,90 @@
+import { Component, type Point, Rect, Vec2 } from '#engine';
+import { gameNodePool } from '../core/GameNodePool';
+
+const LIFE_SECONDS = 5;
+const FADE_SECONDS = 0.2;
+
+/** Told once where in the world a bullet has struck, or a beam has ended. */
+export type HitCallback = (wPos: Point) => void;
+
+const place = new Vec2();
+const hitBox = new Rect();
+
+/**
+ * What the bullets of both sides share. Targets are points in a bullet's layer, which shares its frame with the lanes.
+ * A firing with an attack or a speed of 0 keeps that of the last.
+ */
+export abstract class Projectile extends Component {
+  protected fireFlag = false;
+  protected bulletSpeed = 800;
+  protected _attValue = 0;
+  protected _isCirtical = false;
+  protected _isBezier = false;
+  protected _bezirePow = 0;
+  protected _rotation = 180;
+  protected _lifeTime = LIFE_SECONDS;
+  protected _checkCd = 5;
+  protected _exFireCallBack: HitCallback | null = null;
+  private readonly _dir = new Vec2();
+
+  reuse(): void {
+    this._lifeTime = LIFE_SECONDS;
+    this.fireFlag = false;
+    this.node.opacity = 255;
+  }
+
+  /** Above 0 it flies in an arc, from now on. */
+  setBulletAttWay(power: number): void {
+    this._isBezier = power > 0;
+    this._bezirePow = power;
+  }
+
+  /** Straight, or in an arc over which it turns by `rotation`. */
+  fire(target: Point, attack = 0, crit = false, speed = 0, rotation = 180, callback: HitCallback | null = null): void {
+    this.charge(attack, crit, speed, rotation, callback);
+    this.changeRotation(target);
+    if (this._isBezier) this.playBezierTween(target);
+  }
+
+  changeRotation(target: Point): void {
+    const { node } = this;
+    node.angle = this._dir.set(target.x - node.x, target.y - node.y).normalize().angle;
+  }
+
+  hitTheTarget(): void {
+    this.fireFlag = false;
+  }
+
+  recoveBullet(): void {
+    this.hitTheTarget();
+    gameNodePool.putNode(this.node.name, this.node);
+  }
+
+  /** It hangs to the right of and below the bullet, whatever its angle. The next call overwrites it. */
+  getRect(): Rect {
+    const { width, height } = this.node;
+    this.node.getWorldPosition(place);
+    return hitBox.set(place.x, place.y - height, width, height);
+  }
+
+  protected abstract playBezierTween(target: Point): void;
+
+  protected charge(attack: number, crit: boolean, speed: number, rotation: number, callback: HitCallback | null): void {
+    this._attValue = attack || this._attValue;
+    this._isCirtical = crit;
+    this.bulletSpeed = speed || this.bulletSpeed;
+    this._rotation = rotation;
+    this._exFireCallBack = callback;
+    this.fireFlag = true;
+  }
+
+  protected flyStraight(way: number): void {
+    const { node, _dir } = this;
+    node.setPosition(node.x + _dir.x * way, node.y + _dir.y * way);
+  }
+
+  /** Straight shots stand still when the battle is over; they fade, or they would hang in the air behind the result. */
+  protected fade(dt: number): void {
+    this.node.opacity = Math.max(0, this.node.opacity - (255 * dt) / FADE_SECONDS);
+  }
+}
