@@ -5,13 +5,15 @@ const PATIENCE_MS = 4000;
  * for most of a second, on a cheap phone for three. Compiled code is shared within a process, so a worker takes that
  * first step. Whatever goes wrong here costs only that freeze.
  */
-export async function warmUpPhysics(): Promise<void> {
+export async function warmUpPhysics(loading: Promise<unknown>): Promise<void> {
   if (!navigator.userAgent.includes('Chrome/')) return;
   let worker: Worker | undefined;
-  await new Promise((done) => {
+  const stepped = new Promise((done) => {
     worker = new Worker(new URL('./warmUp.worker.ts', import.meta.url), { type: 'module' });
     worker.onmessage = worker.onerror = done;
-    setTimeout(done, PATIENCE_MS);
-  }).catch(() => {});
+    loading.then(() => setTimeout(done, PATIENCE_MS), done);
+  });
+  // The compiled code lives only while somebody holds the library: the worker stays until the page has it too.
+  await Promise.allSettled([stepped, loading]);
   worker?.terminate();
 }

@@ -4,7 +4,7 @@ import { type Point, Vec2 } from '../math/Vec2';
 import type { Collider } from './Collider';
 import { ContactDetails } from './ContactDetails';
 import { ContactEvent, PHYSICS_STEP, PIXELS_PER_UNIT, type RayHit } from './contacts';
-import { EventQueue, Ray, World } from './library';
+import { EventQueue, QueryFilterFlags, Ray, World } from './library';
 import { NativeBody, parentSpace } from './NativeBody';
 import { NativeShape } from './NativeShape';
 import { physics } from './physics';
@@ -97,7 +97,7 @@ export class Simulation {
     for (const shape of this.shapes.values()) shape.applyFilter();
   }
 
-  raycast(from: Point, to: Point, mask: number): RayHit | null {
+  raycast(from: Point, to: Point, mask: number, sensors: boolean): RayHit | null {
     const { ray, hit } = this;
     const direction = (ray.dir as Vec2).copy(to).subtract(from);
     const length = direction.length / PIXELS_PER_UNIT - RAY_HEAD_START;
@@ -105,7 +105,8 @@ export class Simulation {
     direction.normalize();
     ray.origin.x = from.x / PIXELS_PER_UNIT + direction.x * RAY_HEAD_START;
     ray.origin.y = from.y / PIXELS_PER_UNIT + direction.y * RAY_HEAD_START;
-    const found = this.world.castRayAndGetNormal(ray, length, true, undefined, (0xffff0000 | mask) >>> 0);
+    const flags = sensors ? undefined : QueryFilterFlags.EXCLUDE_SENSORS;
+    const found = this.world.castRayAndGetNormal(ray, length, true, flags, (0xffff0000 | mask) >>> 0);
     const shape = found?.collider && this.shapes.get(found.collider.handle);
     if (!shape) return null;
     hit.collider = shape.collider;

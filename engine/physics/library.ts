@@ -9,6 +9,7 @@ export {
   type Collider as RawShape,
   ColliderDesc,
   EventQueue,
+  QueryFilterFlags,
   Ray,
   type RigidBody as RawBody,
   RigidBodyDesc,

@@ -25,8 +25,8 @@ class Physics extends ScopedEmitter {
   readonly _forced: RigidBody[] = [];
   /** @internal */
   _simulation: Simulation | null = null;
-  /** @internal Awaited once the library is there, before the first body may use it. */
-  _warmUp: (() => Promise<void>) | null = null;
+  /** @internal Runs while the library is loading, and is awaited before the first body may use it. */
+  _warmUp: ((loading: Promise<unknown>) => Promise<void>) | null = null;
   private loading: Promise<void> | null = null;
   private owed = 0;
   private wasOff = false;
@@ -41,9 +41,9 @@ class Physics extends ScopedEmitter {
     ));
   }
 
-  /** The closest collider of the mask's groups between two world points, sensors included. New colliders count after the next step. */
-  raycast(from: Point, to: Point, mask = 0xffff): RayHit | null {
-    return this._simulation?.raycast(from, to, mask) ?? null;
+  /** The closest collider of the mask's groups between two world points, sensors too unless told. New colliders count after the next step. */
+  raycast(from: Point, to: Point, mask = 0xffff, sensors = true): RayHit | null {
+    return this._simulation?.raycast(from, to, mask, sensors) ?? null;
   }
 
   /** @internal */
@@ -67,9 +67,9 @@ class Physics extends ScopedEmitter {
   }
 
   private async importLibrary(): Promise<typeof import('./Simulation')> {
-    const module = await import('./Simulation');
-    await this._warmUp?.();
-    return module;
+    const loading = import('./Simulation');
+    await Promise.all([loading, this._warmUp?.(loading)]);
+    return loading;
   }
 
   private stepsDue(dt: number, timeScale: number): number {

@@ -1,5 +1,7 @@
+import type { Node } from '#engine';
 import { seededRandom } from '#engine/math/seededRandom';
 import { App } from '../../../data/sub3/assets/main/Core/App';
+import { REVIVE_SECONDS } from '../../../data/sub3/assets/main/Game/level/PlayerWall';
 import type { PlanOne } from '../../../data/sub3/assets/main/Game/PlanOne';
 import { linkablePairs, type Path } from '../../../data/sub3/assets/main/Game/rules/findPath';
 import { stoneScore } from '../../../data/sub3/assets/main/UI/play/stoneScore';
@@ -28,6 +30,8 @@ export interface Outcome {
   pairsLeft: number;
   /** Of the stones that the win needs. */
   fallenShare: number;
+  /** How much more time a lost level would have needed; all of the revive if even that was too little. */
+  secondsShort: number;
   shuffles: number;
   mostStones: number;
 }
@@ -48,12 +52,15 @@ const LESSON_KINDS = [6, 4, 3, 2];
 export class SimulatedPlayer {
   private shuffles = 0;
   private mostStones = 0;
+  private readonly stones: Node;
 
   private constructor(
     private readonly session: Session,
     private readonly skill: Skill,
     private readonly random: () => number,
-  ) {}
+  ) {
+    this.stones = session.find('ballParent')!;
+  }
 
   static async play(level: number, skill: Skill, seed: number, height?: number): Promise<Outcome> {
     const session = await Session.inLevel(level, { seed, height });
@@ -77,7 +84,9 @@ export class SimulatedPlayer {
     };
     if (!first.won) await session.press('btnAdRelive');
     while (!this.isStopped) await this.move();
-    return { ...first, wonAfterRevive: board.isWin, shuffles: this.shuffles, mostStones: this.mostStones };
+    const secondsShort = first.won ? 0 : first.secondsLeft + REVIVE_SECONDS - board.leftTime;
+    const { shuffles, mostStones } = this;
+    return { ...first, wonAfterRevive: board.isWin, secondsShort, shuffles, mostStones };
   }
 
   private get isStopped(): boolean {
@@ -142,7 +151,7 @@ export class SimulatedPlayer {
     const { stage } = this.session;
     for (let frames = Math.round(seconds * 60); frames > 0 && (!this.isStopped || this.inLesson); frames--)
       stage.step();
-    this.mostStones = Math.max(this.mostStones, this.session.find('ballParent')!.children.length);
+    this.mostStones = Math.max(this.mostStones, this.stones.children.length);
   }
 
   private get inLesson(): boolean {

@@ -1,5 +1,6 @@
 // Lets a simulated player play the link puzzle's levels, and prints how it went.
-// npm run balance:link -- [--levels 2,7-9] [--tries 10] [--skill good|steady|slow] [--height 1624] [--jobs 4]
+// npm run balance:link -- [--levels 2,7-9] [--tries 10] [--skill good|steady|slow] [--height 1624] [--jobs 4] [--seed 1]
+// A game takes about 3 s of one core, most of it in the physics library.
 import { execFile } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { parseArgs, promisify } from 'node:util';
@@ -12,6 +13,8 @@ const OPTIONS = {
   skill: { type: 'string', default: 'good' },
   height: { type: 'string', default: '1334' },
   jobs: { type: 'string', default: String(Math.ceil(availableParallelism() / 2)) },
+  /** Another seed gives other deals: check a tuning on deals that it was not made with. */
+  seed: { type: 'string', default: '1' },
   /** Set for a worker: it plays every `jobs`th game from this one on, and answers in JSON. */
   share: { type: 'string' },
 } as const;
@@ -31,7 +34,8 @@ export async function main(args: string[]): Promise<void> {
   const games = levels.flatMap((level) => range(`1-${values.tries}`).map((attempt) => ({ level, attempt })));
   const outcomes: Outcome[] = [];
   for (const { level, attempt } of games.filter((_, index) => index % jobs === Number(values.share))) {
-    outcomes.push(await SimulatedPlayer.play(level, skill, level * 1000 + attempt * 2, Number(values.height)));
+    const seed = Number(values.seed) * 100_000 + level * 1000 + attempt * 2;
+    outcomes.push(await SimulatedPlayer.play(level, skill, seed, Number(values.height)));
   }
   process.stdout.write(JSON.stringify(outcomes));
 }
@@ -51,6 +55,9 @@ function range(text: string): number[] {
   return Array.from({ length: to - from + 1 }, (_, index) => from + index);
 }
 
+/** The counter was nearly full, or a few seconds more would have done. */
+const isClose = (game: Outcome) => game.fallenShare >= 0.8 || game.secondsShort <= 15;
+
 function printTable(levels: number[], all: Outcome[]): void {
   const mean = (games: Outcome[], value: (game: Outcome) => number, digits = 0) =>
     games.length === 0 ? '-' : (games.reduce((sum, game) => sum + value(game), 0) / games.length).toFixed(digits);
@@ -65,12 +72,15 @@ function printTable(levels: number[], all: Outcome[]): void {
       mean(won, (game) => game.pairsLeft),
       mean(lost, (game) => game.fallenShare * 100),
       mean(lost, (game) => game.pairsLeft),
+      mean(lost, (game) => game.secondsShort),
+      `${lost.filter(isClose).length}/${lost.length}`,
+      lost.filter((game) => game.pairsLeft === 0).length,
       mean(games, (game) => game.shuffles, 1),
       Math.max(...games.map((game) => game.mostStones)),
     ];
   };
   const header =
-    'level,type,clock,won,with revive,won: s left,won: pairs left,lost: % of goal,lost: pairs left,shuffles,most stones'.split(
+    'level,type,clock,won,with revive,won: s left,won: pairs left,lost: % of goal,lost: pairs left,lost: s short,lost: close,lost: board empty,shuffles,most stones'.split(
       ',',
     );
   row(header);

@@ -1,4 +1,13 @@
-import { type Collider, Component, pictureNamed, RADIANS, type RigidBody, type Sprite } from '#engine';
+import {
+  type CircleCollider,
+  Component,
+  physics,
+  pictureNamed,
+  RADIANS,
+  type RigidBody,
+  type Sprite,
+  Vec2,
+} from '#engine';
 import { type Level, PLANK_LEVEL } from '../../zAuto/MyJson1';
 import { stoneGrip } from './stoneGrip';
 
@@ -15,10 +24,17 @@ const UNSEEN_SECONDS = 0.1;
 const RAIN = { speed: 12, direction: -90, spread: 60, forceX: 300, forceY: 0, seconds: 0.3 };
 const PIPE = { speed: 15, direction: 8, spread: 24, forceX: 150, forceY: -150, seconds: 1 };
 
+/** Slower than this (units a second), with so much air below it, a stone hangs in an arch. */
+const HANGING = { speed: 1, air: 48 };
+/** To slip out of an arch a stone is that much smaller for a moment. A push would only wedge it faster. */
+const SLIP = { size: 0.7, seconds: 0.2 };
+
+const [velocity, underside, below] = [new Vec2(), new Vec2(), new Vec2()];
+
 /** A stone. The component switches itself off once the stone is left to gravity. */
 export class Ball extends Component {
   body!: RigidBody;
-  shape!: Collider;
+  shape!: CircleCollider;
   picture!: Sprite;
   /** It has been counted as fallen. */
   isDown = false;
@@ -29,6 +45,7 @@ export class Ball extends Component {
   init({ levelId, levelType, rockColor }: Level): void {
     const { friction, angularDamping } = stoneGrip(levelId);
     this.shape.friction = friction;
+    this.resize(1);
     this.body.angularDamping = angularDamping;
     const launch = (this.launch = levelType === PLANK_LEVEL ? PIPE : RAIN);
     const direction = (launch.direction + (Math.random() - 0.5) * launch.spread) * RADIANS;
@@ -48,5 +65,23 @@ export class Ball extends Component {
     if (this.timer >= UNSEEN_SECONDS) this.node.opacity = 255;
     if (this.timer < this.launch.seconds) this.body.applyForce(this.launch.forceX, this.launch.forceY);
     else this.enabled = false;
+  }
+
+  get isHanging(): boolean {
+    const { node } = this;
+    if (this.enabled || this.body.getLinearVelocity(velocity).length > HANGING.speed) return false;
+    node.getWorldPosition(underside).y -= (STONE_SIZE / 2) * node.scale + 1;
+    below.copy(underside).y -= HANGING.air;
+    return physics.raycast(underside, below, undefined, false) === null;
+  }
+
+  slip(): void {
+    this.resize(SLIP.size);
+    this.scheduleOnce(() => this.resize(1), SLIP.seconds);
+  }
+
+  private resize(share: number): void {
+    this.shape.radius = (STONE_SIZE / 2) * share;
+    this.shape.apply();
   }
 }

@@ -1,4 +1,4 @@
-import { Component, DESIGN_HEIGHT, type Node, view } from '#engine';
+import { Component, DESIGN_HEIGHT, type Node, physics, view } from '#engine';
 import { App } from '../../Core/App';
 import { Ball, STONE_SIZE } from './Ball';
 import type { LevelRun } from './LevelRun';
@@ -8,6 +8,7 @@ const SMALL_STONE = 0.75;
 const SECONDS_PER_STONE = 0.02;
 const TALL_SCREEN = 1500;
 const PIPE_POINT = 2;
+const LOOKS_PER_FRAME = 8;
 
 /** On the node that holds the stones: pours them in and takes them back. */
 export class StoneSupply extends Component {
@@ -15,6 +16,7 @@ export class StoneSupply extends Component {
   balls1!: Node;
   balls2!: Node;
   private run!: LevelRun;
+  private lookedAt = 0;
 
   get count(): number {
     return this.node.children.length;
@@ -33,6 +35,16 @@ export class StoneSupply extends Component {
       if (run.isPlank) run.time_start = true;
       run.ballCount = this.count;
     });
+  }
+
+  /** Real stones arch over a gap of one tile, but to the player who has just opened it that is a fault: arches crumble. */
+  override update(): void {
+    if (!physics.enabled || this.count === 0) return;
+    for (let look = 0; look < LOOKS_PER_FRAME; look++) {
+      this.lookedAt = (this.lookedAt + 1) % this.count;
+      const stone = this.node.children[this.lookedAt].requireComponent(Ball);
+      if (stone.isHanging) stone.slip();
+    }
   }
 
   override onDisable(): void {

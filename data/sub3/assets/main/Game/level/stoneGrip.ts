@@ -1,17 +1,17 @@
 /**
  * How well the stones of each level hold on to each other, in rows of three levels, tuned with `npm run balance:link`.
- * At 0 they run like water through the first gap of one tile. At 1 they heap up and arch over it, so that most of
+ * At 0 they run like water through the first gap of one tile. At 1 they lie in heaps on every ledge, so that most of
  * the board must go: that suits the levels with a long clock, and those whose drift opens a whole side early.
  */
 const GRIP = [
   [0, 0, 0],
   [0, 0, 1],
-  [1, 0.5, 0.25],
-  [0.4, 0.3, 1],
-  [0.8, 0.35, 1],
-  [1, 1, 0.18],
+  [1, 0.75, 0.4],
+  [0.8, 0.3, 1],
+  [1, 0.55, 1],
+  [1, 1, 0.35],
   [1, 1, 1],
-  [1, 0.55, 0.8],
+  [1, 0.7, 1],
   [0.6, 0.6, 0.2],
   [1, 1, 1],
 ].flat();

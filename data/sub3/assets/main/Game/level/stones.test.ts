@@ -33,6 +33,22 @@ it('wins by the stones that pour through open columns, with most tiles still the
   await game.stage.until(() => game.board.isWin);
 });
 
+it('lets no arch stand over a gap of one tile, even where the stones grip most', async () => {
+  const game = await Session.inLevel(28);
+  await game.stage.run(6);
+  for (const { tile, col } of game.board.arrHasTile) if (col === 7) tile!.node.active = false;
+  await game.stage.until(() => game.board.downBall > 90, 20);
+});
+
+it('wins on an empty board, though the figure has left stones behind on its floor', async () => {
+  const game = await Session.inLevel(28, { height: 1624 });
+  await game.stage.run(5);
+  game.board.leftTime = 15;
+  await game.stage.run(10);
+  game.board.tileContent.active = false;
+  await game.stage.until(() => game.board.isWin, 3);
+});
+
 it('refills the plank scene, which could not be won otherwise', async () => {
   const game = await Session.inLevel(7);
   await game.stage.run(4);
@@ -66,4 +82,26 @@ it('drives the figure to the spikes, fast at first, and half way back after the 
   await game.press('btnAdRelive', 1.6);
   expect(figure.wayLeft).toBeCloseTo(0.5, 1);
   expect(board.leftTime).toBeCloseTo(30, 0);
+});
+
+it('wins by the stricter test only above nine stones in ten', async () => {
+  const { board, stage } = await Session.inLevel(2);
+  await stage.until(() => board.ballCount > 0);
+  for (const extra of [0, 1]) {
+    board.downBall = Math.floor(0.9 * board.ballCount) + extra;
+    board.checkWin();
+    expect([board.isWin, App.gameData.curLevel]).toEqual([extra === 1, 2 + extra]);
+  }
+});
+
+it('lets the figure shove and come back, without giving way meanwhile', async () => {
+  const { board, stage } = await Session.inLevel(2);
+  await stage.until(() => board.isClockRunning);
+  const figure = board.player as PushingPlayer;
+  const { x } = figure.node;
+  figure.pushTw();
+  await stage.run(0.5);
+  expect(figure.node.x - x).toBeCloseTo(5, 0);
+  await stage.run(1.5);
+  expect(figure.node.x).toBeCloseTo(x, 0);
 });
