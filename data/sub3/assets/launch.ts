@@ -9,5 +9,8 @@ export async function launch(): Promise<void> {
     resBundle: () => import('./resBundle'),
     Json: () => import('./Json'),
   });
-  director.runScene(await LoadManage.insist(() => LoadManage.loadScene(FireEnum.Scene)));
+  const scene = LoadManage.insist(() => LoadManage.loadScene(FireEnum.Scene));
+  // What the loading screen will ask for first. It deals with a failure itself.
+  void Promise.allSettled(['resBundle', 'Json', 'mainScene'].map((name) => bundles.load(name)));
+  director.runScene(await scene);
 }
