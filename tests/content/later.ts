@@ -19,11 +19,7 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
   },
   link: {
     'theme shop': [/^tile2\//, /^tile1\/2[234]$/],
-    'sign-in and its rewards': [
-      /^later\/gift$/,
-      /^ui\/icon_(refresh|hint|frozen|undo|check|plus)$/,
-      /^ui\/button_(gold|grey)$/,
-    ],
+    'sign-in and its rewards': [/^later\/gift$/, /^ui\/icon_(undo|check|plus)$/, /^ui\/button_(gold|grey)$/],
     'what a figure carries in its hands': [/^cast\/\w+ bone hold$/],
     ranks: [/^later\/medal\d$/],
   },

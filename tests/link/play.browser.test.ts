@@ -1,22 +1,10 @@
 import { expect, it } from 'vitest';
 import type { Point } from '#engine';
-import type { App } from '../../data/sub3/assets/main/Core/App';
-import type { UIGame as PlayScreen } from '../../data/sub3/assets/main/UI/UIGame';
 import type { GamePage } from '../../tools/seeing/GamePage';
-import { openPage } from '../support/openPage';
+import { type AppGlobal, openLink, press, type UIGameGlobal } from './linkPage';
 
-// The page's own globals.
-declare const app: typeof App;
-declare const UIGame: PlayScreen;
-
-const PAGE = 'data/sub3/index.html';
-
-async function press(game: GamePage, button: string): Promise<void> {
-  await game.until(button, 120);
-  await game.run(0.8);
-  await game.tap(button);
-  await game.run(0.7);
-}
+declare const app: AppGlobal;
+declare const UIGame: UIGameGlobal;
 
 async function touchBoth(game: GamePage, places: Point[], seconds: number): Promise<void> {
   for (const place of places) await game.tap(place);
@@ -41,7 +29,7 @@ async function playToWin(game: GamePage): Promise<void> {
 }
 
 it('teaches level 1 by touch, wins it, and goes on to level 2, which a reload remembers', async () => {
-  const game = await openPage(PAGE, { pixelRatio: 0.5 });
+  const game = await openLink(null);
   await press(game, 'btn_start');
   for (const kind of [6, 4, 3, 2]) {
     await game.until('shouZhi');
@@ -68,13 +56,42 @@ it('teaches level 1 by touch, wins it, and goes on to level 2, which a reload re
 });
 
 it('runs out of time, is revived by a video, and wins', async () => {
-  const storage = { Tovalink: JSON.stringify({ curLevel: 2 }) };
-  const game = await openPage(PAGE, { storage, width: 390, height: 844, pixelRatio: 0.5 });
+  const game = await openLink({ curLevel: 2 }, { width: 390, height: 844 });
   await press(game, 'btn_start');
   await press(game, 'btnAdRelive');
   expect(game.alerts).toEqual(['video']);
   expect(await game.texts()).toContain('00:30');
   await playToWin(game);
   expect(await game.page.evaluate(() => app.gameData.curLevel)).toBe(3);
+  expect(game.errors).toEqual([]);
+});
+
+it('answers every touch within a frame, on a tablet', async () => {
+  const game = await openLink({ curLevel: 14 }, { width: 768, height: 1024 });
+  await press(game, 'btn_start');
+  await game.run(2);
+  const { pair, stranger } = await game.page.evaluate(() => {
+    const cells = UIGame.mapMgr.arrHasTile.filter((cell) => !cell.tile!.isBack);
+    const { pathArr } = UIGame.mapMgr.checkHasCanEliminate()!;
+    const other = cells.findLast((cell) => cell.tile!.type !== pathArr[0].tile!.type)!;
+    return {
+      pair: [pathArr[0], pathArr.at(-1)!].map((cell) => probe.placeOf(cell.node)),
+      stranger: probe.placeOf(other.node),
+    };
+  });
+  const answerTo = async (place: Point) => {
+    await game.tap(place);
+    await game.run(1 / 60);
+    return game.page.evaluate(() => ({
+      sound: probe.sounds.findLast((name) => name !== 'stone'),
+      rings: UIGame.mapMgr.tiles.filter((tile) => tile.selectNode.active).length,
+      link: probe.find('pathPoint') !== null,
+    }));
+  };
+  expect(await answerTo(pair[0])).toEqual({ sound: 'select', rings: 1, link: false });
+  expect(await answerTo(stranger)).toEqual({ sound: 'wrong', rings: 2, link: true });
+  await game.run(1.2);
+  await answerTo(pair[0]);
+  expect(await answerTo(pair[1])).toEqual({ sound: 'xiaochu', rings: 0, link: true });
   expect(game.errors).toEqual([]);
 });

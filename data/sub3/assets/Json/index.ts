@@ -1,5 +1,6 @@
 import type { BundleContent } from '#engine';
 import { jsonData1 } from './jsonData1';
+import { jsonData2 } from './jsonData2';
 import { jsonLanguage } from './jsonLanguage';
 
-export default { data: { jsonData1, jsonLanguage } } satisfies BundleContent;
+export default { data: { jsonData1, jsonData2, jsonLanguage } } satisfies BundleContent;

@@ -1,4 +1,8 @@
 import type { BundleContent } from '#engine';
+import { bomb, pathPoint, planOne, tileOne } from './prefab/board';
+import { ballPrefab } from './prefab/level/ball';
+import { type1 } from './prefab/level/type1';
+import { type3 } from './prefab/level/type3';
 import { heart, rewardOne } from './prefab/rewards';
 import UIGame from './UIPrefab/UIGame';
 import UILife from './UIPrefab/UILife';
@@ -21,7 +25,14 @@ export default {
     'UIPrefab/UISet': UISet,
     'UIPrefab/UITest': UITest,
     'UIPrefab/UIWin': UIWin,
+    'prefab/bomb': bomb,
+    'prefab/level/ball': ballPrefab,
     'prefab/level/heart': heart,
+    'prefab/level/type1': type1,
+    'prefab/level/type3': type3,
+    'prefab/pathPoint': pathPoint,
+    'prefab/planOne': planOne,
+    'prefab/tileOne': tileOne,
     'prefab/rewardOne': rewardOne,
   },
 } satisfies BundleContent;

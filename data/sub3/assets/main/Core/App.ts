@@ -1,17 +1,19 @@
-import type { Component } from '#engine';
+import type { AudioSource, Component, Node } from '#engine';
 import type { AudioManage } from './AudioManage';
 import type { EventManage } from './EventManage';
 import type { GameData } from './GameData';
 import type { GameManage } from './GameManage';
 import type { LanguageManage } from './LanguageManage';
 import type { LocalManage } from './LocalManage';
+import type * as Managers from './managers';
+import { publish } from './page';
 import type { UIManage } from './UIManage';
 
 type ComponentClass<T extends Component = Component> = new () => T;
 
 /**
  * The registry through which every module reaches the managers, the saved record and the live screens.
- * All import it, so it imports only types: `initApp` fills it.
+ * The managers import it, so it knows only their types: `init` is handed their classes.
  */
 export class App {
   static GameManage: GameManage;
@@ -47,14 +49,43 @@ export class App {
     return !this.isPlayAnction && this._buttonAnction <= 0;
   }
 
-  static reset(): void {
+  /** Builds the managers. Settles when the saved record is there, which may have to come from the cloud. */
+  static init(uiParent: Node, music: AudioSource, managers: typeof Managers): Promise<void> {
+    publish('app', App);
     this.comMap.clear();
     this._buttonAnction = this._isPlayAnctionCount = 0;
+    this.GameManage = new managers.GameManage();
+    this.UIManage = new managers.UIManage(uiParent);
+    this.AudioManage = new managers.AudioManage(music);
+    this.EventManage = new managers.EventManage();
+    this.LanguageManage = new managers.LanguageManage();
+    return new Promise((resolve) => {
+      this.LocaloManage = new managers.LocalManage((record) => {
+        this.gameData = record;
+        this.GameManage.onGetDataOver();
+        resolve();
+      });
+    });
   }
 
+  /** The entry goes when any instance of the class is destroyed. */
   static registerCom(type: ComponentClass, instance: Component): void {
     if (this.comMap.has(type)) console.warn('重复设置：', type.name);
     this.comMap.set(type, instance);
+    this.setProtoFun(instance, 'onDestroy', (ended) => this.removeCom(ended.constructor as ComponentClass));
+  }
+
+  /** Has `hook` run before a method of the instance's class, for all its instances. Only the first call for a method counts. */
+  static setProtoFun<T extends object>(instance: T, method: keyof T & string, hook: (instance: T) => void): void {
+    const prototype = Object.getPrototypeOf(instance) as Record<string, unknown>;
+    const marker = `vemx_test_${method}`;
+    if (prototype[marker]) return;
+    prototype[marker] = true;
+    const previous = prototype[method] as ((...args: unknown[]) => unknown) | undefined;
+    prototype[method] = function (this: T, ...args: unknown[]) {
+      hook(this);
+      return previous?.apply(this, args);
+    };
   }
 
   static removeCom(type: ComponentClass): void {

@@ -1,4 +1,5 @@
-import { type AudioSource, content, playSound, type SoundName } from '#engine';
+import { type AudioSource, type Playing, playSound, type SoundName } from '#engine';
+import { alreadyLogged, LoadManage } from '../zAuto/LoadManage';
 import { App } from './App';
 
 export const Mp3Enum = {
@@ -21,6 +22,9 @@ const MUSIC_VOLUME = 0.7;
 export class AudioManage {
   /** Kept while music is off, for when it is switched on. */
   private lastMusicUrl: SoundName | null = null;
+  private readonly loopMusicMap = new Map<SoundName, Playing>();
+  /** The unique effects that are still to be heard. */
+  private readonly playingMusicMap = new Set<SoundName>();
 
   constructor(readonly audioSource: AudioSource) {
     audioSource.loop = true;
@@ -29,7 +33,7 @@ export class AudioManage {
 
   /** An effect that is not decoded when it is due is dropped. */
   preload(...names: SoundName[]): void {
-    for (const name of names) content.loadSound(name).catch(console.error);
+    for (const name of names) LoadManage.loadMp3(name).catch(alreadyLogged);
   }
 
   playMusic(name: SoundName | null): void {
@@ -40,14 +44,30 @@ export class AudioManage {
     this.audioSource.play();
   }
 
-  playSound(name: SoundName): void {
-    if (App.gameData.isSoundOn) playSound(name);
+  /** A looping effect runs until `stopLoopSound`; a unique one is not started while it is still playing. */
+  playSound(name: SoundName | null, loop = false, unique = false): void {
+    if (name === null || !App.gameData.isSoundOn || (unique && this.playingMusicMap.has(name))) return;
+    if (!loop && !unique) return void playSound(name);
+    // Only one loop of a name can be kept, and one that is not kept could never be stopped.
+    if (loop) this.stopLoopSound(name);
+    if (unique) this.playingMusicMap.add(name);
+    const effect = playSound(name, { loop, onEnded: () => unique && this.playingMusicMap.delete(name) });
+    if (loop) this.loopMusicMap.set(name, effect);
+  }
+
+  stopLoopSound(name: SoundName): void {
+    this.loopMusicMap.get(name)?.stop();
+    if (this.loopMusicMap.delete(name)) this.playingMusicMap.delete(name);
   }
 
   switchMusic(): void {
     App.gameData.isMusicOn = !App.gameData.isMusicOn;
     if (App.gameData.isMusicOn) this.playMusic(this.lastMusicUrl);
-    else this.audioSource.stop();
+    else this.stop();
+  }
+
+  switchAll(): void {
+    this.switchMusic();
   }
 
   switchSound(): void {
@@ -56,6 +76,24 @@ export class AudioManage {
 
   switchVibart(): void {
     App.gameData.isVibart = !App.gameData.isVibart;
+    this.tapMIDIUM();
+  }
+
+  /** Only a note in the log: `AdManage.vibrateShort` shakes the device. */
+  tapMIDIUM(_strength = 20): void {
     if (App.gameData.isVibart) console.log('震动');
+  }
+
+  /** These three act on the music alone. */
+  pause(): void {
+    this.audioSource.pause();
+  }
+
+  resume(): void {
+    if (App.gameData.isMusicOn && !this.audioSource.playing) this.audioSource.play();
+  }
+
+  stop(): void {
+    this.audioSource.stop();
   }
 }

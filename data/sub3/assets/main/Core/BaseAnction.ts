@@ -1,4 +1,4 @@
-import { type Node, stopTweens, tween } from '#engine';
+import { type Node, type Point, stopTweens, tween, Widget } from '#engine';
 import { App } from './App';
 import { BaseUI } from './BaseUI';
 
@@ -20,13 +20,13 @@ export class BaseAnction extends BaseUI {
   arrBottomNode: Node[] = [];
   /** `Pop_order`: groups whose children pop in one after another. */
   arrShowOrder: Node[] = [];
-  private readonly restingY = new Map<Node, number>();
+  private readonly restingPlaces = new Map<Node, Point>();
 
   override onEnable(): void {
     if (this.anctionType === AnctionType.Pop_ups) this.showPop_ups();
     else if (this.anctionType === AnctionType.Fly_TCB) this.showFly_TCB();
     else if (this.anctionType === AnctionType.Pop_order) this.showPop_order();
-    else this.scheduleOnce(this.onOAOver);
+    else this.scheduleOnce(() => this.onOAOver());
   }
 
   /** The open animation has ended. */
@@ -38,25 +38,26 @@ export class BaseAnction extends BaseUI {
       callback?.();
       App.UIManage.hidUINode(this.node, destroy);
     };
-    if (this.anctionType === AnctionType.Pop_ups && this.OA_content) {
-      App.buttonAnction = 0.5;
-      if (this.OA_maskBg) tween(this.OA_maskBg).to(0.35, { opacity: 0 }).start();
-      tween(this.OA_content).to(0.35, { scale: 0 }, { easing: 'backIn' }).call(finish).start();
-    } else if (this.anctionType === AnctionType.Fly_TCB) {
-      App.buttonAnction = 0.4;
-      tween(this.node).to(0.3, { opacity: 0 }).set({ opacity: 255 }).call(finish).start();
-    } else {
-      finish();
-    }
+    if (this.anctionType === AnctionType.Pop_ups) this.closePop_ups(finish);
+    else if (this.anctionType === AnctionType.Fly_TCB) this.closeFly_TCB(finish);
+    else if (this.anctionType === AnctionType.Pop_order) this.closePop_order(finish);
+    else finish();
   }
 
-  private showPop_ups(): void {
+  protected showPop_ups(): void {
     App.buttonAnction = 0.5;
     this.fadeMaskIn(0.4);
     if (this.OA_content) grow(this.OA_content, 0, 0.4, () => this.onOAOver());
   }
 
-  private showFly_TCB(): void {
+  protected closePop_ups(done: () => void): void {
+    if (!this.OA_content) return done();
+    App.buttonAnction = 0.5;
+    if (this.OA_maskBg) tween(this.OA_maskBg).to(0.35, { opacity: 0 }).start();
+    tween(this.OA_content).to(0.35, { scale: 0 }, { easing: 'backIn' }).call(done).start();
+  }
+
+  protected showFly_TCB(): void {
     this.fadeMaskIn(0.3);
     const afterTop = this.arrTopNode.length > 0 ? 0.25 : 0;
     const afterContent = afterTop + (this.OA_content ? 0.1 : 0) + 0.15;
@@ -67,14 +68,42 @@ export class BaseAnction extends BaseUI {
     );
   }
 
-  private showPop_order(): void {
+  protected closeFly_TCB(done: () => void): void {
+    App.buttonAnction = 0.4;
+    tween(this.node).to(0.3, { opacity: 0 }).set({ opacity: 255 }).call(done).start();
+  }
+
+  protected showPop_order(): void {
     App.buttonAnction = 0.5;
-    let begin = 0;
-    for (const { children } of this.arrShowOrder) {
-      children.forEach((child, index) => grow(child, begin + 0.05 * index, 0.2));
-      if (children.length > 0) begin += 0.05 * (children.length - 1) + 0.2;
+    for (const group of this.arrShowOrder) for (const child of group.children) child.scale = 0;
+    this.popOrderRun(0);
+  }
+
+  /** Pops in the children of one group, and then those of the next. */
+  protected popOrderRun(group: number): void {
+    const children = this.arrShowOrder.at(group)?.children;
+    if (!children) return this.onOAOver();
+    const goOn = () => this.popOrderRun(group + 1);
+    if (children.length === 0) return goOn();
+    children.forEach((child, index) => grow(child, 0.05 * index, 0.2, index === children.length - 1 ? goOn : noop));
+  }
+
+  protected closePop_order(done: () => void): void {
+    done();
+  }
+
+  /** Where a node that flies in comes to rest. Its widget places it once and then goes, or it would pull it back. */
+  getInitP(node: Node): Point {
+    const widget = node.getComponent(Widget);
+    if (widget?.enabled) {
+      widget.updateAlignment();
+      widget.enabled = false;
+      widget.destroy();
     }
-    this.scheduleOnce(this.onOAOver, begin);
+    // Remembered, since a screen may be hidden and shown again in mid flight.
+    const place = this.restingPlaces.get(node) ?? node.position;
+    this.restingPlaces.set(node, place);
+    return place;
   }
 
   private fadeMaskIn(seconds: number): void {
@@ -84,8 +113,7 @@ export class BaseAnction extends BaseUI {
   }
 
   private flyIn(node: Node, side: 1 | -1, delay: number, done = noop): void {
-    const y = this.restingY.get(node) ?? node.y;
-    this.restingY.set(node, y);
+    const { y } = this.getInitP(node);
     stopTweens(node);
     node.y = y + side * Math.max(node.height, FLY_DISTANCE);
     tween(node).delay(delay).to(0.35, { y }, BACK_OUT).call(done).start();

@@ -1,9 +1,23 @@
-import { BlockInput, Component, type Node, type TouchEvent, tween } from '#engine';
+import {
+  BlockInput,
+  Component,
+  type Label,
+  type Node,
+  type Point,
+  PolygonCollider,
+  type TouchEvent,
+  tween,
+  view,
+  Widget,
+} from '#engine';
 import { App } from './App';
 import { Mp3Enum } from './AudioManage';
 
 export const PRESSED_SCALE = 0.95;
 const CLICK_COOL_DOWN = 0.3;
+/** A screen that is this many times as high as wide is taken to have a notch. */
+const NOTCHED_ASPECT = 1.9;
+const NOTCH_HEIGHT = 50;
 
 /** The base of all that takes clicks. Buttons name `clickEvent`; the clicked node's name is the command. */
 export class BaseUI extends Component {
@@ -11,16 +25,10 @@ export class BaseUI extends Component {
   isBlockInputEvents = true;
   /** What the last `showUI` handed over. */
   args: unknown = null;
-  private registered = false;
 
   onCreat(): void {
-    App.registerCom(this.ownClass, this);
-    this.registered = true;
+    App.registerCom(this.constructor as new () => BaseUI, this);
     if (this.isBlockInputEvents && !this.getComponent(BlockInput)) this.node.addComponent(BlockInput);
-  }
-
-  override onDestroy(): void {
-    if (this.registered) App.removeCom(this.ownClass);
   }
 
   /** The button springs back, and then the click counts. */
@@ -40,11 +48,64 @@ export class BaseUI extends Component {
     if (this.acceptClick()) this.onClick(button.name, button);
   }
 
-  onClick(_name: string, _node: Node | null): void {}
-
-  private get ownClass(): new () => BaseUI {
-    return this.constructor as new () => BaseUI;
+  /** For a button whose shape is its polygon collider rather than its rectangle. */
+  CkickPolygon(event: TouchEvent): void {
+    const button = event.currentTarget;
+    const shape = button.getComponent(PolygonCollider);
+    if (!shape) console.error('没有碰撞盒');
+    if (!shape || this.isInPolygon(button.toLocal(event.startLocation), shape.points)) this.clickEvent(event);
   }
+
+  /** Counts the edges at or above the point. Upper and right edges are inside, lower and left ones outside. */
+  isInPolygon({ x, y }: Point, points: readonly Point[]): boolean {
+    const above = points.filter((a, index) => {
+      const b = points[(index + 1) % points.length];
+      if (x <= Math.min(a.x, b.x) || x > Math.max(a.x, b.x)) return false;
+      return y <= a.y + ((x - a.x) * (b.y - a.y)) / (b.x - a.x);
+    });
+    return above.length % 2 === 1;
+  }
+
+  /** Counts a label up or down. The steps are not rounded: `onStep` may write the label anew. */
+  jumpScoreEffect(
+    label: Label,
+    from: number,
+    to: number,
+    seconds: number,
+    delay = 0,
+    onStep?: (value: number) => void,
+    onEnd?: () => void,
+  ): void {
+    const onUpdate = (_: Label, ratio: number) => {
+      const value = from + ratio * (to - from);
+      label.text = value;
+      onStep?.(value);
+    };
+    tween(label)
+      .delay(delay)
+      .to(seconds, {}, { onUpdate })
+      .call(() => {
+        label.text = to;
+        onEnd?.();
+      })
+      .start();
+  }
+
+  /** Moves a node out from under the notch of a tall screen. */
+  ShiPeiNotchScreen(node: Node): void {
+    console.log('适配刘海屏！！0');
+    if (view.height / view.width <= NOTCHED_ASPECT) return;
+    const widget = node.getComponent(Widget);
+    if (widget && widget.top !== null) widget.top += NOTCH_HEIGHT;
+    else node.y -= NOTCH_HEIGHT;
+  }
+
+  /** The node and all below it. */
+  setGray(node: Node, gray: boolean): void {
+    node.grey = gray;
+  }
+
+  onClick(_name: string, _node: Node | null): void {}
 
   private acceptClick(): boolean {
     if (!App.getCanControl()) {

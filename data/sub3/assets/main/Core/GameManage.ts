@@ -1,11 +1,14 @@
 import { content, instantiate, type Node, NodePool, type PictureName, pictureNamed, physics } from '#engine';
 import { ballPrefab } from '../../resBundle/prefab/level/ball';
 import type { MapMgr } from '../Game/MapMgr';
-import { showHeart } from '../Game/rewardEffects';
+import { showFlyProp, showGetCoin, showHeart } from '../Game/rewardEffects';
+import { AdManage } from '../SDK/AdManage';
+import { getRadomEle } from '../Tool/chance';
 import { clockText } from '../Tool/clockText';
 import { DateTool } from '../Tool/DateTool';
 import { UIGame } from '../UI/UIGame';
 import { UIMenu } from '../UI/UIMenu';
+import { alreadyLogged, LoadManage } from '../zAuto/LoadManage';
 import type { ConfigData } from '../zAuto/MyJson1';
 import { App } from './App';
 
@@ -23,12 +26,32 @@ export class GameManage {
   /** True while a platform's video is on show. */
   isAd = false;
   mapmgr: MapMgr | null = null;
+  /** A board's cell. Each level start sets the size, unless the record's `isFirstPlay` keeps this one. */
+  tileWidth = 80;
+  tileHeight = 80;
+  /** The faces of the skin in use, kind 1 first. */
+  arrCurTile: PictureName[] = [];
+  /** The bought background, once `loadBg` has brought it. */
+  bgSpf: PictureName | null = null;
   readonly ballPool = new NodePool();
+  readonly showHeart = showHeart;
+  readonly showGetCoin = showGetCoin;
+  readonly showFlyProp = showFlyProp;
+  readonly getRadomEle = getRadomEle;
   private curTileIndex = 0;
+
+  /** The saved record has been loaded. */
+  onGetDataOver(): void {
+    this.loadTile();
+  }
+
+  /** The page is being hidden: the last moment to change the record before it is saved. */
+  onExitGame(): void {}
 
   startGame(): void {
     physics.enabled = true;
     this.checkIsNextDay();
+    AdManage.ADProxy.FB?.createShortcutAsync();
     if (!App.gameData.isFirstPlay) return App.UIManage.showUI(UIMenu);
     this.playLevel = this.getPlayLevel();
     App.UIManage.showUI(UIGame, (screen) => screen.init());
@@ -53,7 +76,7 @@ export class GameManage {
   spendLife(): boolean {
     if (!(App.gameData.life > 0)) return false;
     App.gameData.life--;
-    showHeart();
+    this.showHeart();
     return true;
   }
 
@@ -62,11 +85,19 @@ export class GameManage {
     const index = content.atlas(`tile${App.gameData.tileIndex}`) ? App.gameData.tileIndex : 1;
     if (index === this.curTileIndex) return;
     this.curTileIndex = index;
+    this.arrCurTile = [];
+    for (let kind = 1; content.hasPicture(`tile${index}/${kind}`); kind++) {
+      this.arrCurTile.push(pictureNamed(`tile${index}/${kind}`));
+    }
     content.loadFolder(`tile${index}`).catch(console.error);
   }
 
-  tilePicture(kind: number): PictureName {
-    return pictureNamed(`tile${this.curTileIndex}/${kind}`);
+  /** A background that the package lacks is logged, and `onLoaded` never runs. */
+  loadBg(onLoaded?: () => void): void {
+    LoadManage.loadPicture(`bg/${App.gameData.bgIndex}`).then((picture) => {
+      this.bgSpf = picture;
+      onLoaded?.();
+    }, alreadyLogged);
   }
 
   fillBallPool(): void {

@@ -42,6 +42,11 @@ export class LanguageManage {
   }
 
   getValue(key: string): string {
-    return this.language[key]?.[COLUMNS[this.curLanguage] ?? 'English'] || key;
+    const text = this.language[key]?.[COLUMNS[this.curLanguage] ?? 'English'];
+    return this.isEmpty(text) ? key : text;
+  }
+
+  isEmpty(value: unknown): value is '' | null | undefined {
+    return value === undefined || value === null || value === '';
   }
 }

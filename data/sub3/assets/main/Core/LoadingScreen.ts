@@ -29,9 +29,16 @@ export class LoadingScreen extends Component {
   }
 
   override onEnable(): void {
+    this.showLoad();
+    this.showLoadLabel();
+  }
+
+  private showLoad(): void {
     this.progress = 0;
     tween<LoadingScreen>(this).to(15, { progress: 0.8 }).start();
+  }
 
+  private showLoadLabel(): void {
     const { loadLabel } = this;
     const word = WORDS[systemLanguage()] ?? 'Loading';
     loadLabel.text = word;

@@ -20,9 +20,9 @@ import { type ConfigData, MyJson1 } from '../zAuto/MyJson1';
 import { App } from './App';
 import { Mp3Enum } from './AudioManage';
 import { BaseUI } from './BaseUI';
-import { initApp } from './initApp';
 import type { LanguageTable } from './LanguageManage';
 import type { LoadingScreen } from './LoadingScreen';
+import * as managers from './managers';
 import { page } from './page';
 import { ContentEnum } from './UIManage';
 
@@ -37,16 +37,25 @@ const MOST_PHYSICS_STEPS = 3;
 export class RootNode extends BaseUI {
   uiParent!: Node;
   loading!: LoadingScreen;
+  /** Loads that have ended, and loads that were queued. */
+  private index = 0;
+  private needIndex = 0;
+  private mainScene!: PrefabAsset;
 
   override onLoad(): void {
     VarnManage.init();
     const recordLoaded = this.initConfig();
     VarnManage.onEvent('开始加载');
-    void this.startLoading(recordLoaded).then((scene) => this.onLoadingOver(scene));
+    this.startLoading(recordLoaded);
   }
 
   override update(dt: number): void {
     App.update(dt);
+  }
+
+  private onHide(): void {
+    App.GameManage.onExitGame();
+    App.LocaloManage.savaData();
   }
 
   private initConfig(): Promise<void> {
@@ -54,8 +63,8 @@ export class RootNode extends BaseUI {
     physics.gravity.set(0, GRAVITY);
     physics.mostStepsPerFrame = MOST_PHYSICS_STEPS;
     director.addPersistent(this.node);
-    game.on(GameLifeEvent.HIDE, () => App.LocaloManage.savaData(), this);
-    const recordLoaded = initApp(this.uiParent, this.node.addComponent(AudioSource));
+    game.on(GameLifeEvent.HIDE, this.onHide, this);
+    const recordLoaded = App.init(this.uiParent, this.node.addComponent(AudioSource), managers);
     this.onCreat();
     AdManage.Init();
     if (isDeveloperOrigin(page.origin)) App.UIManage.showUI(UITest, null, null, ContentEnum.UIPop);
@@ -63,21 +72,32 @@ export class RootNode extends BaseUI {
     return recordLoaded;
   }
 
-  private async startLoading(recordLoaded: Promise<void>): Promise<PrefabAsset> {
+  private startLoading(recordLoaded: Promise<void>): void {
     const { GameManage, UIManage } = App;
-    const [scene] = await Promise.all([
-      LoadManage.insist(() => LoadManage.loadScene(FireEnum.mainScene)).finally(() =>
-        console.log('场景加载完成:mainScene'),
-      ),
-      LoadManage.insist(() => UIManage.preloadUI(UIMenu)),
-      this.loadTexts(),
-      Promise.all([this.loadLevels(), recordLoaded]).then(() =>
-        preloadFigures(GameManage.configData.level[GameManage.getPlayLevel()]),
-      ),
-    ]);
-    GameManage.fillBallPool();
+    this.addLoadQueae(async () => {
+      this.mainScene = await LoadManage.insist(() => LoadManage.loadScene(FireEnum.mainScene));
+      console.log('场景加载完成:mainScene');
+    });
+    this.addLoadQueae(() => LoadManage.insist(() => UIManage.loadFiles(UIMenu)));
+    this.addLoadQueae(() => this.loadTexts());
+    this.addLoadQueae(async () => {
+      await Promise.all([this.loadLevels(), recordLoaded]);
+      await preloadFigures(GameManage.configData.level[GameManage.getPlayLevel()]);
+    });
+    this.addLoadQueae(() => this.makeStones());
+  }
+
+  /** Starts a load that the loading screen waits for. All are queued in one go, before any can end. */
+  private addLoadQueae(loader: () => Promise<unknown>): void {
+    this.needIndex++;
+    void loader().then(() => ++this.index >= this.needIndex && this.onLoadingOver());
+  }
+
+  /** Once the loading screen has been drawn, while the files are on their way. */
+  private async makeStones(): Promise<void> {
+    await new Promise<void>((next) => this.scheduleOnce(() => this.scheduleOnce(next)));
+    App.GameManage.fillBallPool();
     console.log('加载完成:ballPool--');
-    return scene;
   }
 
   private async loadLevels(): Promise<void> {
@@ -94,7 +114,7 @@ export class RootNode extends BaseUI {
     console.log('加载完成:jsonLanguage');
   }
 
-  private onLoadingOver(scene: PrefabAsset): void {
+  private onLoadingOver(): void {
     VarnManage.onEvent('加载完成');
     // Behind the menu, so that it holds up no picture: only the play screen waits for it, and deals with a failure.
     physics.load().catch(() => {});
@@ -103,7 +123,7 @@ export class RootNode extends BaseUI {
     stopTweens(this.loading);
     tween(this.loading)
       .to(0.3, { progress: 1 })
-      .call(() => director.runScene(scene, () => App.GameManage.startGame()))
+      .call(() => director.runScene(this.mainScene, () => App.GameManage.startGame()))
       // The menu fades in over it.
       .delay(0.25)
       .call(() => this.loading.node.destroy())

@@ -1,7 +1,16 @@
-import { guarded, instantiate, type Node, type PrefabAsset } from '#engine';
+import {
+  DESIGN_HEIGHT,
+  DESIGN_WIDTH,
+  guarded,
+  instantiate,
+  type Node,
+  type PrefabAsset,
+  view,
+  ViewEvent,
+} from '#engine';
 import { LoadManage } from '../zAuto/LoadManage';
 import { App } from './App';
-import type { BaseUI } from './BaseUI';
+import { BaseUI } from './BaseUI';
 import { EventMsgEnum } from './EventManage';
 
 /** The layers, back to front. */
@@ -17,14 +26,41 @@ export type ScreenClass<T extends BaseUI = BaseUI> = (new () => T) & { readonly 
 
 /** Opens and closes screens. Each has one node, which is kept until it is destroyed. */
 export class UIManage {
+  /** The design area: the design's width on tall screens, its height on wide ones. */
+  finalW = DESIGN_WIDTH;
+  finalH = DESIGN_HEIGHT;
+  /** How many times wider, or taller, than the design that is. */
+  quanPingXRat = 1;
+  quanPingYRat = 1;
   private readonly mapUI = new Map<string, Node>();
 
-  constructor(private readonly uiParent: Node) {}
+  constructor(readonly uiParent: Node) {
+    this.shiPei();
+    view.on(ViewEvent.RESIZE, this.shiPei, this);
+  }
+
+  /** Takes up the design area that the engine has fitted to the screen. */
+  shiPei(): void {
+    this.finalW = view.width;
+    this.finalH = view.height;
+    this.quanPingXRat = view.width / DESIGN_WIDTH;
+    this.quanPingYRat = view.height / DESIGN_HEIGHT;
+  }
+
+  /** Sizes a background, keeping its shape, so that it just covers the design area. */
+  setQuanPing(node: Node): void {
+    const factor = Math.max(this.finalW / node.width, this.finalH / node.height);
+    node.setSize(node.width * factor, node.height * factor);
+  }
 
   layer(name: ContentEnum): Node {
     const layer = this.uiParent.getChildByName(name);
     if (!layer) throw new Error(`缺少Node:${name}`);
     return layer;
+  }
+
+  getUrlByClass(type: ScreenClass): string {
+    return type.UIUrl;
   }
 
   /** Never acts inside the call. A screen that is open already only comes to the top of its layer. */
@@ -34,27 +70,47 @@ export class UIManage {
     args: unknown = null,
     layer: ContentEnum = ContentEnum.UIContentTop,
   ): void {
-    void LoadManage.insist(() => this.preloadUI(type)).then((prefab) =>
-      guarded(`showing ${type.name}`, () => {
-        const node = this.mapUI.get(type.UIUrl) ?? this.create(type, prefab, layer);
-        const screen = node.requireComponent(type);
-        screen.args = args;
-        node.active = true;
-        node.siblingIndex = -1;
-        onShown?.(screen);
-        App.EventManage.emit(EventMsgEnum.onUIShow);
-      }),
+    const show = (screen: T) => {
+      screen.args = args;
+      screen.node.active = true;
+      screen.node.siblingIndex = -1;
+      onShown?.(screen);
+      App.EventManage.emit(EventMsgEnum.onUIShow);
+    };
+    this.preloadUI(type, show, layer);
+  }
+
+  /** Makes a screen without showing it. It is registered from then on, which other screens take as being in use. */
+  preloadUI<T extends BaseUI>(
+    type: ScreenClass<T>,
+    onMade?: ((screen: T) => void) | null,
+    layer: ContentEnum = ContentEnum.UIContentTop,
+  ): void {
+    this.getUIPrefab(this.getUrlByClass(type), layer, (node) => onMade?.(node.requireComponent(type)));
+  }
+
+  /** Hands over the screen's one node, later. A new one is hidden; an old one stays in the layer where it was made. */
+  getUIPrefab(path: string, layer: ContentEnum, onReady: (node: Node) => void): void {
+    void LoadManage.insist(() => LoadManage.loadPrefab(path)).then((prefab) =>
+      guarded(`the screen ${path}`, () => onReady(this.mapUI.get(path) ?? this.create(path, prefab, layer))),
     );
   }
 
-  /** Loads a screen's files without making it: a screen that is registered counts as being in use. */
-  preloadUI(type: ScreenClass): Promise<PrefabAsset> {
+  /** Loads a screen's files without making it. */
+  loadFiles(type: ScreenClass): Promise<PrefabAsset> {
     return LoadManage.loadPrefab(type.UIUrl);
   }
 
-  /** Loads screens that may soon be wanted. Whoever then shows one deals with a failure. */
+  /** Loads the files of screens that may soon be wanted. Whoever then shows one deals with a failure. */
   prefetch(...types: ScreenClass[]): void {
-    void Promise.allSettled(types.map((type) => this.preloadUI(type)));
+    void Promise.allSettled(types.map((type) => this.loadFiles(type)));
+  }
+
+  /** Whether nothing covers a screen. Any open screen of the default layer counts as cover, the asked one too. */
+  getUiIsTop(type: ScreenClass): boolean {
+    const node = this.mapUI.get(type.UIUrl);
+    if (!node?.parent || this.layer(ContentEnum.UIContentTop).children.some((screen) => screen.active)) return false;
+    return !node.parent.children.slice(node.siblingIndex + 1).some((screen) => screen.active);
   }
 
   hidUI(type: ScreenClass, destroy = true): void {
@@ -71,13 +127,13 @@ export class UIManage {
     App.EventManage.emit(EventMsgEnum.onUiHid);
   }
 
-  private create(type: ScreenClass, prefab: PrefabAsset, layer: ContentEnum): Node {
-    console.log(type.UIUrl + '++++');
+  private create(path: string, prefab: PrefabAsset, layer: ContentEnum): Node {
+    console.log(path + '++++');
     const node = instantiate(prefab);
     node.active = false;
-    this.mapUI.set(type.UIUrl, node);
+    this.mapUI.set(path, node);
     this.layer(layer).addChild(node);
-    node.requireComponent(type).onCreat();
+    node.requireComponent(BaseUI).onCreat();
     return node;
   }
 }

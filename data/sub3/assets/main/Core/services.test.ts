@@ -1,9 +1,10 @@
 import { expect, it, vi } from 'vitest';
-import { Label, Node } from '#engine';
+import { audio, AudioEvent, Label, Node, Sprite } from '#engine';
 import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
-import { showGetCoin } from '../Game/rewardEffects';
+import { RewardImage, RewardOne } from '../Game/RewardOne';
 import { showTip } from '../UI/UIMesg';
+import { LoadManage, PrefabEnum } from '../zAuto/LoadManage';
 import { App } from './App';
 import { EventMsgEnum } from './EventManage';
 
@@ -62,8 +63,85 @@ it('rounds the heart countdown up without its hours, and the life countdown down
 it('grants coins at once while their counter catches up', async () => {
   const game = await Session.open();
   const counter = new Node().addComponent(Label);
-  showGetCoin(105, game.find('UIEffect')!, game.find('life')!, counter);
+  App.GameManage.showGetCoin(105, game.find('UIEffect')!, game.find('life')!, counter);
   expect(App.gameData.coin).toBe(105);
   await game.stage.until(() => counter.text === '90');
   await game.stage.until(() => counter.text === '105');
+});
+
+it('flies props to their target and clears them away', async () => {
+  const game = await Session.open();
+  const layer = game.find('UIEffect')!;
+  const icons = () => layer.getComponentsInChildren(RewardOne);
+  App.GameManage.showFlyProp(RewardImage.hint, 3, layer, game.find('life')!);
+  await game.stage.until(() => icons().length > 0);
+  expect(icons().map((icon) => icon.rewardImg.frame)).toEqual(Array(3).fill('ui/icon_hint'));
+  await game.stage.until(() => icons().length === 1);
+  expect(icons()[0].node.worldY).toBeGreaterThan(1000);
+  await game.stage.until(() => icons().length === 0);
+});
+
+it('extends a method once for all instances, and keeps what it did', () => {
+  const calls: string[] = [];
+  class Bell {
+    constructor(readonly name: string) {}
+    ring(tone: string): void {
+      calls.push(tone);
+    }
+  }
+  App.setProtoFun(new Bell('first'), 'ring', (bell) => calls.push(bell.name));
+  App.setProtoFun(new Bell('second'), 'ring', () => calls.push('twice'));
+  new Bell('third').ring('ding');
+  expect(calls).toEqual(['third', 'ding']);
+});
+
+it('starts a unique effect only once it has ended, and a loop only once it was stopped', async () => {
+  const { stage } = await Session.open();
+  const { AudioManage } = App;
+  const asked = vi.fn();
+  audio.on(AudioEvent.REQUESTED, asked);
+  const playTwice = (loop: boolean) => [1, 2].forEach(() => AudioManage.playSound('win', loop, true));
+  playTwice(false);
+  await stage.run(8);
+  playTwice(true);
+  await stage.run(8);
+  playTwice(true);
+  expect(asked).toHaveBeenCalledTimes(2);
+  AudioManage.stopLoopSound('win');
+  playTwice(true);
+  expect(asked).toHaveBeenCalledTimes(3);
+  audio.off(AudioEvent.REQUESTED, asked);
+});
+
+it('resumes paused music, unless it has been switched off meanwhile', async () => {
+  await Session.open();
+  const { AudioManage } = App;
+  for (const isOn of [true, false]) {
+    AudioManage.pause();
+    expect(AudioManage.audioSource.playing).toBe(false);
+    if (!isOn) AudioManage.switchAll();
+    AudioManage.resume();
+    expect(AudioManage.audioSource.playing).toBe(isOn);
+  }
+});
+
+it('loads every listed prefab and a picture by name, and only logs a background that the package lacks', async () => {
+  const { stage } = await Session.open();
+  await Promise.all(Object.values(PrefabEnum).map(LoadManage.loadPrefab));
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const sprite = new Node().addComponent(Sprite);
+  const onLoaded = vi.fn();
+  LoadManage.setImg(sprite, 'tile2/28');
+  App.GameManage.loadBg(onLoaded);
+  await stage.until(() => sprite.frame === 'tile2/28');
+  expect(errors).toHaveBeenCalledExactlyOnceWith('bg/1', expect.any(Error));
+  expect(onLoaded).not.toHaveBeenCalled();
+});
+
+it.each([
+  [2, 28, 'tile2/1'],
+  [7, 24, 'tile1/1'],
+])('takes up the saved skin %i with %i faces from %s on', async (tileIndex, faces, first) => {
+  await Session.open({ record: { tileIndex } });
+  expect([App.GameManage.arrCurTile.length, App.GameManage.arrCurTile[0]]).toEqual([faces, first]);
 });

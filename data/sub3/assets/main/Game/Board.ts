@@ -1,50 +1,167 @@
-import { shuffled } from '../Tool/chance';
-import { type Direction, packingMoves } from './rules/drift';
-import { linkablePairs, type Path } from './rules/findPath';
-import type { PlanOne } from './PlanOne';
-import type { TileOne } from './TileOne';
+import { instantiate, type Node, physics, type Prefab } from '#engine';
+import { App } from '../Core/App';
+import { Mp3Enum } from '../Core/AudioManage';
+import { getRadomEle, shuffled } from '../Tool/chance';
+import type { Level, MapData } from '../zAuto/MyJson1';
+import { Bomb } from './Bomb';
+import { LevelRun } from './level/LevelRun';
+import { PlanOne, TILE_HEIGHT, TILE_WIDTH } from './PlanOne';
+import { getRandomTypeArr, LESSON_BOARD } from './rules/deal';
+import { findPath, linkablePairs, MAX_TURNS, type Path } from './rules/findPath';
+import { TileOne } from './TileOne';
 
-/** Which tile stands on which cell. */
-export class Board {
-  constructor(
-    readonly arrPlanOne: readonly (readonly PlanOne[])[],
-    /** The cells that hold a tile. Its order decides which pair a hint finds. */
-    public arrHasTile: PlanOne[],
-  ) {}
+const LESSON_LEVEL = 1;
+const LARGEST_SCALE = 0.8;
+const SHUFFLE_SECONDS = 0.3;
+
+/** The cells and the tiles on them: the deal, the search and the shuffle. What the player does to them is `MapMgr`'s. */
+export class Board extends LevelRun {
+  tileContent!: Node;
+  planOne: Prefab | null = null;
+  tileOne: Prefab | null = null;
+  bomb: Prefab | null = null;
+
+  mapData!: MapData;
+  /** Not 0 where a tile is dealt. In the lesson the number is its kind. */
+  mapConfig: readonly (readonly number[])[] = [];
+  /** The grid's size, with the empty ring. */
+  row = 0;
+  col = 0;
+  /** The scale of `tileContent`. */
+  contentSc = 1;
+  arrPlanOne: PlanOne[][] = [];
+  /** The cells that hold a tile. Its order decides which pair a hint finds. */
+  arrHasTile: PlanOne[] = [];
+  /** The kinds as they were dealt, in that order. */
+  randomTypeArr: number[] = [];
+  /** Bombs still to hand out. */
+  bombCount = 0;
 
   get tiles(): TileOne[] {
     return this.arrHasTile.map((cell) => cell.tile!);
   }
 
-  firstLink(): Path<PlanOne> | null {
+  get typeCount(): number {
+    return this.level.type;
+  }
+
+  protected get isLesson(): boolean {
+    return this.level.levelId === LESSON_LEVEL;
+  }
+
+  /** Clears away whatever was in play and starts the level. */
+  override init(level: Level): void {
+    super.init(level);
+    const { GameManage, gameData } = App;
+    this.mapData = GameManage.configData.map[level.mapId];
+    ({ data: this.mapConfig, height: this.row, wdith: this.col } = this.mapData);
+    if (!gameData.isFirstPlay) Object.assign(GameManage, { tileWidth: TILE_WIDTH, tileHeight: TILE_HEIGHT });
+    this.bombCount = level.bomb;
+    this.initMap();
+  }
+
+  findPath(start: PlanOne, end: PlanOne, emptyOnly = true, maxTurns = MAX_TURNS): Path<PlanOne> | null {
+    return findPath(this.arrPlanOne, start, end, emptyOnly, maxTurns);
+  }
+
+  /** The first pair that can be linked. */
+  checkHasCanEliminate(): Path<PlanOne> | null {
     return linkablePairs(this.arrPlanOne, this.arrHasTile).next().value;
   }
 
-  remove({ planOne: cell }: TileOne): void {
-    cell.tile = null;
-    this.arrHasTile.splice(this.arrHasTile.indexOf(cell), 1);
-  }
-
   /** Shares the filled cells out anew until something has moved and a pair can be linked. */
-  shuffle(slideSeconds: number): void {
+  refreshAllTile(animate = true): void {
     const before = this.tiles;
     if (before.length < 2) return;
     let after: TileOne[];
     do {
       after = shuffled(before);
       after.forEach((tile, index) => tile.standOn(this.arrHasTile[index]));
-    } while (after.every((tile, index) => tile === before[index]) || !this.firstLink());
-    for (const tile of after) tile.slideHome(slideSeconds);
+    } while (after.every((tile, index) => tile === before[index]) || !this.checkHasCanEliminate());
+    for (const tile of after) tile.slideHome(animate ? SHUFFLE_SECONDS : 0);
+    if (!animate) return;
+
+    // The stones hang still meanwhile, so that no tile in flight hits them.
+    physics.enabled = false;
+    const thaw = () => (physics.enabled ||= this.isWin || !this.isPause);
+    this.scheduleOnce(() => this.scheduleOnce(thaw), SHUFFLE_SECONDS);
   }
 
-  pack(direction: Direction, slideSeconds: number): void {
-    const moves = packingMoves(this.arrPlanOne, direction);
-    for (const [from, to] of moves) {
-      const tile = from.tile!;
-      from.tile = null;
-      tile.standOn(to);
-      tile.slideHome(slideSeconds);
-    }
-    this.arrHasTile = moves.map(([, to]) => to);
+  /** Puts one of the level's bombs, while any is left, on a random tile. */
+  createBomb(): void {
+    if (this.bombCount <= 0 || this.arrHasTile.length === 0) return;
+    const tile = getRadomEle(this.tiles);
+    tile.hasBoom = true;
+    tile.look.addChild(instantiate(this.bomb!)).requireComponent(Bomb).init(this);
+    this.bombCount--;
+  }
+
+  /** For the log: "(1,2)(3,4)". */
+  logArr(cells: readonly PlanOne[]): string {
+    return cells.map(({ row, col }) => `(${row},${col})`).join('');
+  }
+
+  protected initMap(): void {
+    if (this.isLesson) this.set1();
+    this.fitContentScale();
+    this.createCells();
+    const tiles = this.arrHasTile.length;
+    this.randomTypeArr = this.isLesson ? this.setTypeByMap() : getRandomTypeArr(tiles, this.typeCount);
+    this.createTile();
+    const { width, height } = this.blockSize;
+    this.createTop({ width: width * this.contentSc, height: height * this.contentSc, tiles });
+  }
+
+  protected placeTile(cell: PlanOne, type: number, appear: boolean): TileOne {
+    const tile = instantiate(this.tileOne!).requireComponent(TileOne);
+    tile.init(cell, type, appear);
+    cell.node.addChild(tile.node);
+    return tile;
+  }
+
+  /** Of the cells inside the ring, before `contentSc`. */
+  private get blockSize(): { width: number; height: number } {
+    const { tileWidth, tileHeight } = App.GameManage;
+    return { width: (this.col - 2) * tileWidth, height: (this.row - 2) * tileHeight };
+  }
+
+  private fitContentScale(): void {
+    const { width, height } = this.blockSize;
+    this.contentSc = Math.min(LARGEST_SCALE, this.node.width / width, this.node.height / height);
+    this.tileContent.scale = this.contentSc;
+  }
+
+  private set1(): void {
+    this.mapConfig = LESSON_BOARD;
+    this.row = LESSON_BOARD.length;
+    this.col = LESSON_BOARD[0].length;
+  }
+
+  private setTypeByMap(): number[] {
+    return this.mapConfig.flat().filter(Boolean);
+  }
+
+  private createCells(): void {
+    this.tileContent.destroyAllChildren();
+    this.arrPlanOne = Array.from({ length: this.row }, (_, row) =>
+      Array.from({ length: this.col }, (_, col) => {
+        const cell = this.tileContent.addChild(instantiate(this.planOne!)).requireComponent(PlanOne);
+        cell.init(row, col, this.row, this.col);
+        return cell;
+      }),
+    );
+    this.arrHasTile = this.arrPlanOne.flat().filter(({ row, col }) => this.mapConfig[row][col] !== 0);
+  }
+
+  private createTile(): void {
+    this.arrHasTile.forEach((cell, index) => this.placeTile(cell, this.randomTypeArr[index], true));
+    if (!this.checkHasCanEliminate()) this.refreshAllTile(false);
+    this.createBomb();
+    this.setBackTile();
+    App.AudioManage.playSound(Mp3Enum.ruchang);
+  }
+
+  private setBackTile(): void {
+    for (const tile of shuffled(this.tiles).slice(0, this.level.back)) tile.setBack();
   }
 }

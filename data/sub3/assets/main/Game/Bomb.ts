@@ -1,5 +1,6 @@
 import { Component, type Node, type Skeleton, type Sprite, tween } from '#engine';
 import { App } from '../Core/App';
+import { BoardEvent } from './BoardEvent';
 import type { LevelRun } from './level/LevelRun';
 
 /** Sits on a tile and counts down. Going off costs the player nothing but a moment. */
@@ -29,6 +30,9 @@ export class Bomb extends Component {
     App.buttonAnction = 0.4;
     this.boomPic.active = false;
     this.spBoom.node.active = true;
-    this.spBoom.playThen('animation', () => this.node.destroy());
+    this.spBoom.playThen('animation', () => {
+      this.run.node.emit(BoardEvent.WRONG);
+      this.node.destroy();
+    });
   }
 }

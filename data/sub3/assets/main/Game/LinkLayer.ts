@@ -1,6 +1,7 @@
 import { clamp, Component, instantiate, type Node, type Prefab, Skeleton, type Vec2 } from '#engine';
+import { App } from '../Core/App';
 import { type LineTypeEnum, PathPoint } from './PathPoint';
-import { type PlanOne, TILE_WIDTH } from './PlanOne';
+import type { PlanOne } from './PlanOne';
 
 /** The outer lane of a wide board lies beyond the screen: links keep this far inside its edge. */
 const EDGE_MARGIN = 20;
@@ -15,7 +16,7 @@ export class LinkLayer extends Component {
     const reach = this.node.width / 2 - EDGE_MARGIN;
     const corners = cells.map((cell) => this.node.toLocal(cell.node.worldPosition));
     for (const corner of corners) corner.x = clamp(corner.x, -reach, reach);
-    const halfTile = (TILE_WIDTH * cells[0].node.worldScaleX) / 2;
+    const halfTile = (App.GameManage.tileWidth * cells[0].node.worldScaleX) / 2;
     stopAtTileEdge(corners[0], corners[1], halfTile);
     stopAtTileEdge(corners.at(-1)!, corners.at(-2)!, halfTile);
     return corners.map((_, index) => {

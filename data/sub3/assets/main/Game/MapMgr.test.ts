@@ -128,3 +128,37 @@ it('counts a bomb down from the first touch, and hands the next one on', async (
   await game.stage.run(0.3);
   expect(bombs()).toBe(1);
 });
+
+describe('taking back', () => {
+  it('puts the last pair back once, and greys the undo button', async () => {
+    const game = await Session.inLevel(2);
+    const kinds = () => game.board.arrPlanOne.flat().map((cell) => cell.tile?.type);
+    const dealt = kinds();
+    await game.linkAny(0.5);
+    expect(game.find('btn_Before')!.grey).toBe(false);
+    game.board.createBeforeTile();
+    game.board.createBeforeTile();
+    await game.stage.run(0.4);
+    expect([kinds(), game.board.arrHasTile.length, isAtHome(game)]).toEqual([dealt, 80, true]);
+    expect(game.find('btn_Before')!.grey).toBe(true);
+  });
+
+  it('puts no pair of the last level on the new board', async () => {
+    const game = await Session.inLevel(2);
+    await game.linkAny();
+    game.board.restart();
+    game.board.createBeforeTile();
+    expect(game.board.arrHasTile).toHaveLength(80);
+  });
+
+  it('returns a moved tile to the cell that it came from', async () => {
+    const { board, stage } = await Session.inLevel(2);
+    const [from, hole] = [board.arrPlanOne[4][5], board.arrPlanOne[5][5]];
+    const tile = from.tile!;
+    board.moveOne(tile, 5, 5);
+    expect(board.logArr([tile.planOne, board.arrHasTile.at(-1)!])).toBe('(5,5)(5,5)');
+    tile.doBefore(from);
+    await stage.run(0.3);
+    expect([tile.row, from.tile === tile, hole.tile, tile.node.parent === from.node]).toEqual([4, true, null, true]);
+  });
+});

@@ -1,61 +1,46 @@
-import { instantiate, type Node, physics, type Prefab } from '#engine';
+import type { Node } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { AdManage } from '../SDK/AdManage';
 import { levelEvent } from '../SDK/varn/levelEvent';
-import { randomIndex, shuffled } from '../Tool/chance';
 import type { Guide } from '../Tool/Guide';
 import { showTip } from '../UI/UIMesg';
-import type { Level, MapData } from '../zAuto/MyJson1';
+import type { Level } from '../zAuto/MyJson1';
 import { Board } from './Board';
-import { appearDelay } from './rules/appearDelay';
-import { getRandomTypeArr, LESSON_BOARD } from './rules/deal';
-import { type Direction, DriftRule } from './rules/drift';
-import { findPath, MAX_TURNS, type Path } from './rules/findPath';
-import { Bomb } from './Bomb';
-import { LevelRun } from './level/LevelRun';
+import { BoardEvent } from './BoardEvent';
 import type { LinkLayer } from './LinkLayer';
 import { LineTypeEnum } from './PathPoint';
-import { PlanOne, TILE_HEIGHT, TILE_WIDTH } from './PlanOne';
-import { TileOne } from './TileOne';
+import type { PlanOne } from './PlanOne';
+import { type Direction, DriftRule, packingMoves } from './rules/drift';
+import { MAX_TURNS, type Path } from './rules/findPath';
+import type { TileOne } from './TileOne';
 
-/** Events on the board's node, for the screen around it. */
-export const BoardEvent = { PAIR_REMOVED: 'pair-removed', RESTART: 'restart' } as const;
-
-const LESSON_LEVEL = 1;
-const LARGEST_SCALE = 0.8;
 /** Seconds. */
 const FLIP_WAIT = 0.3;
 const DRIFT_WAIT = 0.3;
 const DRIFT_SLIDE = 0.2;
-const SHUFFLE_SLIDE = 0.3;
 
-/** The board in play: the deal, the link test, hints, shuffles and drift. Clock and stones are its base class's. */
-export class MapMgr extends LevelRun {
-  tileContent!: Node;
+/** The board in play: the link test, hints and drift. The deal is `Board`'s; clock and stones are `LevelRun`'s. */
+export class MapMgr extends Board {
   links!: LinkLayer;
   guide!: Guide;
-  planOne: Prefab | null = null;
-  tileOne: Prefab | null = null;
-  bomb: Prefab | null = null;
 
   /** First selected first; two at most. */
   arrSelect: TileOne[] = [];
-  /** The pair that was removed last. */
+  /** The pair that was removed last. A level start keeps it. */
   arrBeforePlanOne: { plan: PlanOne; type: number }[] = [];
   /** The corners of the hint on show. */
   tipPathPoints: Node[] = [];
-  private board = new Board([], []);
   private drift = new DriftRule([], 0);
-  /** Bombs still to hand out. */
-  private bombCount = 0;
 
-  get arrPlanOne(): Board['arrPlanOne'] {
-    return this.board.arrPlanOne;
+  /** Holds the links and the bursts. */
+  get pathContent(): Node {
+    return this.links.node;
   }
 
-  get arrHasTile(): readonly PlanOne[] {
-    return this.board.arrHasTile;
+  /** Removals so far, wrapped by the drift rule. */
+  get eliminateStep(): number {
+    return this.drift.eliminateStep;
   }
 
   override onLoad(): void {
@@ -66,42 +51,20 @@ export class MapMgr extends LevelRun {
     if (App.GameManage.mapmgr === this) App.GameManage.mapmgr = null;
   }
 
-  /** Clears away whatever was in play and starts the level. */
-  init(level: Level): void {
+  override init(level: Level): void {
     this.unscheduleAllCallbacks();
     this.guide.close();
-    this.tileContent.destroyAllChildren();
-    this.links.node.destroyAllChildren();
+    this.pathContent.destroyAllChildren();
     this.arrSelect = [];
     this.tipPathPoints = [];
     this.drift = new DriftRule(level.moveRule, level.moveLoop);
-    this.bombCount = level.bomb;
-
-    const map = App.GameManage.configData.map[level.mapId];
-    const isLesson = level.levelId === LESSON_LEVEL;
-    const width = (map.wdith - 2) * TILE_WIDTH;
-    const height = (map.height - 2) * TILE_HEIGHT;
-    const scale = Math.min(LARGEST_SCALE, this.node.width / width, this.node.height / height);
-    this.tileContent.scale = scale;
-    this.createCells(isLesson ? LESSON_BOARD : map.data);
-    const count = this.arrHasTile.length;
-    this.beginRun(level, { width: width * scale, height: height * scale, tiles: count });
-    this.createTile(map, isLesson ? LESSON_BOARD.flat().filter(Boolean) : getRandomTypeArr(count, level.type));
-    if (isLesson) this.guide.open(this);
+    super.init(level);
+    if (this.isLesson) this.guide.open(this);
   }
 
   /** Has the play screen start `GameManage.playLevel`. */
   restart(): void {
     this.node.emit(BoardEvent.RESTART);
-  }
-
-  /** The drift that the next removal brings. */
-  getNextDir(): Direction | null {
-    return this.drift.next;
-  }
-
-  checkHasCanEliminate(): Path<PlanOne> | null {
-    return this.board.firstLink();
   }
 
   select(tile: TileOne): void {
@@ -124,17 +87,23 @@ export class MapMgr extends LevelRun {
     const pair = [...this.arrSelect];
     const [from, to] = pair.map((tile) => tile.planOne);
     const wait = pair.some((tile) => tile.showsBack) ? FLIP_WAIT : 0;
-    const free = findPath(this.arrPlanOne, from, to, true, turnLimit);
+    const free = this.findPath(from, to, true, turnLimit);
     if (free && free.turnPoints.length <= MAX_TURNS && pair[0].type === pair[1].type) {
       this.scheduleOnce(() => this.eliminate(pair, free), wait);
       return;
     }
-    const refused = free ?? findPath(this.arrPlanOne, from, to, false)!;
+    const refused = free ?? this.findPath(from, to, false)!;
     App.AudioManage.playSound(Mp3Enum.wrong);
     this.scheduleOnce(() => {
-      this.links.createPath(refused.pathPoints, LineTypeEnum.false);
+      this.createPath(refused.pathPoints, LineTypeEnum.false);
       for (const tile of pair) tile.onWrong();
+      this.node.emit(BoardEvent.WRONG);
     }, wait);
+  }
+
+  createPath(cells: readonly PlanOne[], type: LineTypeEnum): void {
+    const corners = this.links.createPath(cells, type);
+    if (type === LineTypeEnum.tip) this.tipPathPoints.push(...corners);
   }
 
   /** True if a new hint is on show. */
@@ -145,55 +114,66 @@ export class MapMgr extends LevelRun {
       showTip('没有可连线的了，可以使用刷新按钮');
       return false;
     }
-    this.tipPathPoints = this.links.createPath(path.pathPoints, LineTypeEnum.tip);
+    this.createPath(path.pathPoints, LineTypeEnum.tip);
     for (const cell of [path.pathArr[0], path.pathArr.at(-1)!]) cell.tile!.onTip();
     return true;
   }
 
   resetTip(): void {
-    for (const tile of this.board.tiles) if (tile.isOnTip) tile.resetTip();
+    for (const tile of this.tiles) if (tile.isOnTip) tile.resetTip();
     for (const corner of this.tipPathPoints.splice(0)) corner.destroy();
   }
 
-  /** The shuffle. The stones hang still meanwhile, so that no tile in flight hits them. */
-  refreshAllTile(): void {
+  override refreshAllTile(animate = true): void {
     this.resetTip();
-    if (this.arrHasTile.length === 0) return;
-    physics.enabled = false;
-    this.board.shuffle(SHUFFLE_SLIDE);
-    const thaw = () => (physics.enabled ||= this.isWin || !this.isPause);
-    this.scheduleOnce(() => this.scheduleOnce(thaw), SHUFFLE_SLIDE);
+    super.refreshAllTile(animate);
   }
 
-  private createCells(layout: readonly number[][]): void {
-    const grid = layout.map((line, row) =>
-      line.map((_, col) => {
-        const cell = this.tileContent.addChild(instantiate(this.planOne!)).requireComponent(PlanOne);
-        cell.init(row, col, layout.length, line.length);
-        return cell;
-      }),
-    );
-    const filled = grid.flat().filter(({ row, col }) => layout[row][col] !== 0);
-    this.board = new Board(grid, filled);
+  /** Puts the last removed pair back, unless its cells are another level's or a drift has filled them. */
+  createBeforeTile(): void {
+    const pair = this.arrBeforePlanOne.splice(0);
+    if (pair.every(({ plan }) => !plan.tile && this.arrPlanOne[plan.row]?.[plan.col] === plan)) {
+      for (const { plan, type } of pair) {
+        this.placeTile(plan, type, false).grow(0, 0.3);
+        this.arrHasTile.push(plan);
+      }
+    }
+    this.node.emit(BoardEvent.CHANGED);
   }
 
-  private createTile(map: MapData, kinds: readonly number[]): void {
-    this.arrHasTile.forEach((cell, index) => {
-      const tile = instantiate(this.tileOne!).requireComponent(TileOne);
-      tile.init(this, cell, kinds[index], appearDelay(map, cell.row, cell.col));
-    });
-    if (!this.checkHasCanEliminate()) this.board.shuffle(0);
-    this.createBomb();
-    for (const tile of shuffled(this.board.tiles).slice(0, this.level.back)) tile.setBack();
-    App.AudioManage.playSound(Mp3Enum.ruchang);
+  /** The drift that the next removal brings. */
+  getNextDir(): Direction | null {
+    return this.drift.next;
   }
 
-  private createBomb(): void {
-    if (this.bombCount <= 0 || this.arrHasTile.length === 0) return;
-    const tile = this.arrHasTile[randomIndex(this.arrHasTile)].tile!;
-    tile.hasBoom = true;
-    tile.look.addChild(instantiate(this.bomb!)).requireComponent(Bomb).init(this);
-    this.bombCount--;
+  /** Counts a removal and lets its drift follow. */
+  checkMove(): void {
+    const direction = this.drift.advance();
+    if (direction) this.scheduleOnce(() => this.moveAllTile(direction), DRIFT_WAIT);
+    else if (!this.checkHasCanEliminate()) console.log('没有可连的了');
+    this.node.emit(BoardEvent.CHANGED);
+  }
+
+  moveAllTile(direction: Direction): void {
+    const wasHinted = this.tipPathPoints.length > 0;
+    this.resetTip();
+    for (const [from, to] of packingMoves(this.arrPlanOne, direction)) this.moveOne(from.tile!, to.row, to.col);
+    // The player has paid for that hint.
+    if (wasHinted) this.tipCanEliminate();
+  }
+
+  moveOne(tile: TileOne, row: number, col: number): void {
+    const cell = this.arrPlanOne[row][col];
+    this.freeCell(tile);
+    this.arrHasTile.push(cell);
+    tile.standOn(cell);
+    tile.slideHome(DRIFT_SLIDE);
+  }
+
+  /** An empty board is no win yet: only the stones decide. */
+  onPassLevel(): void {
+    console.log('过关--清空');
+    levelEvent('关卡通关_', this.levelNumber);
   }
 
   private eliminate(pair: readonly TileOne[], path: Path<PlanOne>): void {
@@ -201,32 +181,19 @@ export class MapMgr extends LevelRun {
     this.resetTip();
     this.arrBeforePlanOne = pair.map((tile) => ({ plan: tile.planOne, type: tile.type }));
     for (const tile of pair) {
-      this.board.remove(tile);
+      this.freeCell(tile);
       if (tile.hasBoom) this.createBomb();
       tile.onEliminate();
     }
     this.resetArrSelect();
-    this.links.createPath(path.pathPoints, LineTypeEnum.true);
+    this.createPath(path.pathPoints, LineTypeEnum.true);
     if (this.arrHasTile.length === 0) return this.onPassLevel();
-
     AdManage.vibrateShort();
-    const direction = this.drift.advance();
-    if (direction) this.scheduleOnce(() => this.moveAllTile(direction), DRIFT_WAIT);
-    else if (!this.checkHasCanEliminate()) console.log('没有可连的了');
-    this.node.emit(BoardEvent.PAIR_REMOVED);
+    this.checkMove();
   }
 
-  private moveAllTile(direction: Direction): void {
-    const wasHinted = this.tipPathPoints.length > 0;
-    this.resetTip();
-    this.board.pack(direction, DRIFT_SLIDE);
-    // The player has paid for that hint.
-    if (wasHinted) this.tipCanEliminate();
-  }
-
-  /** An empty board is no win yet: only the stones decide. */
-  private onPassLevel(): void {
-    console.log('过关--清空');
-    levelEvent('关卡通关_', this.levelNumber);
+  private freeCell({ planOne: cell }: TileOne): void {
+    cell.tile = null;
+    this.arrHasTile.splice(this.arrHasTile.indexOf(cell), 1);
   }
 }

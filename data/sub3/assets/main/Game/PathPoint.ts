@@ -19,10 +19,8 @@ export class PathPoint extends Component {
   init(corners: readonly Point[], index: number, type: LineTypeEnum): void {
     const next = corners.at(index + 1);
     const inner = index > 0 && next !== undefined;
-    const way = new Vec2().copy(next ?? corners[index]).subtract(corners[index]);
     this.node.position = corners[index];
-    this.line.node.width = way.length;
-    this.line.node.angle = way.angle;
+    const way = this.refreshLine(next ?? corners[index]);
     this.point.node.active = inner || type === LineTypeEnum.false;
     if (type === LineTypeEnum.false) this.setWrongWarn(index, corners.length - 2, inner, way);
 
@@ -33,6 +31,14 @@ export class PathPoint extends Component {
       .to(0.1, { opacity: 50 })
       .call((node) => node.destroy())
       .start();
+  }
+
+  /** Gives the way from here to `next`. */
+  private refreshLine(next: Point): Vec2 {
+    const way = new Vec2().copy(next).subtract(this.node);
+    this.line.node.width = way.length;
+    this.line.node.angle = way.angle;
+    return way;
   }
 
   private setWrongWarn(index: number, turns: number, inner: boolean, way: Vec2): void {

@@ -1,7 +1,9 @@
-import { Component } from '#engine';
+import { Component, tween, Vec2 } from '#engine';
+import { App } from '../Core/App';
 import type { Cell } from './rules/Cell';
 import type { TileOne } from './TileOne';
 
+/** The size that tiles are drawn at, and that a level gives its cells. */
 export const TILE_WIDTH = 97.3;
 export const TILE_HEIGHT = 97.5;
 /** More than any board has rows. */
@@ -12,13 +14,22 @@ export class PlanOne extends Component implements Cell {
   row = 0;
   col = 0;
   tile: TileOne | null = null;
+  /** Its place on the board. */
+  readonly toP = new Vec2();
 
   init(row: number, col: number, rows: number, cols: number): void {
     this.row = row;
     this.col = col;
-    this.node.setSize(TILE_WIDTH - 2, TILE_HEIGHT - 2);
-    this.node.setPosition((col - cols / 2 + 0.5) * TILE_WIDTH, (rows / 2 - row - 0.5) * TILE_HEIGHT);
+    const { tileWidth, tileHeight } = App.GameManage;
+    this.node.setSize(tileWidth - 2, tileHeight - 2);
+    this.node.position = this.toP.set((col - cols / 2 + 0.5) * tileWidth, (rows / 2 - row - 0.5) * tileHeight);
     this.refreshOrder();
+  }
+
+  /** Fades in on the way from where it is to its place. */
+  onShow(): void {
+    this.node.opacity = 0;
+    tween(this.node).to(0.3, { opacity: 255, position: this.toP }).start();
   }
 
   /** Lower rows are drawn over upper ones, and a selected tile over all. */

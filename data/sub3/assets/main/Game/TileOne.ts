@@ -1,8 +1,18 @@
-import { Component, type Node, type Particles, type Sprite, stopTweens, TouchType, tween } from '#engine';
+import {
+  Component,
+  type Node,
+  type Particles,
+  type PictureName,
+  type Sprite,
+  stopTweens,
+  TouchType,
+  tween,
+} from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import type { MapMgr } from './MapMgr';
-import type { PlanOne } from './PlanOne';
+import { type PlanOne, TILE_WIDTH } from './PlanOne';
+import { appearDelay, appearPattern, showAnction } from './rules/appearDelay';
 
 const BACK = 'board/back';
 const BACK_OUT = { easing: 'backOut' } as const;
@@ -20,12 +30,16 @@ export class TileOne extends Component {
 
   /** The kind. */
   type = 0;
+  /** Its cell, and the one where it stood before. */
+  row = 0;
+  col = 0;
+  beforeRow = 0;
+  befroeCol = 0;
   isSelect = false;
   /** A face-down tile shows its face only while it is selected. */
   isBack = false;
   hasBoom = false;
   isOnTip = false;
-  private board!: MapMgr;
   private cell!: PlanOne;
   private isGone = false;
 
@@ -33,22 +47,37 @@ export class TileOne extends Component {
     return this.cell;
   }
 
+  private get board(): MapMgr {
+    return App.GameManage.mapmgr!;
+  }
+
   get showsBack(): boolean {
     return this.img.frame === BACK;
   }
 
-  /** Deals the tile onto a cell; it grows after `delay` seconds. */
-  init(board: MapMgr, cell: PlanOne, type: number, delay: number): void {
-    this.board = board;
+  /** Sets a new tile up on a cell. */
+  init(cell: PlanOne, type: number, appear: boolean): void {
     this.type = type;
-    this.img.frame = App.GameManage.tilePicture(type);
     this.standOn(cell);
-    cell.node.addChild(this.node);
+    this.setImg();
+    if (appear) this.onShow(appearPattern(this.board.mapData, this.row, this.col));
+  }
+
+  onShow(pattern: showAnction = showAnction.E): void {
+    this.grow(appearDelay(this.board.mapData, this.row, this.col, pattern), 0.2);
+  }
+
+  grow(delay: number, seconds: number): void {
     this.look.scale = 0;
-    tween(this.look).delay(delay).to(0.2, { scale: 1 }, BACK_OUT).start();
+    tween(this.look).delay(delay).to(seconds, { scale: 1 }, BACK_OUT).start();
+  }
+
+  setImg(): void {
+    if (!this.isBack) this.img.frame = this.face;
   }
 
   override onLoad(): void {
+    this.node.scale = App.GameManage.tileWidth / TILE_WIDTH;
     this.node.on(TouchType.START, () => this.showHeld(true), this);
     this.node.on(TouchType.CANCEL, () => this.showHeld(false), this);
     this.node.on(TouchType.END, this.onTouchEnd, this);
@@ -56,8 +85,21 @@ export class TileOne extends Component {
 
   /** For the rules it stands there at once; `slideHome` lets its node follow. */
   standOn(cell: PlanOne): void {
+    this.beforeRow = this.row || cell.row;
+    this.befroeCol = this.col || cell.col;
+    this.row = cell.row;
+    this.col = cell.col;
     this.cell = cell;
     cell.tile = this;
+  }
+
+  /** In the next frame the tile is back on `cell`, where it stood before its last move. */
+  doBefore(cell: PlanOne): void {
+    this.scheduleOnce(() => {
+      if (this.cell.tile === this) this.cell.tile = null;
+      this.standOn(cell);
+      this.slideHome(0);
+    });
   }
 
   slideHome(seconds: number): void {
@@ -149,6 +191,10 @@ export class TileOne extends Component {
       .start();
   }
 
+  private get face(): PictureName {
+    return App.GameManage.arrCurTile[this.type - 1];
+  }
+
   private get takesTouches(): boolean {
     return !this.isGone && this.board.arrSelect.length < 2 && App.getCanControl();
   }
@@ -168,11 +214,12 @@ export class TileOne extends Component {
     this.cell.refreshOrder();
   }
 
-  private fanpai(): void {
+  /** Turns a face-down tile to the side that it should show. */
+  fanpai(): void {
     if (!this.isBack) return;
     tween(this.img.node)
       .to(0.1, { scaleX: 0 })
-      .call(() => (this.img.frame = this.isSelect ? App.GameManage.tilePicture(this.type) : BACK))
+      .call(() => (this.img.frame = this.isSelect ? this.face : BACK))
       .to(0.1, { scaleX: 1 })
       .start();
   }

@@ -1,9 +1,11 @@
-import { instantiate, type Label, type Node, Particles, type Point, tween } from '#engine';
+import { instantiate, type Label, type Node, type Point, tween } from '#engine';
 import { App } from '../Core/App';
 import { ContentEnum } from '../Core/UIManage';
-import { LoadManage, PrefabEnum } from '../zAuto/LoadManage';
+import { alreadyLogged, LoadManage, PrefabEnum } from '../zAuto/LoadManage';
+import { RewardImage, RewardOne } from './RewardOne';
 
 const COINS = 10;
+const MIDDLE: Point = { x: 0, y: 0 };
 
 /** A heart rises and fades: a life has been spent. */
 export function showHeart(): void {
@@ -14,39 +16,63 @@ export function showHeart(): void {
       .to(0.15, { opacity: 0, y: -140 })
       .call(() => heart.destroy())
       .start();
-  }, ignore);
+  }, alreadyLogged);
 }
 
 /** Grants the coins at once; the counter catches up as ten icons fly from `from`, in `parent`, to `target`. */
-export function showGetCoin(
-  amount: number,
-  parent: Node,
-  target: Node,
-  counter: Label,
-  from: Point = { x: 0, y: 0 },
-): void {
+export function showGetCoin(amount: number, parent: Node, target: Node, counter: Label, from = MIDDLE): void {
   const before = App.gameData.coin;
   App.gameData.coin += amount;
   const position = parent.toLocal(target.worldPosition);
-  const arrive = (icon: Node, count: number) => {
-    icon.getComponentInChildren(Particles)?.restart();
-    tween(target).to(0.05, { scale: 1.1 }).to(0.05, { scale: 1 }).start();
-    counter.text = count === COINS ? App.gameData.coin : before + count * Math.floor(amount / COINS);
-  };
-  LoadManage.loadPrefab(PrefabEnum.rewardOne).then((prefab) => {
-    for (let index = 0; index < COINS; index++) {
-      const icon = Object.assign(parent.addChild(instantiate(prefab)), { position: from, zIndex: COINS - index });
-      tween(icon)
-        .delay(0.05 + 0.1 * index)
-        .set({ opacity: 255 })
-        .to(0.25, { position }, { easing: 'cubicIn' })
-        .call(() => arrive(icon, index + 1))
-        .delay(0.1)
-        .call(() => icon.destroy())
-        .start();
-    }
-  }, ignore);
+  makeIcons(RewardImage.coin, COINS, parent, from, ({ node, rewardImg, arrTuowei: [trail, burst] }, delay, count) => {
+    const arrive = () => {
+      trail.destroy();
+      burst.restart();
+      rewardImg.frame = null;
+      tween(target).to(0.05, { scale: 1.1 }).to(0.05, { scale: 1 }).start();
+      counter.text = count === COINS ? App.gameData.coin : before + count * Math.floor(amount / COINS);
+    };
+    node.opacity = 0;
+    tween(node)
+      .delay(delay)
+      .set({ opacity: 255 })
+      .call(() => trail.restart())
+      .to(0.25, { position }, { easing: 'cubicIn' })
+      .call(arrive)
+      .delay(0.1)
+      .call(() => node.destroy())
+      .start();
+  });
 }
 
-/** The loader has logged it, and only a decoration is lost. */
-function ignore(): void {}
+/** Icons of a prop fly one after another from `from`, in `parent`, to `target`. The caller grants the props. */
+export function showFlyProp(image: RewardImage, count: number, parent: Node, target: Node, from = MIDDLE): void {
+  const position = parent.toLocal(target.worldPosition);
+  makeIcons(image, count, parent, from, ({ node }, delay) => {
+    tween(node)
+      .delay(delay)
+      .to(0.3, { position })
+      .call(() => node.destroy())
+      .start();
+  });
+}
+
+/** A stack of icons, the first on top. `fly` gets each with its wait and its number, from 1. */
+function makeIcons(
+  image: RewardImage,
+  count: number,
+  parent: Node,
+  from: Point,
+  fly: (icon: RewardOne, delay: number, number: number) => void,
+): void {
+  LoadManage.loadPrefab(PrefabEnum.rewardOne).then((prefab) => {
+    // The screen may have been closed while the prefab loaded.
+    if (!parent.isValid) return;
+    for (let index = 0; index < count; index++) {
+      const node = Object.assign(parent.addChild(instantiate(prefab)), { position: from, zIndex: count - index });
+      const icon = node.requireComponent(RewardOne);
+      icon.initImg(image);
+      fly(icon, 0.05 + 0.1 * index, index + 1);
+    }
+  }, alreadyLogged);
+}

@@ -20,6 +20,23 @@ export interface AdRequests {
   AdCallBack: AdCb | null;
 }
 
+/** What screens ask of the chat platform alone. */
+export interface ChatPlatform extends AdAdapter {
+  /** The level data that the platform's experiment names for this player. */
+  getTest(): string;
+  changeWeekRankData(level: number): void;
+  setUserCloudStorage(level: number): void;
+}
+
+export interface ShortVideoPlatform extends AdAdapter {
+  setRankScore(level: string): void;
+}
+
+export interface InstantGames extends AdAdapter {
+  createShortcutAsync(): void;
+  SubscribeBotAsync(): void;
+}
+
 /** What every platform's adapter offers. */
 export interface AdAdapter {
   /** `onClose` runs however it ends, also when no ad was shown. */
@@ -30,4 +47,8 @@ export interface AdAdapter {
   HideBanner(): void;
   share(onShared?: AdCallback): void;
   vibrateShort?(): void;
+  /** The adapter itself, under the name of its platform. In the box none of them is there. */
+  WX?: ChatPlatform;
+  TT?: ShortVideoPlatform;
+  FB?: InstantGames;
 }

@@ -47,6 +47,18 @@ export class AdManage {
     this.ADProxy.showVideoAd(onReward, onClose, onShow);
   }
 
+  static share(onShared?: AdCallback): void {
+    this.ADProxy.share(onShared);
+  }
+
+  static ShowBanner(): void {
+    this.ADProxy.showBanner();
+  }
+
+  static HideBanner(): void {
+    this.ADProxy.HideBanner();
+  }
+
   static vibrateShort(): void {
     if (!App.gameData.isVibart) return;
     this.ADProxy.vibrateShort?.();

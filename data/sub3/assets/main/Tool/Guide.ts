@@ -3,11 +3,9 @@ import { MAX_TURNS } from '../Game/rules/findPath';
 import type { MapMgr } from '../Game/MapMgr';
 import type { PlanOne } from '../Game/PlanOne';
 
-/** The kind of tile that each step lifts out of the dark. */
-const STEP_KINDS = [6, 4, 3, 2];
-/** This step's pair needs three turns and is refused; the next one tells the rule, and the clock runs. */
+/** This step's pair needs three turns and is refused. */
 const REFUSED_STEP = 3;
-const RULE_STEP = 4;
+const LAST_STEP = 4;
 const FINGER_OFFSET = { x: 30, y: -30 };
 
 /** The lesson of the first level: a dark layer that takes all touches but those on one lifted pair. */
@@ -29,7 +27,7 @@ export class Guide extends Component {
 
   /** A replay repeats the lesson from its beginning, unless it was finished. */
   open(board: MapMgr): void {
-    if (this.guideStep > STEP_KINDS.length) return;
+    if (this.guideStep > LAST_STEP) return;
     this.board = board;
     this.guideStep = 1;
     this.node.active = this.front.active = true;
@@ -56,33 +54,50 @@ export class Guide extends Component {
     this.lower();
   }
 
-  private showGuide(): void {
-    if (this.guideStep > STEP_KINDS.length) {
-      tween(this.front).to(0.2, { opacity: 0 }).start();
-      tween(this.node)
-        .to(0.2, { opacity: 0 })
-        .call(() => this.close())
-        .start();
-      return;
-    }
-    if (this.guideStep === 1) this.board.isPause = true;
-    if (this.guideStep === RULE_STEP) {
-      this.board.isPause = false;
-      this.tipNode.active = true;
-      this.tipNode.opacity = 0;
-      tween(this.tipNode).to(0.2, { opacity: 255 }).start();
-    }
-    this.lower();
-    this.lift(STEP_KINDS[this.guideStep - 1]);
-    this.fingerMove(this.guideStep === 1 ? this.lifted : this.lifted.toReversed());
+  /** Two tiles that touch. The level waits until the rule has been told. */
+  guide1(): void {
+    this.board.isPause = true;
+    this.fingerMove(this.lift(6));
   }
 
-  private lift(kind: number): void {
+  /** One turn. */
+  guide2(): void {
+    this.fingerMove(this.lift(4).toReversed());
+  }
+
+  /** Three turns, which is one too many. */
+  guide3(): void {
+    this.fingerMove(this.lift(3).toReversed());
+  }
+
+  /** The rule, and a pair with two turns. */
+  guide4(): void {
+    this.board.isPause = false;
+    this.tipNode.active = true;
+    this.tipNode.opacity = 0;
+    tween(this.tipNode).to(0.2, { opacity: 255 }).start();
+    this.fingerMove(this.lift(2).toReversed());
+  }
+
+  private showGuide(): void {
+    const step = [this.guide1, this.guide2, this.guide3, this.guide4].at(this.guideStep - 1);
+    if (step) return step.call(this);
+    tween(this.front).to(0.2, { opacity: 0 }).start();
+    tween(this.node)
+      .to(0.2, { opacity: 0 })
+      .call(() => this.close())
+      .start();
+  }
+
+  /** Lifts the pair of a kind out of the dark in place of the last one, and gives its cells, the upper first. */
+  private lift(kind: number): readonly PlanOne[] {
+    this.lower();
     this.lifted = this.board.arrHasTile.filter((cell) => cell.tile?.type === kind);
     for (const { node } of this.lifted) {
       node.setParent(this.node, true);
       node.insertChild(instantiate(this.halo!), 0);
     }
+    return this.lifted;
   }
 
   private lower(): void {

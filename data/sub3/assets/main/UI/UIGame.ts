@@ -1,11 +1,12 @@
-import { type Label, type Node, type Sprite } from '#engine';
+import { type Label, type Node, type Sprite, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { publish } from '../Core/page';
 import { ui } from '../Core/ui';
+import { BoardEvent } from '../Game/BoardEvent';
 import { CAST } from '../Game/level/PlayerType';
 import type { PlayerWall } from '../Game/level/PlayerWall';
-import { BoardEvent, type MapMgr } from '../Game/MapMgr';
+import type { MapMgr } from '../Game/MapMgr';
 import { AdManage } from '../SDK/AdManage';
 import { levelEvent } from '../SDK/varn/levelEvent';
 import { clockText } from '../Tool/clockText';
@@ -22,6 +23,8 @@ import { UIWin } from './UIWin';
 
 const TICK = 0.1;
 const LAST_SECOND = 1;
+/** The chat platform's experiment that gives props away, and the level at which it does. */
+const GIFT = { experiment: 'Json/jsonData4', level: 102 };
 /** Seconds into a level at which the screens that may end it are loaded: by then the deal is over. */
 const PREFETCH_AFTER = 5;
 
@@ -53,14 +56,20 @@ export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
     return this.mapMgr.level;
   }
 
+  /** A tile has been touched since the start or the last pause: bombs count. */
   get isGameStart(): boolean {
     return this.mapMgr.isGameStart;
+  }
+  set isGameStart(started: boolean) {
+    this.mapMgr.isGameStart = started;
   }
 
   override onLoad(): void {
     publish('UIGame', this);
     this.mapMgr.node.on(BoardEvent.RESTART, this.init, this);
-    this.mapMgr.node.on(BoardEvent.PAIR_REMOVED, this.refreshMoveTip, this);
+    this.mapMgr.node.on(BoardEvent.CHANGED, this.refreshMoveTip, this);
+    this.mapMgr.node.on(BoardEvent.WRONG, this.onWrong, this);
+    this.mapMgr.node.on(BoardEvent.WON, this.onWon, this);
     this.scheduleOnce(this.prefetchEndings, PREFETCH_AFTER);
   }
 
@@ -68,10 +77,12 @@ export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
   init(): void {
     const { GameManage, gameData } = App;
     App.LocaloManage.savaData();
+    (AdManage.ADProxy.WX ?? AdManage.ADProxy.TT)?.HideBanner();
     this.timer = this.gameTime = this.lookAd = 0;
     this.isChallenge &&= this.isRePlay;
     this.hasHelp = this.isRePlay = false;
     this.info.active = !gameData.isFirstPlay;
+    this.ui.btn_skip.node.active = this.ui.btn_shareFriend.node.active = false;
 
     const level = structuredClone(GameManage.configData.level[GameManage.playLevel]);
     gameData.tileIndex = level.tileId;
@@ -79,10 +90,11 @@ export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
     this.mapMgr.init(level);
 
     this.refreshLabSpf();
+    this.getFree();
     this.refreshLbLevel();
     this.refreshMoveTip();
-    for (const prop of this.props) prop.refresh();
-    this.topImgs.show(gameData.curLevel);
+    this.refreshProp();
+    this.initTopImgs();
     levelEvent('关卡进入_');
   }
 
@@ -111,14 +123,47 @@ export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
   override onClick(name: string): void {
     if (this.isEnding) return;
     if (name === 'btn_pause') {
-      this.mapMgr.isGameStart = false;
+      this.isGameStart = false;
       this.mapMgr.freeze(true);
       App.UIManage.showUI(UISet);
     } else if (name === 'btn_hint') {
       this.useHint(this.props[PropEnum.hint]);
     } else if (name === 'btn_refresh') {
       this.useShuffle(this.props[PropEnum.refresh]);
+    } else if (name === 'btn_skip') {
+      this.mapMgr.onPassLevel();
     }
+  }
+
+  /** A link was refused or a bomb went off. Neither costs anything. */
+  onWrong(): void {}
+
+  initTopImgs(): void {
+    this.topImgs.show(App.gameData.curLevel);
+  }
+
+  refreshProp(): void {
+    for (const prop of Object.values(PropEnum)) this.refreshPropOne(prop);
+  }
+
+  /** With `animate`, for a prop that has just been won, its icon flies to the button first. */
+  refreshPropOne(prop: PropEnum, animate = false): void {
+    if (animate) this.props[prop].flyIn();
+    else this.props[prop].refresh();
+  }
+
+  getFree(): void {
+    const record = App.gameData;
+    if (record.curLevel !== GIFT.level || AdManage.ADProxy.WX?.getTest() !== GIFT.experiment) return;
+    console.log('发放免费道具');
+    for (const counter of ['addAiXinCount', 'hintCount', 'refreshCount'] as const) record[counter] ||= 1;
+  }
+
+  showShareBtn(): void {
+    const { node } = this.ui.btn_shareFriend;
+    if (node.active) return;
+    Object.assign(node, { active: true, x: 200 });
+    tween(node).to(0.5, { x: 0 }, { easing: 'sineOut' }).start();
   }
 
   refreshLbLevel(): void {
@@ -136,9 +181,9 @@ export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
     this.stoneBar.fill = Math.min(1, ratio);
     this.stoneCount.text = `石头掉落数量：${run.downBall}/${target}`;
     this.clock.text = clockText(run.leftTime);
-    if (isWon && run.isUndecided && !run.hasDie) this.win(player);
+    if (isWon && run.isUndecided && !run.hasDie) run.win();
     else this.checkDie(player);
-    this.red.active = player.isInDanger && !run.isWin;
+    this.refreshRedSound(player);
   }
 
   /** A result, or the offer to go on, is on its way: no other screen may open, and no prop be wasted. */
@@ -153,11 +198,10 @@ export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
   }
 
   /** Counted and saved here and now: however the player leaves from now on, the level stays won. */
-  private win(player: PlayerWall): void {
-    this.mapMgr.isWin = this.mapMgr.isPause = true;
+  private onWon(): void {
     if (!this.isChallenge) App.gameData.curLevel++;
     App.LocaloManage.savaData();
-    player.celebrate(() => App.UIManage.showUI(UIWin));
+    this.mapMgr.player?.celebrate(() => App.UIManage.showUI(UIWin));
   }
 
   private checkDie(player: PlayerWall): void {
@@ -175,16 +219,20 @@ export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
     }
   }
 
-  private refreshMoveTip(): void {
+  private refreshRedSound(player: PlayerWall): void {
+    this.red.active = player.isInDanger && !this.mapMgr.isWin;
+  }
+
+  refreshMoveTip(): void {
     const direction = this.mapMgr.getNextDir();
     this.ui.nod_move.children.forEach((arrow, index) => (arrow.active = index + 1 === direction));
     this.refreshBtnBefore();
   }
 
-  private refreshBtnBefore(): void {
+  refreshBtnBefore(): void {
     const undo = this.ui.btn_Before;
     undo.interactable = this.mapMgr.arrBeforePlanOne.length > 0;
-    undo.node.grey = !undo.interactable;
+    this.setGray(undo.node, !undo.interactable);
   }
 
   private useHint(prop: PropButton): void {

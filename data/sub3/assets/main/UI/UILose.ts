@@ -4,6 +4,7 @@ import { Mp3Enum } from '../Core/AudioManage';
 import { ui } from '../Core/ui';
 import { figureOf } from '../Game/level/figures';
 import { AdManage } from '../SDK/AdManage';
+import { showChatBanner, showChatInterstitial } from '../SDK/screenAds';
 import { levelEvent } from '../SDK/varn/levelEvent';
 import { auto_UILose } from '../zAuto/UI/screens';
 import { UIGame } from './UIGame';
@@ -16,12 +17,15 @@ export class UILose extends ui('resBundle/UIPrefab/UILose', auto_UILose) {
 
   override onEnable(): void {
     super.onEnable();
+    AdManage.ADProxy.FB?.SubscribeBotAsync();
     this.ui.lab_today.text = `已挑战${App.gameData.levelRetry}次`;
     this.sp.set('kong');
     this.scheduleOnce(() => {
       this.sp.set('shibai1');
       this.sp.queue('shibai2', true);
     }, 0.2);
+    if (App.gameData.curLevel > 1) showChatInterstitial('失败插屏显示_');
+    showChatBanner('失败页显示Banner_');
     this.figure.figure = figureOf(App.GameManage.mapmgr!.level.bottomPlayer);
     this.figure.timeScale = 0;
     this.figure.set('die_jiesuan', true);

@@ -4,6 +4,7 @@ import { Mp3Enum } from '../Core/AudioManage';
 import { MAX_LIFE } from '../Core/GameData';
 import { refillLives } from '../Core/lives';
 import { ui } from '../Core/ui';
+import { showChatBanner } from '../SDK/screenAds';
 import { DateTool } from '../Tool/DateTool';
 import { auto_UIMenu } from '../zAuto/UI/screens';
 import type { Plight } from './Plight';
@@ -32,8 +33,9 @@ export class UIMenu extends ui('resBundle/UIPrefab/UIMenu', auto_UIMenu) {
     this.ui.lab_level.text = `${LanguageManage.getValue('第')} ${App.gameData.curLevel} ${LanguageManage.getValue('关')}`;
     this.logo.set('biaoti');
     this.logo.queue('idle', true);
-    this.plight.show(GameManage.configData.level[GameManage.playLevel]);
+    this.initPlayer();
     this.refreshLife();
+    showChatBanner('主页显示Banner_');
   }
 
   override start(): void {
@@ -42,6 +44,11 @@ export class UIMenu extends ui('resBundle/UIPrefab/UIMenu', auto_UIMenu) {
     console.log(`height: ${view.height}`);
     this.schedule(this.refreshLife, 0.5);
     App.UIManage.prefetch(UIGame);
+  }
+
+  initPlayer(): void {
+    const { configData, playLevel } = App.GameManage;
+    this.plight.show(configData.level[playLevel]);
   }
 
   refreshLife(): void {
@@ -67,7 +74,7 @@ export class UIMenu extends ui('resBundle/UIPrefab/UIMenu', auto_UIMenu) {
     GameManage.playLevel = GameManage.getPlayLevel();
     App.gameData.levelRetry++;
     console.log(`实际关卡：${GameManage.playLevel}`);
-    UIManage.preloadUI(UIGame).then(
+    UIManage.loadFiles(UIGame).then(
       () => UIManage.showUI(UIGame, (screen) => this.handOver(screen)),
       () => this.takeStartBack(),
     );

@@ -21,7 +21,7 @@ export class UIMesg extends ui('resBundle/UIPrefab/UIMesg', auto_UIMesg) {
       .start();
   }
 
-  private getChilid(): Node {
+  getChilid(): Node {
     const { children } = this.TipContent;
     return children.find((toast) => !toast.active) ?? this.TipContent.addChild(instantiate(children[0]));
   }

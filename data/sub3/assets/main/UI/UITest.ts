@@ -18,11 +18,14 @@ export const COMMANDS: Record<string, ((panel: UITest, text: string) => void) | 
   上一关: () => goToLevel(App.gameData.curLevel - 1),
   '道具各+100'() {
     for (const counter of ['refreshCount', 'hintCount', 'addAiXinCount'] as const) App.gameData[counter] += 100;
-    for (const prop of App.findCom(UIGame)?.props ?? []) prop.refresh();
+    App.findCom(UIGame)?.refreshProp();
   },
   自动玩: (panel) => panel.autoPlay(),
   停自动玩: (panel) => panel.unscheduleAllCallbacks(),
-  游戏速度: (_, text) => void (director.timeScale = Number(text) > 0 && Number(text) < Infinity ? Number(text) : 1),
+  游戏速度: (panel, text) => {
+    const factor = panel.getNumberByStr(text);
+    director.timeScale = factor > 0 && factor < Infinity ? factor : 1;
+  },
 };
 
 /** Only the origin counts, whole: a word in the path or the query must not open the panel. */
@@ -42,19 +45,39 @@ export class UITest extends ui('resBundle/UIPrefab/UITest', auto_UITest) {
   testContent!: Node;
   toggleParent!: Node;
   languageLb!: Label;
+  /** The tab that opens the panel, and the keys below its commands. */
+  testBtnContent!: Node;
+  testBtnXuanChuan!: Node;
 
   override onClick(name: string, node: Node | null): void {
     this.languageLb.text = App.LanguageManage.curLanguage;
     if (name === 'close') this.testContent.active = false;
     else if (name === 'test') this.testContent.active = !this.testContent.active;
     else if (name === 'language') this.toggleParent.active = !this.toggleParent.active;
+    else if (name === 'language2') this.changeLanguage();
     else this.runCommand(name, node?.parent?.getComponentInChildren(EditBox)?.text ?? '');
   }
 
   onToggle(toggle: Toggle): void {
-    App.LanguageManage.curLanguage = this.languageLb.text = toggle.getComponentInChildren(Label)!.text;
-    this.toggleParent.active = false;
-    App.EventManage.emit(EventMsgEnum.language);
+    this.setLanguage(toggle.getComponentInChildren(Label)!.text);
+  }
+
+  changeLanguage(): void {
+    const next = LANGUAGE_CODES.indexOf(App.LanguageManage.curLanguage) + 1;
+    this.setLanguage(LANGUAGE_CODES[next % LANGUAGE_CODES.length]);
+  }
+
+  getNumberByStr(text: string, fallback = 1): number {
+    return Number(text) || fallback;
+  }
+
+  /** Hides the panel's own buttons, as for a recording, or brings them back. */
+  refreshTestBtn(): void {
+    this.testBtnContent.active = this.testBtnXuanChuan.active = !this.testBtnContent.active;
+  }
+
+  refreshLanguageBtn(): void {
+    this.languageLb.node.active = !this.languageLb.node.active;
   }
 
   /** Removes a pair every second, through the real link test, until none is left. */
@@ -69,6 +92,12 @@ export class UITest extends ui('resBundle/UIPrefab/UITest', auto_UITest) {
       for (const cell of [path.pathArr[0], path.pathArr.at(-1)!]) cell.tile!.onSelect();
     }
     this.scheduleOnce(this.autoPlay, 1);
+  }
+
+  private setLanguage(code: string): void {
+    App.LanguageManage.curLanguage = this.languageLb.text = code;
+    this.toggleParent.active = false;
+    App.EventManage.emit(EventMsgEnum.language);
   }
 
   private runCommand(name: string, text: string): void {

@@ -4,6 +4,7 @@ import { Mp3Enum } from '../Core/AudioManage';
 import { ui } from '../Core/ui';
 import { figureOf, preloadFigures } from '../Game/level/figures';
 import { REVIVE_SECONDS } from '../Game/level/PlayerWall';
+import { reportRankScore, showChatBanner, showChatInterstitial } from '../SDK/screenAds';
 import { levelEvent } from '../SDK/varn/levelEvent';
 import { minutesAndSeconds } from '../Tool/clockText';
 import { auto_UIWin } from '../zAuto/UI/screens';
@@ -25,6 +26,9 @@ export class UIWin extends ui('resBundle/UIPrefab/UIWin', auto_UIWin) {
     this.ui.lab_useTime.text = `耗时: ${minutesAndSeconds(used).join('分')}秒`;
     this.sp.set('kong');
     App.AudioManage.playSound(Mp3Enum.win);
+    reportRankScore(levelNumber);
+    showChatInterstitial('通关插屏显示_', levelNumber);
+    showChatBanner('通关页显示Banner_', levelNumber);
     this.figure.figure = figureOf(level.bottomPlayer);
     this.figure.timeScale = 0;
     this.figure.set('victory_jiesuan', true);

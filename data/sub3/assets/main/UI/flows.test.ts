@@ -4,7 +4,10 @@ import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
 import { App } from '../Core/App';
 import { page } from '../Core/page';
+import { AdManage } from '../SDK/AdManage';
+import { FacebookIG } from '../SDK/FB/FacebookIG';
 import { LoadManage } from '../zAuto/LoadManage';
+import { PropEnum } from './play/PropButton';
 import { UIGame } from './UIGame';
 import { UIMenu } from './UIMenu';
 import { isDeveloperOrigin, UITest } from './UITest';
@@ -38,7 +41,7 @@ describe('the menu', () => {
 
   it('gives the life back when the level cannot be loaded, and lets the player try again', async () => {
     const game = await Session.open();
-    vi.spyOn(App.UIManage, 'preloadUI').mockRejectedValueOnce(new Error('offline'));
+    vi.spyOn(App.UIManage, 'loadFiles').mockRejectedValueOnce(new Error('offline'));
     await game.press('btn_start');
     expect(game.texts).toContain('关卡加载失败，请再试一次');
     expect([App.gameData.life, App.gameData.levelRetry]).toEqual([5, 0]);
@@ -125,6 +128,35 @@ it('stops the clock and the stones while the settings are open', async () => {
   expect(physics.enabled).toBe(true);
 });
 
+it('serves a chat platform: gifts of its experiment, the banner and the score', async () => {
+  const game = await Session.open({ record: { curLevel: 102, hintCount: 4 } });
+  const calls: string[] = [];
+  AdManage.ADProxy.WX = Object.assign(new FacebookIG(AdManage), {
+    getTest: () => 'Json/jsonData4',
+    showBanner: () => calls.push('banner'),
+    HideBanner: () => calls.push('no banner'),
+    changeWeekRankData: () => calls.push('weekly rank'),
+    setUserCloudStorage: (level: number) => calls.push(`score ${level}`),
+  });
+  await game.press('btn_start');
+  expect(App.gameData).toMatchObject({ hintCount: 4, refreshCount: 1, addAiXinCount: 1 });
+  await win(game);
+  await game.stage.until(() => game.find('btn_Next'));
+  expect(calls).toEqual(['no banner', 'score 102', 'banner']);
+});
+
+it('flies a prop that another screen has granted to its button, and then shows the count', async () => {
+  const game = await Session.inLevel(2);
+  const screen = App.getCom(UIGame)!;
+  App.gameData.hintCount = 7;
+  screen.refreshPropOne(PropEnum.hint, true);
+  screen.showShareBtn();
+  await game.stage.run(1.2);
+  expect([screen.ui.lab_refreshNum.text, App.getCanControl()]).toEqual(['0', false]);
+  await game.stage.run(0.4);
+  expect([screen.ui.lab_refreshNum.text, App.getCanControl(), game.find('btn_shareFriend')?.x]).toEqual(['7', true, 0]);
+});
+
 it('tries a failed load again, and tells the player in the end', async () => {
   page.showFailure = vi.fn();
   const flaky = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue('there');
@@ -162,5 +194,7 @@ describe('the developer panel', () => {
     director.timeScale = 2;
     App.getCom(UITest)!.onClick('游戏速度', null);
     expect(director.timeScale).toBe(1);
+    App.getCom(UITest)!.changeLanguage();
+    expect(App.LanguageManage.curLanguage).toBe('tc');
   });
 });

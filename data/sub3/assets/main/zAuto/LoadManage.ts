@@ -1,20 +1,63 @@
-import { type Bundle, bundles, type PrefabAsset, tracked } from '#engine';
+import {
+  type Bundle,
+  bundles,
+  content,
+  type PictureName,
+  pictureNamed,
+  type PrefabAsset,
+  type Sound,
+  type SoundName,
+  type Sprite,
+  tracked,
+} from '#engine';
 import { page } from '../Core/page';
 
-export const PrefabEnum = { heart: 'resBundle/prefab/level/heart', rewardOne: 'resBundle/prefab/rewardOne' } as const;
+export const PrefabEnum = {
+  bomb: 'resBundle/prefab/bomb',
+  ball: 'resBundle/prefab/level/ball',
+  heart: 'resBundle/prefab/level/heart',
+  type1: 'resBundle/prefab/level/type1',
+  type3: 'resBundle/prefab/level/type3',
+  pathPoint: 'resBundle/prefab/pathPoint',
+  planOne: 'resBundle/prefab/planOne',
+  rewardOne: 'resBundle/prefab/rewardOne',
+  tileOne: 'resBundle/prefab/tileOne',
+} as const;
 export const JsonEnum = { jsonData1: 'Json/jsonData1', jsonLanguage: 'Json/jsonLanguage' } as const;
 export const FireEnum = { Scene: 'main/Scene', mainScene: 'mainScene/mainScene' } as const;
 
 const RETRY_PAUSES_MS = [300, 1200];
 
-/** Loads by path, whose first step names the bundle. A failure is logged here and rejects. */
+/** For a load whose failure costs only a decoration. */
+export function alreadyLogged(): void {}
+
+/**
+ * Loads by path, whose first step names the bundle; pictures and sounds go by their names in the content.
+ * A failure is logged here and rejects.
+ */
 export const LoadManage = {
+  loadRes,
+
   loadPrefab: (path: string): Promise<PrefabAsset> => loadRes(path, (bundle, name) => bundle.loadPrefab(name)),
 
   loadScene: (path: string): Promise<PrefabAsset> => loadRes(path, (bundle, name) => bundle.loadScene(name)),
 
   loadJson: <T>(path: string): Promise<T> =>
     loadRes(path, async (bundle, name) => bundle.getData<T>(name) ?? Promise.reject(new Error(`There is no ${path}`))),
+
+  loadMp3: (name: SoundName): Promise<Sound> => logged(name, content.loadSound(name)),
+
+  loadPicture: (name: string): Promise<PictureName> =>
+    logged(name, content.loadPicture(name)).then(() => pictureNamed(name)),
+
+  /** The sprite keeps its old picture until the new one is there. */
+  setImg(sprite: Sprite, name: string, onSet?: () => void): void {
+    LoadManage.loadPicture(name).then((picture) => {
+      if (!sprite.isValid) return;
+      sprite.frame = picture;
+      onSet?.();
+    }, alreadyLogged);
+  },
 
   /** For what the game cannot go on without: tries again, and in the end tells the player and never settles. */
   async insist<T>(load: () => Promise<T>): Promise<T> {
@@ -29,12 +72,15 @@ export const LoadManage = {
 async function loadRes<T>(path: string, load: (bundle: Bundle, name: string) => Promise<T>): Promise<T> {
   const cut = path.indexOf('/');
   const bundleName = path.slice(0, Math.max(0, cut));
-  let bundle: Bundle | undefined;
+  const bundle = await logged(`bundle加载失败:${bundleName}`, bundles.load(bundleName));
+  return logged(path, load(bundle, path.slice(cut + 1)));
+}
+
+async function logged<T>(what: string, load: Promise<T>): Promise<T> {
   try {
-    bundle = await bundles.load(bundleName);
-    return await load(bundle, path.slice(cut + 1));
+    return await load;
   } catch (error) {
-    console.error(bundle ? path : `bundle加载失败:${bundleName}`, error);
+    console.error(what, error);
     throw error;
   }
 }

@@ -5,7 +5,7 @@ import { Guide } from '../../main/Tool/Guide';
 import { LevelStrip } from '../../main/UI/play/LevelStrip';
 import { PropButton, PropEnum } from '../../main/UI/play/PropButton';
 import { UIGame } from '../../main/UI/UIGame';
-import { PictureButton } from '../kit/buttons';
+import { PictureButton, Plate, Pressable, QuietButton } from '../kit/buttons';
 import { TEXT_RIM } from '../kit/colours';
 import { Frame, Sign } from '../kit/panels';
 import { at, Figure, Full, Picture, Shade, Sheet } from '../kit/sheet';
@@ -46,10 +46,12 @@ function Prop({ prop, name, picture, byVideo }: (typeof PROPS)[number]) {
         videoBadge={byVideo ? video : null}
         flyIcon={flyIcons[prop]}
       />
-      <Picture ref={countBadge} frame="ui/badge" x={66} y={25}>
-        <Text label={countLabel} size={25} rim={TEXT_RIM.violet} width={34} />
-      </Picture>
-      {byVideo && <Picture ref={video} frame="ui/video" x={62} y={26} scale={0.6} />}
+      <node name="Background">
+        <Picture ref={countBadge} name="landian" frame="ui/badge" x={66} y={25}>
+          <Text name="lab_refreshNum" label={countLabel} size={25} rim={TEXT_RIM.violet} width={34} />
+        </Picture>
+        {byVideo && <Picture ref={video} frame="ui/video" x={62} y={26} scale={0.6} />}
+      </node>
     </PictureButton>
   );
 }
@@ -71,7 +73,7 @@ const header = (
         </Picture>
       ))}
       {heads.map((head, slot) => (
-        <Picture frame={null} sprite={head} {...at(174 + 92 * slot, 40)} />
+        <Picture frame={null} sprite={head} {...at(181 + 92 * slot, 40)} scale={0.85} />
       ))}
     </node>
     <node name="nod_score">
@@ -153,6 +155,13 @@ export default (
     <Sheet name="pathContent" edge="bottom">
       <LinkLayer ref={links} pathPoint={pathPoint} xiaochu={xiaochu} />
     </Sheet>
+    <QuietButton name="btn_skip" screen={screen} text="SKIP" {...at(620, 240)} active={false} />
+    <node name="friendPanret" {...at(680, 330)}>
+      <Pressable name="btn_shareFriend" screen={screen} width={130} height={84} active={false}>
+        <Plate colour="blue" width={130} height={84} />
+        <Picture frame="ui/icon_share" y={5} scale={0.8} />
+      </Pressable>
+    </node>
     <node name="nod_addTool">
       {PROPS.map(({ prop, picture }) => (
         <node ref={flyIcons[prop]} active={false}>

@@ -4,7 +4,7 @@ import { Plight } from '../../main/UI/Plight';
 import { UIRelive } from '../../main/UI/UIRelive';
 import { MainButton, QuietButton } from '../kit/buttons';
 import { TEXT_RIM } from '../kit/colours';
-import { Bubble, Frame, Row } from '../kit/panels';
+import { Bubble, Frame, Row, Title } from '../kit/panels';
 import { at, Figure, Full, Picture, Shade, Sheet } from '../kit/sheet';
 import { Text } from '../kit/Text';
 
@@ -39,7 +39,9 @@ export default (
         <Text text="增加关卡倒计时" size={36} x={-32} y={2} />
         <Text text="+30S" size={50} color="#7dff8a" rim={TEXT_RIM.green} x={175} y={3} width={140} />
       </Row>
-      <Picture name="顶不住啦！" frame="title/revive" {...at(375, 300)} />
+      <node name="Img_dj_di">
+        <Title name="Img_dj_titledi" text="顶不住啦！" frame="title/revive" {...at(375, 300)} />
+      </node>
       <QuietButton name="btnClose" screen={screen} text="见死不救" />
       <MainButton name="btnAdRelive" screen={screen} text="我来助你！" video />
     </Sheet>

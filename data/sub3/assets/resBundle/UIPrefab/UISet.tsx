@@ -3,7 +3,7 @@ import { AnctionType } from '../../main/Core/BaseAnction';
 import { UISet } from '../../main/UI/UISet';
 import { IconButton, PictureButton, Pressable } from '../kit/buttons';
 import { TEXT_RIM } from '../kit/colours';
-import { Frame, Row } from '../kit/panels';
+import { Frame, Row, Title } from '../kit/panels';
 import { at, Full, Picture, Shade, Sheet } from '../kit/sheet';
 import { Text } from '../kit/Text';
 
@@ -39,7 +39,9 @@ export default (
       ))}
       <IconButton name="btn_Home" icon="ui/icon_home" text="返回主页" {...lowerButton} />
       <IconButton name="btn_Share" icon="ui/icon_share" text="分享好友" {...lowerButton} />
-      <Picture name="设置" frame="title/settings" {...at(375, 390)} />
+      <node name="bg">
+        <Title text="设置" frame="title/settings" {...at(375, 390)} />
+      </node>
       <PictureButton name="btn_close" screen={screen} frame="ui/button_close" {...at(657, 399)} />
       <Text name="lab_version" size={26} color="#b08a5a" {...at(375, 1001)} />
     </Sheet>

@@ -1,4 +1,4 @@
-import { BlockInput, call, EditBox, type Label, ref, Toggle, ToggleGroup } from '#engine';
+import { BlockInput, call, EditBox, type Label, ref, refs, Toggle, ToggleGroup } from '#engine';
 import { COMMANDS, LANGUAGE_CODES, UITest } from '../../main/UI/UITest';
 import { type ButtonProps, Pressable } from '../kit/buttons';
 import { DARK } from '../kit/colours';
@@ -6,7 +6,7 @@ import { at, Full, Picture, Sheet } from '../kit/sheet';
 import { Text } from '../kit/Text';
 
 const screen = ref<UITest>();
-const [testContent, toggleParent] = [ref(), ref()];
+const [testContent, toggleParent, testBtnContent, testBtnXuanChuan] = refs(4);
 const languageLb = ref<Label>();
 const ROW = 72;
 
@@ -29,10 +29,23 @@ function Field() {
 
 export default (
   <Full name="UITest">
-    <UITest ref={screen} isBlockInputEvents={false} {...{ testContent, toggleParent, languageLb }} />
+    <UITest
+      ref={screen}
+      isBlockInputEvents={false}
+      {...{ testContent, toggleParent, languageLb, testBtnContent, testBtnXuanChuan }}
+    />
     <Sheet edge="top">
       {/* No wider than the pillar, so that it hides nothing of the game. */}
-      <Pressable name="test" screen={screen} instant {...at(12, 190)} width={44} height={70} opacity={110}>
+      <Pressable
+        ref={testBtnContent}
+        name="test"
+        screen={screen}
+        instant
+        {...at(12, 190)}
+        width={44}
+        height={70}
+        opacity={110}
+      >
         <Picture frame="white" color={DARK} width={24} height={60} />
         <Text text="dev" size={20} color="#ffffff" angle={90} />
       </Pressable>
@@ -52,8 +65,10 @@ export default (
             {command?.length === 2 && <Field />}
           </node>
         ))}
-        <Key name="language" x={-120} y={-320} />
-        <Key name="close" x={120} y={-320} />
+        <node ref={testBtnXuanChuan} y={-320}>
+          <Key name="language" x={-120} />
+          <Key name="close" x={120} />
+        </node>
         <Text label={languageLb} size={30} color="#ffffff" x={-120} y={-260} />
         <Picture ref={toggleParent} frame="white" color={DARK} y={60} width={500} height={650} active={false}>
           <BlockInput />

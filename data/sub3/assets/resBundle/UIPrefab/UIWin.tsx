@@ -1,7 +1,7 @@
 import { ref, type Skeleton } from '#engine';
 import { AnctionType } from '../../main/Core/BaseAnction';
 import { UIWin } from '../../main/UI/UIWin';
-import { MainButton } from '../kit/buttons';
+import { MainButton, QuietButton } from '../kit/buttons';
 import { Bubble } from '../kit/panels';
 import { ResultStage } from '../kit/ResultStage';
 import { at, Figure, Full, Sheet } from '../kit/sheet';
@@ -35,6 +35,7 @@ export default (
         </node>
       </node>
       <node ref={buttons} name="nod_button">
+        <QuietButton name="btn_share" screen={screen} text="炫耀一下" active={false} />
         <MainButton name="btn_Next" screen={screen} text="下一关" />
       </node>
     </Sheet>

@@ -1,12 +1,23 @@
-import { Particles } from '#engine';
+import { Particles, ref, refs, type Sprite } from '#engine';
+import { RewardOne } from '../../main/Game/RewardOne';
 import { Picture } from '../kit/sheet';
 
 export const heart = <Picture name="heart" frame="ui/heart" y={-200} opacity={0} />;
 
+const rewardImg = ref<Sprite>();
+const [trail, burst] = refs<Particles>(2);
+
 export const rewardOne = (
-  <Picture name="rewardOne" frame="later/coin" opacity={0}>
+  <node name="rewardOne">
+    <RewardOne
+      rewardImg={rewardImg}
+      arrRewardImg={['ui/icon_refresh', 'ui/icon_hint', 'ui/icon_frozen', 'later/coin']}
+      arrTuowei={[trail, burst]}
+    />
+    <Particles ref={trail} frames={['board/spark']} rate={60} speed={[0, 40]} lifetime={[0.15, 0.3]} trail />
+    <Picture frame="later/coin" sprite={rewardImg} />
     <node>
-      <Particles frames={['board/spark']} burst={5} />
+      <Particles ref={burst} frames={['board/spark']} burst={6} speed={[400, 600]} lifetime={[0.1, 0.1]} />
     </node>
-  </Picture>
+  </node>
 );

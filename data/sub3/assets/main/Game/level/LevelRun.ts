@@ -1,8 +1,12 @@
 import { Component, instantiate, type Node, physics, type Prefab } from '#engine';
 import { App } from '../../Core/App';
-import { type Level, PLANK_LEVEL } from '../../zAuto/MyJson1';
+import { type Level, type LevelType, PLANK_LEVEL } from '../../zAuto/MyJson1';
+import { BoardEvent } from '../BoardEvent';
 import type { PlayerWall } from './PlayerWall';
 import { type BoardSize, TopScene } from './TopScene';
+
+/** `checkWin` asks for more than this share of the stones. */
+const STRICT_SHARE = 0.9;
 
 /** One run of a level: its clock, its flags and its stones scene. */
 export class LevelRun extends Component {
@@ -37,8 +41,17 @@ export class LevelRun extends Component {
     return this.scene?.player ?? null;
   }
 
+  /** The stones scene's root. */
+  get tNode(): Node | null {
+    return this.scene?.node ?? null;
+  }
+
+  get leveltp(): LevelType {
+    return this.level.levelType;
+  }
+
   get isPlank(): boolean {
-    return this.level.levelType === PLANK_LEVEL;
+    return this.leveltp === PLANK_LEVEL;
   }
 
   /** Neither paused, won nor lost. */
@@ -62,18 +75,36 @@ export class LevelRun extends Component {
     if (this.leftTime <= 0 && this.isPlank) this.isGameOver = true;
   }
 
+  /** Pours in more stones, fifty a second. */
+  createBall(count: number, done?: () => void): void {
+    this.scene?.stones.createBall(count, done);
+  }
+
+  /** A stricter win test than the play screen's, for the pushing scene alone. */
+  checkWin(): void {
+    if (this.isPlank || !this.isUndecided || this.ballCount === 0) return;
+    if (this.downBall > Math.floor(STRICT_SHARE * this.ballCount)) this.win();
+  }
+
+  win(): void {
+    this.isWin = this.isPause = true;
+    this.node.emit(BoardEvent.WON);
+  }
+
   reclyBall(): void {
     this.scene?.stones.recycleAll();
   }
 
-  protected beginRun(level: Level, board: BoardSize): void {
+  init(level: Level): void {
     this.level = level;
     this.levelNumber = App.gameData.curLevel;
     this.totalTime = this.leftTime = level.time;
     this.ballCount = this.downBall = this.midBall = 0;
     this.time_start = this.isGameStart = this.isWin = this.isGameOver = this.hasDie = this.hasPlayAD = false;
     this.freeze(false);
+  }
 
+  protected createTop(board: BoardSize): void {
     // What the old scene has still scheduled goes with it.
     this.reclyBall();
     this.scene?.node.removeFromParent();

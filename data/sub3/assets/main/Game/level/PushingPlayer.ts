@@ -1,4 +1,4 @@
-import { type Collider, type Node, tween } from '#engine';
+import { type Collider, type Node, stopTweens, tween } from '#engine';
 import type { LevelRun } from './LevelRun';
 import { PlayerWall } from './PlayerWall';
 
@@ -13,9 +13,10 @@ export class PushingPlayer extends PlayerWall {
   /** What the stones feel of the figure. */
   hands!: Collider;
   protected readonly moves = { idle: 'idle', victory: 'victory', die: 'die' };
-  private starX = 0;
-  private endX = 0;
-  /** The revive's push back is running. */
+  /** Where it starts, and where it meets the spikes. */
+  starX = 0;
+  endX = 0;
+  /** It is pushing the stones back, and does not give way meanwhile. */
   private inPush = false;
 
   /** 1 at the start, 0 at the spikes. */
@@ -46,9 +47,21 @@ export class PushingPlayer extends PlayerWall {
 
   override adHelp(): void {
     super.adHelp();
+    stopTweens(this.node);
     this.inPush = true;
     tween(this.node)
       .to(1, { x: (this.starX + this.endX) / 2 })
+      .call(() => (this.inPush = false))
+      .start();
+  }
+
+  /** A short shove against the stones, which then press it back to where it stood. */
+  pushTw(): void {
+    if (this.inPush) return;
+    this.inPush = true;
+    tween(this.node)
+      .by(0.5, { x: 5 }, { easing: 'backIn' })
+      .by(1.5, { x: -5 }, { easing: 'backOut' })
       .call(() => (this.inPush = false))
       .start();
   }

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { jsonData1 } from '../../../Json/jsonData1';
-import { appearDelay } from './appearDelay';
+import { appearDelay, appearPattern, showAnction } from './appearDelay';
 import type { Cell } from './Cell';
 import { getRandomTypeArr } from './deal';
 import { Direction, DriftRule, packingMoves } from './drift';
@@ -89,6 +89,11 @@ describe('the deal', () => {
     [72, 8, 1, 0.12],
     [72, 8, 2, 0.28],
   ])('on map %i lets the tile at %i, %i wait %f s', (id, row, col, delay) => {
-    expect(appearDelay(jsonData1.map[id], row, col)).toBeCloseTo(delay, 3);
+    const map = jsonData1.map[id];
+    expect(appearDelay(map, row, col, appearPattern(map, row, col))).toBeCloseTo(delay, 3);
+  });
+
+  it('lets tiles of any other pattern come from the lower right corner', () => {
+    expect(appearDelay(jsonData1.map[1002], 10, 9, showAnction.A)).toBeCloseTo(0.15);
   });
 });

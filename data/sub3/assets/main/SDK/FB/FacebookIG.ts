@@ -1,7 +1,10 @@
-import { type AdAdapter, type AdCallback, AdCb, type AdRequests } from '../AdAdapter';
+import { type AdCallback, AdCb, type AdRequests, type InstantGames } from '../AdAdapter';
 
 /** The adapter of a page without a platform object, such as the box: there are no ads, and every reward is granted. */
-export class FacebookIG implements AdAdapter {
+export class FacebookIG implements InstantGames {
+  /** False from the first request to play with a friend. */
+  isSolo = true;
+
   constructor(private readonly requests: AdRequests) {
     console.log('fb广告初始化');
   }
@@ -26,5 +29,55 @@ export class FacebookIG implements AdAdapter {
   share(onShared?: AdCallback): void {
     console.log('分享');
     onShared?.();
+  }
+
+  shareScore(score: number): void {
+    console.log('分享分数', score);
+  }
+
+  sendScoreMessImg(_image: string, onSuccess?: AdCallback): void {
+    console.log('分享测试');
+    onSuccess?.();
+  }
+
+  tiaoZhan(): void {
+    console.log('挑战测试');
+  }
+
+  onPlayWidthFriend(_onSuccess?: AdCallback, onFail?: AdCallback): void {
+    this.isSolo = false;
+    onFail?.();
+  }
+
+  onPlaySolo(): void {
+    this.isSolo = true;
+  }
+
+  matchPlayerAsync(onSuccess?: AdCallback): void {
+    onSuccess?.();
+  }
+
+  canCreateShortcutAsync(onYes?: AdCallback): void {
+    onYes?.();
+  }
+
+  createShortcutAsync(): void {
+    console.log('创建快捷方式');
+  }
+
+  SubscribeBotAsync(): void {
+    console.log('订阅');
+  }
+
+  shock(): void {
+    console.log('震动');
+  }
+
+  getPlayID(): string {
+    return '我是ID';
+  }
+
+  getPlayName(): string {
+    return '我是名字';
   }
 }

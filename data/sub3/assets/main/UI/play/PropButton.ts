@@ -32,9 +32,14 @@ export class PropButton extends Component {
     this.refresh();
   }
 
-  /** The prop is the player's at once; its icon pops up in the middle of the screen and flies to the button. */
+  /** The prop is the player's at once; the badge follows when its icon has arrived. */
   grant(): void {
     App.gameData[COUNTERS[this.prop]]++;
+    this.flyIn();
+  }
+
+  /** The icon pops up in the middle of the screen and flies to the button. */
+  flyIn(): void {
     App.buttonAnction = 1.5;
     const icon = Object.assign(this.flyIcon, { active: true, x: 0, y: 0, scale: 0 });
     const position = icon.parent!.toLocal(this.node.worldPosition).add({ x: 0, y: 10 });

@@ -1,0 +1,68 @@
+import { expect, it } from 'vitest';
+import type { GameData } from '../../data/sub3/assets/main/Core/GameData';
+import type { GamePage } from '../../tools/seeing/GamePage';
+import { type AppGlobal, openLink, press, type UIGameGlobal } from './linkPage';
+
+declare const app: AppGlobal;
+declare const UIGame: UIGameGlobal;
+
+/** What a page that was killed now would leave behind. */
+const stored = (game: GamePage) => game.page.evaluate(() => JSON.parse(localStorage.getItem('Tovalink')!) as GameData);
+
+async function winLevel(game: GamePage): Promise<void> {
+  await game.until(() => UIGame.mapMgr.ballCount > 0);
+  await game.page.evaluate(() => (UIGame.mapMgr.downBall = 2 * UIGame.mapMgr.ballCount));
+  await game.until(() => UIGame.mapMgr.isWin);
+}
+
+it('has stored a prop within 10 s and a win at once, whenever the page is killed', async () => {
+  const game = await openLink({ curLevel: 7 });
+  await press(game, 'btn_start');
+  await press(game, 'btn_hint');
+  await game.run(10);
+  expect(await stored(game)).toMatchObject({ hintCount: 1, life: 4 });
+  await winLevel(game);
+  expect(await stored(game)).toMatchObject({ curLevel: 8 });
+  await game.reload();
+  await game.until('第 8 关');
+  expect(game.errors).toEqual([]);
+});
+
+it('starts afresh from a corrupt store', async () => {
+  const game = await openLink('{"curLevel":12,"li');
+  await game.until('第 1 关');
+  await press(game, 'btn_start');
+  expect(await stored(game)).toMatchObject({ curLevel: 1, life: 4 });
+});
+
+it('plays on with a full store, and saves the win once there is room', async () => {
+  const game = await openLink({ curLevel: 2 });
+  await game.until('btn_start');
+  await game.page.evaluate(() => {
+    for (let size = 1 << 22, count = 0; size >= 1;) {
+      try {
+        localStorage.setItem(`filler${count++}`, 'x'.repeat(size));
+      } catch {
+        size >>= 1;
+      }
+    }
+  });
+  await press(game, 'btn_start');
+  await winLevel(game);
+  await press(game, 'btn_Next');
+  expect([await game.shows('关卡: 3'), (await stored(game)).curLevel]).toEqual([true, 2]);
+  await game.page.evaluate(() => localStorage.removeItem('filler0'));
+  await game.run(10.1);
+  expect((await stored(game)).curLevel).toBe(3);
+});
+
+it('gives the next life within five minutes after the clock was set back by a year', async () => {
+  const date = Date.UTC(2025, 0, 1);
+  const game = await openLink({ curLevel: 9, life: 1, life_time: Date.UTC(2026, 0, 1) / 1000 }, { date });
+  await game.until('第 9 关');
+  const { life, wait } = await game.page.evaluate(() => ({
+    life: app.gameData.life,
+    wait: app.gameData.life_time! - Date.now() / 1000,
+  }));
+  expect([life, wait > 290 && wait <= 300]).toEqual([1, true]);
+});
