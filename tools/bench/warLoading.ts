@@ -1,6 +1,6 @@
 import { loadavg } from 'node:os';
 import type { Page } from 'playwright-core';
-import { PAGES, withBrowser } from '../seeing/withBrowser';
+import { type OpenPage, PAGES, withBrowser } from '../seeing/withBrowser';
 
 const RUNS = 5;
 
@@ -14,27 +14,40 @@ const STOPWATCH = `
     clearInterval(watch);
   }, 20);`;
 
+/** Without a graphics chip the page waits for every frame's pixels, which a phone does not: this leaves them out. */
+const NO_PIXELS = `WebGL2RenderingContext.prototype.drawElements = WebGL2RenderingContext.prototype.clear = () => {}`;
+
+const CASES = [
+  { name: 'full speed', rate: 1, script: '' },
+  { name: '4x slower', rate: 4, script: '' },
+  { name: '4x slower, no pixels', rate: 4, script: NO_PIXELS },
+];
+
 const median = (values: number[]) => Math.round(values.toSorted((a, b) => a - b)[values.length >> 1]);
+
+async function timeStart(open: OpenPage, { rate, script }: (typeof CASES)[number], pixelRatio: number) {
+  const before = async (page: Page) => {
+    await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate });
+    await page.addInitScript(`${STOPWATCH};${script}`);
+  };
+  const game = await open(PAGES.war, { clock: 'real', pixelRatio, before });
+  await game.page.waitForFunction('marks.home', null, { polling: 250 }).catch(async () => {
+    throw new Error(['The home never came.', ...(await game.texts()), ...game.log, ...game.errors].join('\n'));
+  });
+  const marks = await game.page.evaluate<{ loading: number; home: number }>('marks');
+  await game.close();
+  return marks;
+}
 
 /** A new player's first start of the war-car game, in milliseconds of wall time: run it on an idle machine. */
 export async function main([pixelRatio = '0.5']: string[]): Promise<void> {
   await withBrowser('build', async (open) => {
-    for (const rate of [1, 4]) {
-      const before = async (page: Page) => {
-        await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate });
-        await page.addInitScript(STOPWATCH);
-      };
-      const runs: { loading: number; home: number }[] = [];
-      while (runs.length < RUNS) {
-        // Few pixels by default: without a graphics chip the machine would mostly time its own drawing.
-        const game = await open(PAGES.war, { clock: 'real', pixelRatio: Number(pixelRatio), before });
-        await game.page.waitForFunction('marks.home', null, { polling: 250 });
-        runs.push(await game.page.evaluate('marks'));
-        await game.close();
-      }
+    for (const setting of CASES) {
+      const runs = [];
+      while (runs.length < RUNS) runs.push(await timeStart(open, setting, Number(pixelRatio)));
       const [loading, home] = [median(runs.map((run) => run.loading)), median(runs.map((run) => run.home))];
       console.log(
-        `${rate}x slower: loading screen ${loading}, home ${home} (machine's load ${loadavg()[0].toFixed(1)})`,
+        `${setting.name}: loading screen ${loading}, home ${home} (machine's load ${loadavg()[0].toFixed(1)})`,
       );
     }
   });
