@@ -1,4 +1,5 @@
 // The link puzzle on a cheap phone: how soon it answers, what it loads until then, and what a frame of stones costs.
+import { loadavg } from 'node:os';
 import { gzipSync } from 'node:zlib';
 import type { CDPSession, Page } from 'playwright-core';
 import type { UIGame as PlayScreen } from '../../data/sub3/assets/main/UI/UIGame';
@@ -14,35 +15,47 @@ const HEAVY_LEVEL = { storage: { Tovalink: JSON.stringify({ curLevel: 17 }) }, w
 
 export const main = () =>
   withBrowser('build', async (open) => {
-    await measureStart(open);
+    console.log(`aim at ${THROTTLE}x: the menu 3 s after opening the page, the first tile 2 s after the start button`);
+    for (const rate of [1, 1, THROTTLE, THROTTLE, THROTTLE]) await measureStart(open, rate);
     await measureDownload(open);
     await measureStones(open);
   });
 
-/** With few pixels, since without a graphics card drawing would be all that is measured. */
-async function measureStart(open: OpenPage): Promise<void> {
+/** Notes the moments in the page itself: on a busy machine a question from outside takes long to get there. */
+const STOPWATCH = `
+  window.marks = {};
+  addEventListener('touchend', () => (marks.tap = performance.now()), true);
+  setInterval(() => {
+    if (!marks.menu && window.probe?.find('btn_start')) marks.menu = performance.now();
+    if (marks.tap && !marks.tile && probe.find('shouZhi')) marks.tile = performance.now();
+  }, 40);`;
+
+/**
+ * The button is pressed at once, so physics, which loads behind the menu, is still on its way. With few pixels, since
+ * without a graphics card drawing would be all that is measured. On a busy machine trust only the unthrottled thread's time.
+ */
+async function measureStart(open: OpenPage, rate: number): Promise<void> {
   let devtools!: CDPSession;
   const before = async (page: Page) => {
     devtools = await page.context().newCDPSession(page);
     await devtools.send('Performance.enable');
-    await devtools.send('Emulation.setCPUThrottlingRate', { rate: THROTTLE });
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate });
+    await page.addInitScript(STOPWATCH);
   };
   const game = await open(PAGES.link, { clock: 'real', pixelRatio: 0.5, before });
-  let last = [0, 0];
-  // The thread's own time is the figure to trust on a busy machine.
-  const lap = async () => {
+  const workUntil = async (mark: string) => {
+    await game.page.waitForFunction(`marks.${mark}`, null, { polling: 100 });
     const { metrics } = await devtools.send('Performance.getMetrics');
-    const wall = await game.page.evaluate(() => performance.now() / 1000);
-    const now = [wall, metrics.find(({ name }) => name === 'ThreadTime')!.value];
-    const [passed, worked] = now.map((seconds, index) => (seconds - last[index]).toFixed(2));
-    last = now;
-    return `${passed} s, the main thread at work for ${worked}`;
+    return metrics.find(({ name }) => name === 'ThreadTime')!.value;
   };
-  await game.until('btn_start');
-  console.log(`menu after opening the page: ${await lap()} (aim: 3)`);
+  const menuWork = await workUntil('menu');
   await game.tap('btn_start');
-  await game.until('shouZhi');
-  console.log(`first tile of the lesson after the start button: ${await lap()} (aim: 2)`);
+  const tileWork = (await workUntil('tile')) - menuWork;
+  const { menu, tap, tile } = await game.page.evaluate<Record<string, number>>('marks');
+  const lap = (ms: number, work: number) => `${(ms / 1000).toFixed(2)} s (main thread ${work.toFixed(2)})`;
+  console.log(
+    `${rate}x slower, load ${loadavg()[0].toFixed(1)}: menu ${lap(menu, menuWork)}, first tile ${lap(tile - tap, tileWork)}`,
+  );
   await game.close();
 }
 

@@ -69,7 +69,8 @@ export class Ball extends Component {
 
   get isHanging(): boolean {
     const { node } = this;
-    if (this.enabled || this.body.getLinearVelocity(velocity).length > HANGING.speed) return false;
+    if (this.enabled || this.isAboveAnother) return false;
+    if (this.body.getLinearVelocity(velocity).length > HANGING.speed) return false;
     node.getWorldPosition(underside).y -= (STONE_SIZE / 2) * node.scale + 1;
     below.copy(underside).y -= HANGING.air;
     return physics.raycast(underside, below, undefined, false) === null;
@@ -78,6 +79,16 @@ export class Ball extends Component {
   slip(): void {
     this.resize(SLIP.size);
     this.scheduleOnce(() => this.resize(1), SLIP.seconds);
+  }
+
+  /** True of most stones, and unlike a ray it leaves no garbage. */
+  private get isAboveAnother(): boolean {
+    const { x, y, parent } = this.node;
+    for (const other of parent!.children) {
+      const gap = y - other.y - STONE_SIZE / 2;
+      if (gap > 0 && gap < HANGING.air && Math.abs(other.x - x) < (STONE_SIZE / 2) * other.scale) return true;
+    }
+    return false;
   }
 
   private resize(share: number): void {
