@@ -8,7 +8,7 @@ import { offers } from './shop';
 import { type Fight, watchBattle } from './watchBattle';
 
 /** A player gives up after so many lost tries, or so many battles in one era. */
-const PATIENCE = { tries: 20, battles: 200 };
+const PATIENCE = { tries: 20, battles: 300 };
 /** While the next level pays less than his own, he looks at it again after so many battles. */
 const RAID_GAP = 3;
 

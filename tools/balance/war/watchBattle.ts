@@ -6,6 +6,8 @@ import type { Battle, Strategy } from '../../../data/sub4/testing/playBattle';
 
 /** An enemy this close to the right edge is half out of sight. */
 const EDGE = 40;
+/** Stray shots scratch the fortress long before the fight for it begins. */
+const DENTED = 0.85;
 
 /** How a battle went and how it felt. Times are seconds. */
 export interface Fight {
@@ -20,13 +22,14 @@ export interface Fight {
   /** Enemies that died at the right edge or beyond it. */
   unseenKills: number;
   bossSeconds: number;
-  /** From the first hit on the fortress to the end. */
+  /** From the first real dent in the fortress to the end. */
   fortressSeconds: number;
 }
 
 /** Plays a battle to its result and looks over the player's shoulder. */
 export async function watchBattle(battle: Battle, strategy: Strategy): Promise<Fight> {
   const seen = { firstKill: 0, crowd: 0, unseenKills: 0, bossSeconds: 0, fortressSeconds: 0 };
+  const { hpBar } = battle.layer.enemyHouse;
   let lastGlance = 0;
   const onKill = ({ x }: { x: number }) => {
     seen.firstKill ||= gameMgr.gameTime;
@@ -38,7 +41,7 @@ export async function watchBattle(battle: Battle, strategy: Strategy): Promise<F
     const visible = checkEnemies.filter((enemy) => enemy.node.x < view.width / 2);
     seen.crowd = Math.max(seen.crowd, visible.length);
     if (visible.some((enemy) => enemy.isBoss())) seen.bossSeconds += gameTime - lastGlance;
-    if (battle.layer.enemyHouse.hpBar.node.active) seen.fortressSeconds += gameTime - lastGlance;
+    if (hpBar.node.active && hpBar.progress < DENTED) seen.fortressSeconds += gameTime - lastGlance;
     lastGlance = gameTime;
     strategy(battle);
   });

@@ -16,9 +16,9 @@ export const BALANCE = {
      * kind wins alone. The reach ends short of the right edge: the fight is to be seen.
      */
     slots: [
-      { damage: 4, hp: 80, attackSpeed: 1, attackRange: 75 },
-      { damage: 18, hp: 16, attackSpeed: 0.9, attackRange: 380 },
-      { damage: 30, hp: 24, attackSpeed: 2.2, attackRange: 380 },
+      { damage: 2, hp: 80, attackSpeed: 1, attackRange: 75 },
+      { damage: 9, hp: 16, attackSpeed: 0.9, attackRange: 380 },
+      { damage: 15, hp: 24, attackSpeed: 2.2, attackRange: 380 },
     ],
     /** The beam hits all in its line with its whole damage, so it has only this share of a bomb's. */
     beamShare: 0.85,
@@ -33,8 +33,8 @@ export const BALANCE = {
 
   hero: {
     /** A fighter reaches nobody from the top of a tower; he makes up for it once the cars are gone. */
-    fighter: { hp: 180, damagePerSecond: 14 },
-    shooter: { hp: 110, damagePerSecond: 7 },
+    fighter: { hp: 180, damagePerSecond: 7 },
+    shooter: { hp: 110, damagePerSecond: 3.5 },
     /** Later eras start with the energy for a single piece, so their heroes must hold the first enemies off. */
     headStart: [1, 2.2, 2.5, 2.8, 2.8, 2.8],
     /** Share of the base hit points that each upgrade adds. */
@@ -62,18 +62,21 @@ export const BALANCE = {
 
   enemies: {
     slots: [
-      { hp: 32, damage: 2, income: 3, attackSpeed: 1, attackRange: 50 },
-      { hp: 36, damage: 10, income: 4, attackSpeed: 2, attackRange: 340 },
-      { hp: 130, damage: 7, income: 10, attackSpeed: 1.5, attackRange: 50 },
+      { hp: 16, damage: 2, income: 3, attackSpeed: 1, attackRange: 50 },
+      { hp: 18, damage: 10, income: 4, attackSpeed: 2, attackRange: 340 },
+      { hp: 65, damage: 7, income: 10, attackSpeed: 1.5, attackRange: 50 },
     ],
-    boss: { hp: 1500, damage: 20, attackSpeed: 1.8, attackRange: 100 },
+    boss: { hp: 750, damage: 20, attackSpeed: 1.8, attackRange: 100 },
     /** The hit points of every fortress but the first, which has 500. */
-    fortressHp: 1200,
-    /** Fits each level to its waves and to its era's weapons and hero. `npm run balance:war -- --fit` measures it. */
+    fortressHp: 1000,
+    /**
+     * Fits each level to its waves and to its era's weapons and hero; `npm run balance:war -- --fit` measures it to a
+     * few per cent. It also sets what the era before earns on this level, so these are nudged for an even pace.
+     */
     toughness: [
-      [0.83, 0.93, 0.96, 0.86, 0.96, 0.88],
-      [0.92, 0.93, 0.96, 0.86, 0.97, 0.96],
-      [0.92, 0.93, 0.91, 0.87, 0.93, 0.89],
+      [0.88, 0.93, 0.96, 0.86, 0.92, 0.88],
+      [0.92, 0.93, 0.96, 0.85, 0.93, 0.96],
+      [0.92, 0.93, 0.91, 0.87, 0.92, 0.89],
     ],
   },
 
@@ -83,7 +86,7 @@ export const BALANCE = {
     /** How many times more each level pays than the one before, by universe. */
     incomeGrowth: [29, 26.5, 24],
     /** The prices of era 2 and era 6 by universe, with a steady factor between. */
-    firstEvolution: [4200, 6000, 7000],
+    firstEvolution: [4000, 6000, 7000],
     lastEvolution: [60_000_000_000, 64_800_000_000, 69_600_000_000],
   },
 
