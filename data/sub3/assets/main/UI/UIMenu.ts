@@ -4,7 +4,9 @@ import { Mp3Enum } from '../Core/AudioManage';
 import { MAX_LIFE } from '../Core/GameData';
 import { refillLives } from '../Core/lives';
 import { ui } from '../Core/ui';
+import { AdManage } from '../SDK/AdManage';
 import { showChatBanner } from '../SDK/screenAds';
+import { levelEvent } from '../SDK/varn/levelEvent';
 import { DateTool } from '../Tool/DateTool';
 import { auto_UIMenu } from '../zAuto/UI/screens';
 import type { Plight } from './Plight';
@@ -65,6 +67,12 @@ export class UIMenu extends ui('resBundle/UIPrefab/UIMenu', auto_UIMenu) {
     else if (name === 'btn_set') App.UIManage.showUI(UISet);
     else if (name === 'life' && App.gameData.life < MAX_LIFE) App.UIManage.showUI(UILife);
     else if (name === 'life') showTip('体力已满');
+    else if (name === 'btn_Share') this.share();
+  }
+
+  private share(): void {
+    AdManage.share();
+    levelEvent('主页分享_');
   }
 
   private startLevel(): void {
