@@ -115,7 +115,7 @@ export class BaseBullet extends Projectile {
   /** An arc runs on the engine's clock and ends even in a pause; all else waits. */
   override update(dt: number): void {
     if (!this.fireFlag) return;
-    if (!gameMgr.isEnd && !gameMgr.pause) this.step(dt * gameMgr.gameSpeed);
+    if (!gameMgr.isEnd && !gameMgr.pause) this.step(dt);
     if (!this.fireFlag) return;
     if (!this._isBezier) {
       if (gameMgr.isEnd) this.fade(dt);
@@ -158,13 +158,14 @@ export class BaseBullet extends Projectile {
     }
   }
 
-  private step(dt: number): void {
+  private step(frameTime: number): void {
+    const dt = frameTime * gameMgr.gameSpeed;
     const { trail } = this;
     // A bomb's arc may leave the band, and must burst all the same; a beam ends with its animation.
     if (this.needAABB() && this.leftBand()) return this.miss();
     if (!this._isBezier) {
       const way = dt * this.bulletSpeed;
-      this.flyStraight(way);
+      this.flyStraight(frameTime);
       if (trail && trail.scaleX < 1) trail.scaleX = Math.min(1, trail.scaleX + way / TRAIL_LENGTH);
     }
     this._lifeTime -= dt;

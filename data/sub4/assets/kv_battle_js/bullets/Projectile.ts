@@ -1,4 +1,5 @@
 import { Component, type Point, Rect, Vec2 } from '#engine';
+import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 
 const LIFE_SECONDS = 5;
@@ -78,9 +79,13 @@ export abstract class Projectile extends Component {
     this.fireFlag = true;
   }
 
-  protected flyStraight(way: number): void {
+  /** Takes the frame's own time: a fraction that is worked out for a call is boxed, for each of 200 bullets. */
+  protected flyStraight(frameTime: number): void {
     const { node, _dir } = this;
-    node.setPosition(node.x + _dir.x * way, node.y + _dir.y * way);
+    const way = frameTime * gameMgr.gameSpeed * this.bulletSpeed;
+    place.x = node.x + _dir.x * way;
+    place.y = node.y + _dir.y * way;
+    node.position = place;
   }
 
   /** Straight shots stand still when the battle is over; they fade, or they would hang in the air behind the result. */

@@ -28,14 +28,14 @@ export class BaseEnemyBullet extends Projectile {
   private arc!: Arc;
 
   override update(dt: number): void {
-    if (this.fireFlag && !gameMgr.pause && !gameMgr.isEnd) this.step(dt * gameMgr.gameSpeed);
+    if (this.fireFlag && !gameMgr.pause && !gameMgr.isEnd) this.step(dt);
     if (this.fireFlag && this._isBezier) this.followArc(this.arc, dt);
     else if (gameMgr.isEnd) this.fade(dt);
   }
 
-  private step(dt: number): void {
-    if (!this._isBezier) this.flyStraight(dt * this.bulletSpeed);
-    this._lifeTime -= dt;
+  private step(frameTime: number): void {
+    if (!this._isBezier) this.flyStraight(frameTime);
+    this._lifeTime -= frameTime * gameMgr.gameSpeed;
     if (--this._checkCd < 0 && this.meetsConvoy()) {
       const wPos = this._exFireCallBack && this.node.worldPosition;
       // Back in the pool first: a hit that kills the hero clears this layer.

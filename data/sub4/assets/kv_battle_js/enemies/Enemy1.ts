@@ -48,9 +48,9 @@ export class Enemy1 extends LaneEnemy {
     this._checkJumpCd = 0.5;
   }
 
-  protected _enemyRun(dt: number): void {
+  protected _enemyRun(frameTime: number): void {
     if (this.motion.push() && !this._hasAtk) this._checkAttack();
-    if ((this._checkJumpCd -= dt) >= 0 || !this.isAlive()) return;
+    if ((this._checkJumpCd -= frameTime * gameMgr.gameSpeed) >= 0 || !this.isAlive()) return;
     this._checkJumpCd = RandomUtil.random(0.3, 1);
     if (!this.getJumpProperty()) return;
     this.enemyJumpByPhy(this.fixPow(this.offxFromSelfRoot() / (this.getShooterRanger() / 5.5)));

@@ -40,7 +40,7 @@ export abstract class LaneWalker extends BaseEnemy {
   private pace = 1;
 
   /** Moves it for a frame in which it is neither frozen nor knocked back. */
-  protected abstract _enemyRun(dt: number): void;
+  protected abstract _enemyRun(frameTime: number): void;
   protected abstract _checkAttack(): void;
 
   /** Its lane. */
@@ -81,7 +81,7 @@ export abstract class LaneWalker extends BaseEnemy {
 
     if (this.isFrozen()) this.motion.drive(-this.getCarPhySpeed());
     else if (this.isHitBack()) this.motion.slide(dt);
-    else this._enemyRun(dt);
+    else this._enemyRun(frameTime);
     if ((this._attackDt += dt) > this._attackTime) {
       this._attackDt = 0;
       this._checkAttack();
