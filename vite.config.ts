@@ -30,6 +30,8 @@ export default defineConfig(({ mode }) => ({
     },
   },
   test: {
+    // The games log a lot, and only a failing test's log is worth reading.
+    silent: 'passed-only',
     // Generous limits: they are there to end a hang, not to measure a busy machine.
     projects: [
       {
