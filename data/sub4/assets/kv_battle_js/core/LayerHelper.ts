@@ -52,4 +52,9 @@ export class LayerHelper extends ComponentBase {
     });
     this.roleCar.y = ROLE_INIT_Y + DIFF_Y * floor;
   }
+
+  /** A loss takes the floors away, and a hero who is still alive would hang in the air. */
+  groundHero(): void {
+    this.roleCar.y = ROLE_INIT_Y;
+  }
 }

@@ -98,11 +98,15 @@ describe('the end', () => {
   it('counts giving up as a loss that pays the consolation, and no video starts the battle again', async () => {
     const battle = await startBattle({ record });
     const { stage } = battle.war;
+    const onTheBed = layerMgr.roleCar.y;
+    battle.buy(0);
+    expect(layerMgr.roleCar.y).toBeGreaterThan(onTheBed);
     battle.tap('btnPause');
     await stage.run(1);
     battle.tap('PausePopup/btnConfirm');
     await stage.until(() => shown('ResultPopup'));
     expect(battle.result).toMatchObject({ isWin: false, income: GameConfig.basic.gameEndCoin });
+    expect(layerMgr.roleCar.y).toBe(onTheBed);
     const { gameTime } = gameMgr;
     events.emit(AdEvent.RV_END);
     await stage.run(1);

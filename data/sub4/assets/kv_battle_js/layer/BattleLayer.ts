@@ -115,7 +115,10 @@ export class BattleLayer extends LayerBase {
   protected _gameEnd(isWin = false): void {
     if (this._result) return;
     // Giving up in the pause popup comes here straight: end the battle, or a video would resume it under the result.
-    if (!isWin && !gameMgr.isEnd) gameMgr.gameFail();
+    if (!isWin && !gameMgr.isEnd) {
+      gameMgr.gameFail();
+      layerMgr.groundHero();
+    }
     userData.gameSpeedTime = gameMgr.gameSpeedTime;
     this._result = this.resultOf(isWin || gameMgr.status === BattleStatus.WON);
     PopupManager.instance.show({ ...RESULT_POPUP, params: this._result });
