@@ -3,10 +3,14 @@ import type { Page } from 'playwright-core';
 import { type OpenPage, PAGES, withBrowser } from '../seeing/withBrowser';
 
 const RUNS = 5;
+const MARKS = ['picture', 'loading', 'home'] as const;
 
-/** Notes when the loading screen is first drawn and when the home scene's start button stands. */
+/** Notes when the page has painted the loading screen's picture, when the game takes it over, and when the home's start button stands. */
 const STOPWATCH = `
   window.marks = {};
+  new PerformanceObserver((list) => {
+    for (const { url, startTime } of list.getEntries()) if (url) marks.picture = startTime;
+  }).observe({ type: 'largest-contentful-paint' });
   addEventListener('game-shown', () => (marks.loading = performance.now()));
   const watch = setInterval(() => {
     if (window.probe?.engine.director.scene?.name !== 'Main' || !probe.find('btnGame')) return;
@@ -34,7 +38,7 @@ async function timeStart(open: OpenPage, { rate, script }: (typeof CASES)[number
   await game.page.waitForFunction('marks.home', null, { polling: 250 }).catch(async () => {
     throw new Error(['The home never came.', ...(await game.texts()), ...game.log, ...game.errors].join('\n'));
   });
-  const marks = await game.page.evaluate<{ loading: number; home: number }>('marks');
+  const marks = await game.page.evaluate<Record<(typeof MARKS)[number], number>>('marks');
   await game.close();
   return marks;
 }
@@ -43,11 +47,11 @@ async function timeStart(open: OpenPage, { rate, script }: (typeof CASES)[number
 export async function main([pixelRatio = '0.5']: string[]): Promise<void> {
   await withBrowser('build', async (open) => {
     for (const setting of CASES) {
-      const runs = [];
+      const runs: Awaited<ReturnType<typeof timeStart>>[] = [];
       while (runs.length < RUNS) runs.push(await timeStart(open, setting, Number(pixelRatio)));
-      const [loading, home] = [median(runs.map((run) => run.loading)), median(runs.map((run) => run.home))];
+      const [picture, loading, home] = MARKS.map((mark) => median(runs.map((run) => run[mark])));
       console.log(
-        `${setting.name}: loading screen ${loading}, home ${home} (machine's load ${loadavg()[0].toFixed(1)})`,
+        `${setting.name}: picture ${picture}, live loading screen ${loading}, home ${home} (machine's load ${loadavg()[0].toFixed(1)})`,
       );
     }
   });

@@ -1,9 +1,14 @@
 import { readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
+import { POSTER } from '../../data/sub4/assets/main/poster.ts';
+import { type Poster, posterMarkup } from './poster.ts';
 
 export const START_PAGES = ['index.html', 'data/sub2/index.html', 'data/sub3/index.html', 'data/sub4/index.html'];
 /** Shows one prefab or scene, for tests and tools. */
 export const STAGE_PAGE = 'tools/seeing/stage.html';
+
+/** By the game's folder: what its page shows instead of the plain splash. */
+const POSTERS: Record<string, Poster | undefined> = { 'data/sub4': POSTER };
 
 const frame = (name: string) => readFileSync(`box/${name}.html`, 'utf8');
 
@@ -23,9 +28,12 @@ export const pageFrame = (): Plugin => ({
     handler(html, { path, server }) {
       if (![...START_PAGES, STAGE_PAGE].includes(path.slice(1))) return html;
       const host = server?.config.mode === 'development' ? '<script src="/host/stand-in.js"></script>' : '';
+      const folder = path.slice(1, path.lastIndexOf('/'));
+      const poster = POSTERS[folder];
+      const splash = frame('splash').replace('<!-- poster -->', poster ? posterMarkup(folder, poster) : '');
       return html
         .replace('<head>', `<head>${frame('head')}${host}`)
-        .replace('<body>', `<body>${frame('splash')}`)
+        .replace('<body>', `<body>${splash}`)
         .replace('</body>', `${frame('home')}</body>`);
     },
   },

@@ -2,6 +2,7 @@ import { Button, call, FILL, Label, ProgressBar, ref, Sprite, Widget } from '#en
 import { HEALTH_NOTICE } from '../QoC_CONFIG/texts';
 import { CustomWidget } from '../QoLibs/widgets/CustomWidget';
 import { LoadScene } from './LoadScene';
+import { POSTER } from './poster';
 import { QoLoadUI } from './QoLoadUI';
 
 const INK = '#2b1838';
@@ -22,8 +23,8 @@ const LoadUI = (
   <node ref={loadNode} name="LoadUI">
     <Widget {...FILL} />
     <QoLoadUI ref={loadUI} nextSceneBundle="kv_main" nextSceneName="Main" versionLabel={version} adviceLabel={advice} />
-    <node name="logo" y={341}>
-      <Sprite frame="loading/logo" />
+    <node name="logo" y={POSTER.logo.y}>
+      <Sprite frame={POSTER.logo.frame} />
     </node>
     <node name="btnAge" width={110} height={97}>
       <Widget left={17} top={11} />
@@ -64,11 +65,11 @@ export const Load = (
       <Sprite frame="white" fit="stretch" color={INK} />
     </node>
     <node ref={bg} name="bg">
-      <node y={448}>
-        <Sprite frame="loading/top" />
+      <node y={POSTER.top.y}>
+        <Sprite frame={POSTER.top.frame} />
       </node>
-      <node y={-448}>
-        <Sprite frame="loading/bottom" />
+      <node y={POSTER.bottom.y}>
+        <Sprite frame={POSTER.bottom.frame} />
       </node>
     </node>
     <node name="progress" y={-461} width={588} height={40}>

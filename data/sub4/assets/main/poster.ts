@@ -1,0 +1,9 @@
+/**
+ * The loading screen's still pictures, each with its y from the screen's middle.
+ * The page shows them by itself until the scene takes over, so the build reads this table too.
+ */
+export const POSTER = {
+  top: { frame: 'loading/top', y: 448 },
+  bottom: { frame: 'loading/bottom', y: -448 },
+  logo: { frame: 'loading/logo', y: 341 },
+} as const;
