@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import * as fs from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join, relative } from 'node:path';
 
 /** A page that is open keeps asking for the files of the manifest that it loaded. */
 const GRACE_MS = 15 * 60_000;
@@ -20,8 +20,8 @@ export type Emit = (stem: string, extension: string, content: string | Uint8Arra
 
 interface Entry<Result> {
   result: Result;
-  /** Every file that the result needs, notes of inner steps included. */
-  paths: string[];
+  /** Every file that the result needs, notes of inner steps included. Relative to the notes, so a checkout can move. */
+  files: string[];
 }
 
 /** One game's output folder, with notes on what was made from what. */
@@ -45,12 +45,13 @@ export class Store {
   async cached<Result>(key: string, make: (store: Store) => Promise<Result>): Promise<Result> {
     const note = join(this.notes, `${hashOf(key)}.json`);
     let entry: Entry<Result> | undefined = fs.existsSync(note) ? JSON.parse(fs.readFileSync(note, 'utf8')) : undefined;
-    if (!entry?.paths.every((path) => fs.existsSync(path))) {
+    if (!entry?.files?.every((file) => fs.existsSync(join(this.notes, file)))) {
       const inner = new Store(this.folder, this.notes);
-      entry = { result: await make(inner), paths: [...inner.used] };
+      entry = { result: await make(inner), files: [...inner.used].map((path) => relative(this.notes, path)) };
       writeWhole(note, JSON.stringify(entry));
     }
-    for (const path of [note, ...entry.paths]) this.used.add(path);
+    this.used.add(note);
+    for (const file of entry.files) this.used.add(join(this.notes, file));
     return entry.result;
   }
 
@@ -63,9 +64,10 @@ export class Store {
       for (const name of fs.readdirSync(folder)) {
         const path = join(folder, name);
         if (this.used.has(path) || path === record || name === 'manifest.json') continue;
-        const since = before[path] ?? Date.now();
+        const file = relative(this.notes, path);
+        const since = before[file] ?? Date.now();
         if (atOnce || Date.now() - since > GRACE_MS) fs.rmSync(path);
-        else unusedSince[path] = since;
+        else unusedSince[file] = since;
       }
     }
     writeWhole(record, JSON.stringify(unusedSince));
