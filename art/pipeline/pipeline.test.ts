@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import sharp from 'sharp';
@@ -110,6 +110,16 @@ const FIGURE: Figure = {
   skins: { default: [{ bone: 'hand', pictures: ['a/dot'], y: 3 }] },
   points: { tip: ['hand', 1, 2] },
 };
+
+test('a copy of a built folder keeps its files at the next build', async () => {
+  const storeIn = (folder: string) => new Store(join(root, folder, 'out'), join(root, folder, 'notes'));
+  const file = await storeIn('first').cached('key', async ({ emit }) => emit('picture', 'png', 'pixels'));
+  cpSync(join(root, 'first'), join(root, 'copy'), { recursive: true });
+  const copy = storeIn('copy');
+  await copy.cached('key', () => Promise.reject(new Error('made again')));
+  copy.sweep(true);
+  expect(readdirSync(join(root, 'copy', 'out'))).toEqual([file]);
+});
 
 test('a figure comes out with y up', async () => {
   const { atlases, figures } = await build([DOT], [FIGURE]);
