@@ -1,14 +1,3 @@
-import {
-  Buffer,
-  BufferUsage,
-  Geometry,
-  GlProgram,
-  Shader,
-  State,
-  Texture,
-  UniformGroup,
-  type WebGLRenderer,
-} from 'pixi.js';
 import { MOST_QUADS, QuadList, TEXTURE_SLOTS, VERTEX_WORDS } from '../draw/QuadList';
 import { view } from '../loop/view';
 import type { GpuTexture } from './GpuTexture';
@@ -45,53 +34,52 @@ void main() {
   pixel = vec4(rgb, t.a * (1. - vMeta.z)) * vColor.a;
 }`;
 
-/**
- * Draws a list of quads with the renderer's systems for shaders, buffers and textures. Its scene graph is passed by:
- * for a stage of one object it took as long as 500 sprites.
- */
+/** Draws a list of quads, with one call for each run. Nothing else draws on the context, so its state is set only once. */
 export class Batch {
   readonly quads = new QuadList();
-  private readonly buffer = new Buffer({ data: this.quads.vertices, usage: BufferUsage.VERTEX | BufferUsage.COPY_DST });
-  private readonly geometry = geometryOf(this.buffer);
-  private readonly state = State.for2d();
-  private readonly viewSize = new Float32Array(2);
-  private readonly uniforms = new UniformGroup({ uView: { value: this.viewSize, type: 'vec2<f32>' } });
-  private readonly shader = new Shader({
-    glProgram: GlProgram.from({ vertex, fragment }),
-    resources: {
-      uniforms: this.uniforms,
-      ...Object.fromEntries(SLOTS.map((slot) => [`uPage${slot}`, Texture.WHITE.source])),
-    },
-  });
+  private viewSize: WebGLUniformLocation | null = null;
 
-  constructor(private readonly renderer: WebGLRenderer) {
-    this.prepare();
+  /** `background` is red, green and blue from 0 to 1. */
+  constructor(
+    private readonly gl: WebGL2RenderingContext,
+    private readonly background: readonly number[],
+  ) {
+    this.setUp();
   }
 
-  /** Sets what stays the same from frame to frame: at first, for a new size and for a new context. */
-  prepare(): void {
-    const { renderer } = this;
-    renderer.renderTarget.bind({ target: renderer.view.renderTarget, clear: false });
-    renderer.gl.clearColor(...renderer.background.colorRgba);
-    this.viewSize.set([view.width, view.height]);
-    this.uniforms.update();
-    renderer.shader.bind(this.shader);
+  /** Creates the shader and the buffers. Call it again for a restored context, which has lost them. */
+  setUp(): void {
+    const { gl } = this;
+    const program = linkProgram(gl);
+    if (!program) return;
+    gl.useProgram(program);
+    for (const slot of SLOTS) gl.uniform1i(gl.getUniformLocation(program, `uPage${slot}`), slot);
+    this.viewSize = gl.getUniformLocation(program, 'uView');
+    bindBuffers(gl, program, this.quads.vertices.byteLength);
+    gl.enable(gl.BLEND);
+    gl.blendFunc(gl.ONE, gl.ONE_MINUS_SRC_ALPHA);
+    const [red, green, blue] = this.background;
+    gl.clearColor(red, green, blue, 1);
+  }
+
+  /** After `setUp`, and whenever the canvas has a new size. */
+  fit(): void {
+    const { gl } = this;
+    gl.viewport(0, 0, gl.canvas.width, gl.canvas.height);
+    gl.uniform2f(this.viewSize, view.width, view.height);
   }
 
   draw(): void {
-    const { renderer, quads } = this;
-    const { gl } = renderer;
-    gl.clear(gl.COLOR_BUFFER_BIT | gl.DEPTH_BUFFER_BIT | gl.STENCIL_BUFFER_BIT);
+    const { gl, quads } = this;
+    gl.clear(gl.COLOR_BUFFER_BIT);
     if (quads.count === 0) return;
-    this.buffer.update(quads.count * 4 * VERTEX_BYTES);
-    renderer.shader.bind(this.shader, true);
-    renderer.state.set(this.state);
-    renderer.geometry.bind(this.geometry, this.shader.glProgram);
+    gl.bufferSubData(gl.ARRAY_BUFFER, 0, quads.vertices, 0, quads.count * 4 * VERTEX_WORDS);
     for (let i = 0; i < quads.runCount; i++) {
       const { first, count, pages, pageCount, clipped, clip } = quads.runs[i];
       if (count === 0) continue;
-      for (let slot = 0; slot < pageCount; slot++) {
-        renderer.texture.bindSource((pages[slot].texture as GpuTexture).source, slot);
+      // The shader names every slot, and some browsers warn of an empty one at every call.
+      for (let slot = 0; slot < TEXTURE_SLOTS; slot++) {
+        (pages[slot < pageCount ? slot : 0].texture as GpuTexture).bind(slot);
       }
       if (clipped) {
         const { scale } = view;
@@ -104,18 +92,42 @@ export class Batch {
   }
 }
 
-function geometryOf(buffer: Buffer): Geometry {
-  const indexBuffer = new Uint16Array(MOST_QUADS * 6);
-  for (let i = 0; i < indexBuffer.length; i++) indexBuffer[i] = Math.floor(i / 6) * 4 + CORNERS[i % 6];
-  const at = { buffer, stride: VERTEX_BYTES };
-  return new Geometry({
-    indexBuffer,
-    attributes: {
-      aPosition: { ...at, offset: 0, format: 'float32x2' },
-      aUV: { ...at, offset: 8, format: 'unorm16x2' },
-      aColor: { ...at, offset: 12, format: 'unorm8x4' },
-      aFlash: { ...at, offset: 16, format: 'unorm8x4' },
-      aMeta: { ...at, offset: 20, format: 'unorm8x4' },
-    },
-  });
+/** Null while the context is lost. */
+function linkProgram(gl: WebGL2RenderingContext): WebGLProgram | null {
+  const program = gl.createProgram();
+  const logs: (() => string | null)[] = [() => gl.getProgramInfoLog(program)];
+  for (const [type, source] of [
+    [gl.VERTEX_SHADER, vertex],
+    [gl.FRAGMENT_SHADER, fragment],
+  ] as const) {
+    const shader = gl.createShader(type);
+    if (!shader || gl.isContextLost()) return null;
+    gl.shaderSource(shader, source);
+    gl.compileShader(shader);
+    gl.attachShader(program, shader);
+    logs.push(() => gl.getShaderInfoLog(shader));
+  }
+  gl.linkProgram(program);
+  if (gl.getProgramParameter(program, gl.LINK_STATUS)) return program;
+  if (gl.isContextLost()) return null;
+  throw new Error(`The shader is refused: ${logs.map((read) => read()).join(' ')}`);
+}
+
+function bindBuffers(gl: WebGL2RenderingContext, program: WebGLProgram, bytes: number): void {
+  const indices = new Uint16Array(MOST_QUADS * 6);
+  for (let i = 0; i < indices.length; i++) indices[i] = Math.floor(i / 6) * 4 + CORNERS[i % 6];
+  gl.bindBuffer(gl.ELEMENT_ARRAY_BUFFER, gl.createBuffer());
+  gl.bufferData(gl.ELEMENT_ARRAY_BUFFER, indices, gl.STATIC_DRAW);
+  gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer());
+  gl.bufferData(gl.ARRAY_BUFFER, bytes, gl.DYNAMIC_DRAW);
+  const attribute = (name: string, size: number, type: number, offset: number) => {
+    const place = gl.getAttribLocation(program, name);
+    gl.enableVertexAttribArray(place);
+    gl.vertexAttribPointer(place, size, type, type !== gl.FLOAT, VERTEX_BYTES, offset);
+  };
+  attribute('aPosition', 2, gl.FLOAT, 0);
+  attribute('aUV', 2, gl.UNSIGNED_SHORT, 8);
+  attribute('aColor', 4, gl.UNSIGNED_BYTE, 12);
+  attribute('aFlash', 4, gl.UNSIGNED_BYTE, 16);
+  attribute('aMeta', 4, gl.UNSIGNED_BYTE, 20);
 }

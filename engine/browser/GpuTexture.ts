@@ -1,38 +1,45 @@
-import { ImageSource, TextureSource, type WebGLRenderer } from 'pixi.js';
 import type { Texture } from '../assets/ContentSource';
 
 /** A bitmap, a canvas or an empty square of that size in the graphics card. It is uploaded at once, not in the first frame that shows it. */
 export class GpuTexture implements Texture {
-  readonly source: TextureSource;
   readonly width: number;
   readonly height: number;
+  private readonly handle: WebGLTexture;
 
   constructor(
-    private readonly renderer: WebGLRenderer,
+    private readonly gl: WebGL2RenderingContext,
     resource: ImageBitmap | HTMLCanvasElement | number,
   ) {
-    this.source =
-      typeof resource === 'number'
-        ? new TextureSource({ width: resource, height: resource, format: 'rgba8unorm' })
-        : new ImageSource({ resource });
-    this.width = this.source.width;
-    this.height = this.source.height;
-    renderer.texture.initSource(this.source);
+    const isEmpty = typeof resource === 'number';
+    this.width = isEmpty ? resource : resource.width;
+    this.height = isEmpty ? resource : resource.height;
+    this.handle = gl.createTexture();
+    this.bind(0);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, gl.LINEAR);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, gl.CLAMP_TO_EDGE);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, gl.CLAMP_TO_EDGE);
+    gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
+    if (isEmpty) gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA8, resource, resource);
+    else gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA8, gl.RGBA, gl.UNSIGNED_BYTE, resource);
     // Closed, a bitmap gives back as much memory as the texture takes; after a lost context pages are loaded anew.
     if (resource instanceof ImageBitmap) resource.close();
   }
 
-  /** Replaces one piece. The renderer could only upload the whole again. */
+  bind(slot: number): void {
+    const { gl } = this;
+    gl.activeTexture(gl.TEXTURE0 + slot);
+    gl.bindTexture(gl.TEXTURE_2D, this.handle);
+  }
+
+  /** Replaces the pixels of one rectangle. */
   write(x: number, y: number, pixels: ImageData): void {
-    const { gl, texture } = this.renderer;
-    // Only a change of binding makes its slot the active one.
-    texture.unbind(this.source);
-    texture.bindSource(this.source, 0);
-    gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
+    const { gl } = this;
+    this.bind(0);
     gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
   }
 
   dispose(): void {
-    this.source.destroy();
+    // A texture made before a lost context is gone already.
+    if (this.gl.isTexture(this.handle)) this.gl.deleteTexture(this.handle);
   }
 }

@@ -1,4 +1,3 @@
-import { DOMAdapter, Ticker, WebGLRenderer } from 'pixi.js';
 import { content } from '../assets/content';
 import { drawTree } from '../draw/drawTree';
 import { guarded } from '../faults';
@@ -14,52 +13,39 @@ const CONTEXT_PATIENCE_MS = 5000;
 /** A phone that admits to little memory also has a weak graphics chip: it gets fewer pixels and the coarse pictures. */
 const IS_MODEST = ((navigator as { deviceMemory?: number }).deviceMemory ?? 4) < 4;
 
-/** The canvas, and all that is drawn on it. */
+/** Owns the canvas and its WebGL 2 context: fits them to the window, draws the tree, and recovers from a lost context. */
 export class Screen {
   /** False while the graphics context is lost, and until the pictures are back. */
   isReady = true;
   private readonly batch: Batch;
-  private readonly text = new SystemTypeface((size) => new GpuTexture(this.renderer, size));
+  private readonly text = new SystemTypeface((size) => new GpuTexture(this.gl, size));
   private fittedTo = '';
   private losses = 0;
   private givingUp = 0;
 
   private constructor(
     readonly canvas: HTMLCanvasElement,
-    private readonly renderer: WebGLRenderer,
+    private readonly gl: WebGL2RenderingContext,
   ) {
     typeface.current = this.text;
-    this.batch = new Batch(renderer);
+    this.batch = new Batch(gl, pageColor());
     this.fit();
     // The window's event tells of a new pixel ratio; only the observer is sure to come after the new layout.
     addEventListener('resize', () => this.fit());
     new ResizeObserver(() => this.fit()).observe(canvas);
-    canvas.addEventListener('webglcontextlost', () => this.contextLost());
+    canvas.addEventListener('webglcontextlost', (event) => this.contextLost(event));
     canvas.addEventListener('webglcontextrestored', () => this.contextRestored());
   }
 
   static async open(canvas: HTMLCanvasElement): Promise<Screen> {
-    const renderer = new WebGLRenderer();
-    await renderer.init({
-      canvas,
-      skipExtensionImports: true,
+    const gl = canvas.getContext('webgl2', {
+      alpha: false,
       antialias: false,
       depth: false,
-      // It would drop a page that rests for a minute, and upload it again in the middle of play.
-      gcActive: false,
-      background: getComputedStyle(document.body).backgroundColor,
       powerPreference: 'high-performance',
     });
-    if (renderer.context.webGLVersion < 2) throw new Error('This web view has no WebGL 2');
-    // The renderer's own clock has nothing left to do, and would wake the page at every tick of the display.
-    Ticker.system.stop();
-    // To ask about shaders' precision it would open a second context on a canvas of its own, and keep it for good.
-    // This canvas refuses another one, and the answer that it then assumes is the one that our shader asks for.
-    const adapter = DOMAdapter.get();
-    DOMAdapter.set({ ...adapter, createCanvas: () => canvas });
-    const screen = new Screen(canvas, renderer);
-    DOMAdapter.set(adapter);
-    return screen;
+    if (!gl) throw new Error('This web view has no WebGL 2');
+    return new Screen(canvas, gl);
   }
 
   get wantsFinePictures(): boolean {
@@ -73,7 +59,7 @@ export class Screen {
   }
 
   upload(image: ImageBitmap | HTMLCanvasElement): GpuTexture {
-    return new GpuTexture(this.renderer, image);
+    return new GpuTexture(this.gl, image);
   }
 
   draw(): void {
@@ -93,15 +79,17 @@ export class Screen {
     const measures = JSON.stringify([width, height, insets]);
     if (measures === this.fittedTo) return;
     this.fittedTo = measures;
-    this.renderer.resize(width, height);
+    Object.assign(this.canvas, { width, height });
     view.setScreen(width, height, insets);
     if (!this.isReady) return;
-    this.batch.prepare();
+    this.batch.fit();
     // A new size empties the canvas, and the next frame may be some way off.
     if (director.scene) guarded('frame', () => this.draw());
   }
 
-  private contextLost(): void {
+  private contextLost(event: Event): void {
+    // Without this the browser never gives the context back.
+    event.preventDefault();
     this.isReady = false;
     this.losses++;
     this.awaitContext();
@@ -117,14 +105,22 @@ export class Screen {
     const { losses } = this;
     clearTimeout(this.givingUp);
     this.text.forget();
-    content.reloadPages().then(() => {
+    const resume = () => {
       if (losses !== this.losses) return;
-      this.batch.prepare();
+      this.batch.setUp();
+      this.batch.fit();
       this.isReady = true;
-      // It may have come back after the player was told that it would not.
+      // The context can return after the failure message was shown: hide that message.
       if (director.scene) removeSplash();
-    }, showFailure);
+    };
+    content.reloadPages().then(resume).catch(showFailure);
   }
+}
+
+/** The page's background as red, green and blue from 0 to 1. */
+function pageColor(): number[] {
+  const channels = getComputedStyle(document.body).backgroundColor.match(/[\d.]+/g) ?? [];
+  return [0, 1, 2].map((index) => Number(channels[index] ?? 0) / 255);
 }
 
 function safeInsets(ratio: number): Insets {

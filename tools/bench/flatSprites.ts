@@ -1,8 +1,7 @@
-// The yardstick: the very pictures that the engine draws, as one flat list of the renderer's own sprites.
+// The yardstick: the quads that the engine draws, as one flat list of PixiJS sprites on a canvas of their own.
 // Their poses are recorded ahead, so this side pays nothing for a tree, for skeletons or for tweens.
-import { Container, Rectangle, Sprite, Texture, type WebGLRenderer } from 'pixi.js';
+import { Container, Rectangle, Sprite, Texture, TextureSource, WebGLRenderer } from 'pixi.js';
 import { director, view } from '#engine';
-import type { GpuTexture } from '#engine/browser/GpuTexture';
 import { drawTree } from '#engine/draw/drawTree';
 import { QuadList, VERTEX_WORDS } from '#engine/draw/QuadList';
 
@@ -11,12 +10,16 @@ const QUAD_WORDS = 4 * VERTEX_WORDS;
 /** x, y, rotation, width, height. */
 const POSE = 5;
 
+/** Each atlas page becomes a blank texture of its size: the main thread's time does not depend on the pixels. */
 function texturesOf(quads: QuadList): Texture[] {
   const words = new Uint32Array(quads.vertices.buffer);
+  const sources = new Map<object, TextureSource>();
   return quads.runs.slice(0, quads.runCount).flatMap(({ first, count, pages }) =>
     Array.from({ length: count }, (_, index) => {
       const at = (first + index) * QUAD_WORDS;
-      const { source } = pages[words[at + 5] & 0xff].texture as GpuTexture;
+      const page = pages[words[at + 5] & 0xff];
+      const source = sources.get(page) ?? new TextureSource({ width: page.width, height: page.height });
+      sources.set(page, source);
       const [left, right] = [words[at + 2], words[at + 14]].map((uv) => ((uv & 0xffff) / 0xffff) * source.width);
       const [bottom, top] = [words[at + 2], words[at + 14]].map((uv) => ((uv >>> 16) / 0xffff) * source.height);
       return new Texture({ source, frame: new Rectangle(left, top, right - left, bottom - top) });
@@ -36,9 +39,19 @@ function posesOf({ vertices }: QuadList, count: number): Float32Array {
   return poses;
 }
 
+async function openRenderer(): Promise<WebGLRenderer> {
+  const { width, height } = probe.loop.screen.canvas;
+  const renderer = new WebGLRenderer();
+  await renderer.init({ width, height, skipExtensionImports: true, antialias: false, depth: false, gcActive: false });
+  return renderer;
+}
+
+/** One renderer serves all runs, so that a warm-up run has compiled its shaders. */
+let opening: Promise<WebGLRenderer> | undefined;
+
 /** Milliseconds of the main thread for each of so many frames. */
 export async function measureFlatSprites(frames: number): Promise<number[]> {
-  const renderer = Reflect.get(probe.loop.screen, 'renderer') as WebGLRenderer;
+  const renderer = await (opening ??= openRenderer());
   const quads = new QuadList();
   drawTree(director.root, quads);
   const stage = new Container({ scale: view.scale });
