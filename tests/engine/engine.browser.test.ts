@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { stagePath } from '#tools/seeing/withBrowser';
+import { bringFonts } from '../support/fonts';
 import { openPage } from '../support/openPage';
 import { expectPicture } from '../support/pictures';
 import type { Asker } from './gallery.stage';
@@ -8,10 +9,10 @@ const gallery = (name: string) => stagePath('tests/engine/gallery.stage.tsx', na
 
 test.each([
   ['Pictures', 0.005],
-  // Fonts differ a little between machines.
+  // Systems smooth the edges of glyphs differently.
   ['Texts', 0.03],
 ])('%s are drawn as they should be, also after a lost graphics context', async (name, share) => {
-  const game = await openPage(gallery(name));
+  const game = await openPage(gallery(name), { before: bringFonts });
   await game.run(0.5);
   await expectPicture(await game.picture(), name, share);
   await game.page.evaluate(async () => {

@@ -2,7 +2,7 @@ import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
 import sharp from 'sharp';
 import { expect } from 'vitest';
 
-/** Pictures are compared small, where smoothing and fonts of different machines no longer count. */
+/** Pictures are compared small, where the smoothing of different machines no longer counts. For texts see `bringFonts`. */
 const WIDTH = 188;
 const CHANNEL_TOLERANCE = 48;
 

@@ -1,11 +1,14 @@
 import { PAGES } from '#tools/seeing/withBrowser';
 import { expect, it } from 'vitest';
+import { bringFonts } from '../support/fonts';
 import { expectPicture } from '../support/pictures';
 import { openPage } from '../support/openPage';
 
 it("shows the loading screen while a host's login takes its time, and goes on to the home scene", async () => {
   const slowHost = `window.qo = { login(call) { window.answerLogin = () => call.success({}); } }`;
-  const game = await openPage(PAGES.war, { before: (page) => page.addInitScript(slowHost) });
+  const game = await openPage(PAGES.war, {
+    before: (page) => Promise.all([page.addInitScript(slowHost), bringFonts(page)]),
+  });
   await game.until('登录中...');
   await game.run(1);
   await expectPicture(await game.picture(), 'war-loading', 0.02);
