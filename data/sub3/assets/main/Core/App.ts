@@ -100,11 +100,6 @@ export class App {
 
   static getCom<T extends Component>(type: ComponentClass<T>): T | null {
     if (!this.hasCom(type)) console.warn(type.name + '未注册或已销毁');
-    return this.findCom(type);
-  }
-
-  /** For a screen that may well be absent. */
-  static findCom<T extends Component>(type: ComponentClass<T>): T | null {
     return (this.comMap.get(type) as T | undefined) ?? null;
   }
 

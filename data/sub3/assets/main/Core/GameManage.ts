@@ -6,8 +6,6 @@ import { AdManage } from '../SDK/AdManage';
 import { getRadomEle } from '../Tool/chance';
 import { clockText } from '../Tool/clockText';
 import { DateTool } from '../Tool/DateTool';
-import { UIGame } from '../UI/UIGame';
-import { UIMenu } from '../UI/UIMenu';
 import { alreadyLogged, LoadManage } from '../zAuto/LoadManage';
 import type { ConfigData } from '../zAuto/MyJson1';
 import { App } from './App';
@@ -52,9 +50,9 @@ export class GameManage {
     physics.enabled = true;
     this.checkIsNextDay();
     AdManage.ADProxy.FB?.createShortcutAsync();
-    if (!App.gameData.isFirstPlay) return App.UIManage.showUI(UIMenu);
+    if (!App.gameData.isFirstPlay) return App.UIManage.showUI('UIMenu');
     this.playLevel = this.getPlayLevel();
-    App.UIManage.showUI(UIGame, (screen) => screen.init());
+    App.UIManage.showUI('UIGame', (screen) => screen.init());
   }
 
   checkIsNextDay(): void {

@@ -12,9 +12,7 @@ import {
 import { preloadFigures } from '../Game/level/figures';
 import { AdManage } from '../SDK/AdManage';
 import { VarnManage } from '../SDK/varn/VarnManage';
-import { UIMenu } from '../UI/UIMenu';
-import { UIMesg } from '../UI/UIMesg';
-import { isDeveloperOrigin, UITest } from '../UI/UITest';
+import { isDeveloperOrigin } from '../UI/UITest';
 import { FireEnum, JsonEnum, LoadManage } from '../zAuto/LoadManage';
 import { type ConfigData, MyJson1 } from '../zAuto/MyJson1';
 import { App } from './App';
@@ -67,8 +65,8 @@ export class RootNode extends BaseUI {
     const recordLoaded = App.init(this.uiParent, this.node.addComponent(AudioSource), managers);
     this.onCreat();
     AdManage.Init();
-    if (isDeveloperOrigin(page.origin)) App.UIManage.showUI(UITest, null, null, ContentEnum.UIPop);
-    App.UIManage.showUI(UIMesg, null, null, ContentEnum.UIEffect);
+    if (isDeveloperOrigin(page.origin)) App.UIManage.showUI('UITest', null, null, ContentEnum.UIPop);
+    App.UIManage.showUI('UIMesg', null, null, ContentEnum.UIEffect);
     return recordLoaded;
   }
 
@@ -78,7 +76,7 @@ export class RootNode extends BaseUI {
       this.mainScene = await LoadManage.insist(() => LoadManage.loadScene(FireEnum.mainScene));
       console.log('场景加载完成:mainScene');
     });
-    this.addLoadQueae(() => LoadManage.insist(() => UIManage.loadFiles(UIMenu)));
+    this.addLoadQueae(() => LoadManage.insist(() => UIManage.loadFiles('UIMenu')));
     this.addLoadQueae(() => this.loadTexts());
     this.addLoadQueae(async () => {
       await Promise.all([this.loadLevels(), recordLoaded]);

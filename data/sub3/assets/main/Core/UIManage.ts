@@ -12,6 +12,7 @@ import { LoadManage } from '../zAuto/LoadManage';
 import { App } from './App';
 import { BaseUI } from './BaseUI';
 import { EventMsgEnum } from './EventManage';
+import { type ScreenName, screenPath, type Screens } from './Screens';
 
 /** The layers, back to front. */
 export const ContentEnum = {
@@ -21,8 +22,6 @@ export const ContentEnum = {
   UIPop: 'UIPop',
 } as const;
 export type ContentEnum = keyof typeof ContentEnum;
-
-export type ScreenClass<T extends BaseUI = BaseUI> = (new () => T) & { readonly UIUrl: string };
 
 /** Opens and closes screens. Each has one node, which is kept until it is destroyed. */
 export class UIManage {
@@ -59,34 +58,39 @@ export class UIManage {
     return layer;
   }
 
-  getUrlByClass(type: ScreenClass): string {
+  getUrlByClass(type: { readonly UIUrl: string }): string {
     return type.UIUrl;
   }
 
+  /** A screen that has been made and not destroyed, whether it is on show or hidden. */
+  find<Name extends ScreenName>(name: Name): Screens[Name] | null {
+    return (this.mapUI.get(screenPath(name))?.getComponent(BaseUI) as Screens[Name] | undefined) ?? null;
+  }
+
   /** Never acts inside the call. A screen that is open already only comes to the top of its layer. */
-  showUI<T extends BaseUI>(
-    type: ScreenClass<T>,
-    onShown?: ((screen: T) => void) | null,
+  showUI<Name extends ScreenName>(
+    name: Name,
+    onShown?: ((screen: Screens[Name]) => void) | null,
     args: unknown = null,
     layer: ContentEnum = ContentEnum.UIContentTop,
   ): void {
-    const show = (screen: T) => {
+    const show = (screen: Screens[Name]) => {
       screen.args = args;
       screen.node.active = true;
       screen.node.siblingIndex = -1;
       onShown?.(screen);
       App.EventManage.emit(EventMsgEnum.onUIShow);
     };
-    this.preloadUI(type, show, layer);
+    this.preloadUI(name, show, layer);
   }
 
   /** Makes a screen without showing it. It is registered from then on, which other screens take as being in use. */
-  preloadUI<T extends BaseUI>(
-    type: ScreenClass<T>,
-    onMade?: ((screen: T) => void) | null,
+  preloadUI<Name extends ScreenName>(
+    name: Name,
+    onMade?: ((screen: Screens[Name]) => void) | null,
     layer: ContentEnum = ContentEnum.UIContentTop,
   ): void {
-    this.getUIPrefab(this.getUrlByClass(type), layer, (node) => onMade?.(node.requireComponent(type)));
+    this.getUIPrefab(screenPath(name), layer, () => onMade?.(this.find(name)!));
   }
 
   /** Hands over the screen's one node, later. A new one is hidden; an old one stays in the layer where it was made. */
@@ -97,24 +101,24 @@ export class UIManage {
   }
 
   /** Loads a screen's files without making it. */
-  loadFiles(type: ScreenClass): Promise<PrefabAsset> {
-    return LoadManage.loadPrefab(type.UIUrl);
+  loadFiles(name: ScreenName): Promise<PrefabAsset> {
+    return LoadManage.loadPrefab(screenPath(name));
   }
 
   /** Loads the files of screens that may soon be wanted. Whoever then shows one deals with a failure. */
-  prefetch(...types: ScreenClass[]): void {
-    void Promise.allSettled(types.map((type) => this.loadFiles(type)));
+  prefetch(...names: ScreenName[]): void {
+    void Promise.allSettled(names.map((name) => this.loadFiles(name)));
   }
 
   /** Whether nothing covers a screen. Any open screen of the default layer counts as cover, the asked one too. */
-  getUiIsTop(type: ScreenClass): boolean {
-    const node = this.mapUI.get(type.UIUrl);
+  getUiIsTop(name: ScreenName): boolean {
+    const node = this.mapUI.get(screenPath(name));
     if (!node?.parent || this.layer(ContentEnum.UIContentTop).children.some((screen) => screen.active)) return false;
     return !node.parent.children.slice(node.siblingIndex + 1).some((screen) => screen.active);
   }
 
-  hidUI(type: ScreenClass, destroy = true): void {
-    const node = this.mapUI.get(type.UIUrl);
+  hidUI(name: ScreenName, destroy = true): void {
+    const node = this.mapUI.get(screenPath(name));
     if (node) this.hidUINode(node, destroy);
   }
 

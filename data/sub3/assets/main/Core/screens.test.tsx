@@ -2,13 +2,8 @@ import { describe, expect, it, vi } from 'vitest';
 import { Button, call, instantiate, Label, Node, PolygonCollider, type Prefab, ref, refs, Widget } from '#engine';
 import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
-import { UILife } from '../UI/UILife';
-import { UILose } from '../UI/UILose';
 import { UIMenu } from '../UI/UIMenu';
-import { UIMesg } from '../UI/UIMesg';
-import { UIRelive } from '../UI/UIRelive';
 import { UISet } from '../UI/UISet';
-import { UIWin } from '../UI/UIWin';
 import { App } from './App';
 import { AnctionType, BaseAnction } from './BaseAnction';
 import { BaseUI } from './BaseUI';
@@ -21,33 +16,34 @@ describe('the screen manager', () => {
   it('makes a preloaded screen once, hidden, and forgets it when it is destroyed', async () => {
     const game = await Session.open();
     const made: UISet[] = [];
-    App.UIManage.preloadUI(UISet, (screen) => made.push(screen));
+    App.UIManage.preloadUI('UISet', (screen) => made.push(screen));
     await game.stage.until(() => made.length === 1);
     expect([App.hasCom(UISet), game.screens]).toEqual([true, ['UIMenu']]);
 
-    App.UIManage.showUI(UISet, (screen) => made.push(screen), 'from a test');
+    App.UIManage.showUI('UISet', (screen) => made.push(screen), 'from a test');
     expect(game.screens).toEqual(['UIMenu']);
     await game.stage.until(() => made.length === 2);
     expect([made[1] === made[0], made[0].args]).toEqual([true, 'from a test']);
 
-    App.UIManage.hidUI(UISet);
+    App.UIManage.hidUI('UISet');
     await game.stage.run(0.1);
     expect(App.hasCom(UISet)).toBe(false);
   });
 
-  it.each([UILife, UIRelive, UISet, UIWin, UILose])('finds every node that screen %# binds', async (type) => {
-    await Session.open();
-    const bound = await new Promise<{ ui: object }>((made) =>
-      App.UIManage.preloadUI<InstanceType<typeof type>>(type, made),
-    );
-    expect(Object.keys(bound.ui)).not.toHaveLength(0);
-  });
+  it.each(['UILife', 'UIRelive', 'UISet', 'UIWin', 'UILose'] as const)(
+    'finds every node that %s binds',
+    async (type) => {
+      await Session.open();
+      const bound = await new Promise<{ ui: object }>((made) => App.UIManage.preloadUI(type, made));
+      expect(Object.keys(bound.ui)).not.toHaveLength(0);
+    },
+  );
 
   it('calls a screen the top one only while the default layer is empty', async () => {
     await Session.open();
-    expect(App.UIManage.getUiIsTop(UIMesg)).toBe(false);
-    App.UIManage.hidUI(UIMenu, false);
-    expect([UIMesg, UISet].map((type) => App.UIManage.getUiIsTop(type))).toEqual([true, false]);
+    expect(App.UIManage.getUiIsTop('UIMesg')).toBe(false);
+    App.UIManage.hidUI('UIMenu', false);
+    expect((['UIMesg', 'UISet'] as const).map((type) => App.UIManage.getUiIsTop(type))).toEqual([true, false]);
   });
 
   it('covers a tall screen with a background, and moves a node below its notch', async () => {

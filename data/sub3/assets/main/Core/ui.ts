@@ -1,10 +1,11 @@
 import type { Node } from '#engine';
 import { BaseAnction } from './BaseAnction';
+import { type ScreenName, screenPath } from './Screens';
 
-/** The base class of a screen, tied to its prefab and its view binding: `class UIMenu extends ui(path, auto_UIMenu)`. */
-export function ui<Binding>(prefabPath: string, binding: (root: Node) => Binding) {
+/** The base class of a screen, tied to its prefab and its view binding: `class UIMenu extends ui('UIMenu', auto_UIMenu)`. */
+export function ui<Binding>(name: ScreenName, binding: (root: Node) => Binding) {
   return class extends BaseAnction {
-    static readonly UIUrl = prefabPath;
+    static readonly UIUrl = screenPath(name);
     private bound: Binding | null = null;
 
     get ui(): Binding {

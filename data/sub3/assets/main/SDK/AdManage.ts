@@ -1,7 +1,6 @@
 import { game } from '#engine';
 import { askHostToVibrate, tellHost } from '../../../../../box/bridge';
 import { App } from '../Core/App';
-import { UIGame } from '../UI/UIGame';
 import type { AdAdapter, AdCallback, AdCb } from './AdAdapter';
 import { FacebookIG } from './FB/FacebookIG';
 
@@ -42,7 +41,7 @@ export class AdManage {
   ): void {
     console.log('video');
     tellHost('video');
-    const playScreen = App.findCom(UIGame);
+    const playScreen = App.UIManage.find('UIGame');
     if (playScreen) playScreen.lookAd++;
     this.ADProxy.showVideoAd(onReward, onClose, onShow);
   }

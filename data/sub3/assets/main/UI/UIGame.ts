@@ -15,11 +15,6 @@ import { auto_UIGame } from '../zAuto/UI/screens';
 import type { LevelStrip } from './play/LevelStrip';
 import { type PropButton, PropEnum } from './play/PropButton';
 import { stoneScore } from './play/stoneScore';
-import { UILose } from './UILose';
-import { UIMenu } from './UIMenu';
-import { UIRelive } from './UIRelive';
-import { UISet } from './UISet';
-import { UIWin } from './UIWin';
 
 const TICK = 0.1;
 const LAST_SECOND = 1;
@@ -29,7 +24,7 @@ const GIFT = { experiment: 'Json/jsonData4', level: 102 };
 const PREFETCH_AFTER = 5;
 
 /** The play screen: it starts levels, serves the props and decides how a level ends. */
-export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
+export class UIGame extends ui('UIGame', auto_UIGame) {
   mapMgr!: MapMgr;
   info!: Node;
   clock!: Label;
@@ -107,8 +102,11 @@ export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
   /** Back to the menu. This screen, and the results that read from it, stay until the menu has faded in over them. */
   leave(): void {
     App.buttonAnction = 0.3;
-    App.UIManage.showUI(UIMenu, (menu) =>
-      menu.scheduleOnce(() => [UIWin, UILose, UIGame].forEach((screen) => App.UIManage.hidUI(screen)), 0.2),
+    App.UIManage.showUI('UIMenu', (menu) =>
+      menu.scheduleOnce(
+        () => (['UIWin', 'UILose', 'UIGame'] as const).forEach((screen) => App.UIManage.hidUI(screen)),
+        0.2,
+      ),
     );
   }
 
@@ -125,7 +123,7 @@ export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
     if (name === 'btn_pause') {
       this.isGameStart = false;
       this.mapMgr.freeze(true);
-      App.UIManage.showUI(UISet);
+      App.UIManage.showUI('UISet');
     } else if (name === 'btn_hint') {
       this.useHint(this.props[PropEnum.hint]);
     } else if (name === 'btn_refresh') {
@@ -193,7 +191,7 @@ export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
   }
 
   private prefetchEndings(): void {
-    App.UIManage.prefetch(UISet, UIRelive, UIWin, UILose);
+    App.UIManage.prefetch('UISet', 'UIRelive', 'UIWin', 'UILose');
     App.AudioManage.preload(Mp3Enum.win, Mp3Enum.lose, Mp3Enum.helpMan, Mp3Enum.helpWomen);
   }
 
@@ -201,7 +199,7 @@ export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
   private onWon(): void {
     if (!this.isChallenge) App.gameData.curLevel++;
     App.LocaloManage.savaData();
-    this.mapMgr.player?.celebrate(() => App.UIManage.showUI(UIWin));
+    this.mapMgr.player?.celebrate(() => App.UIManage.showUI('UIWin'));
   }
 
   private checkDie(player: PlayerWall): void {
@@ -209,13 +207,13 @@ export class UIGame extends ui('resBundle/UIPrefab/UIGame', auto_UIGame) {
     if (run.leftTime > LAST_SECOND || run.isPause || run.isWin || run.hasDie) return;
     if (this.hasHelp) {
       run.hasDie = true;
-      player.die(() => App.UIManage.showUI(UILose));
+      player.die(() => App.UIManage.showUI('UILose'));
     } else {
       this.hasHelp = true;
       // At once, so that the last second cannot run out while the offer loads.
       run.freeze(true);
       App.AudioManage.playSound(Mp3Enum[CAST[run.level.bottomPlayer].cry]);
-      App.UIManage.showUI(UIRelive);
+      App.UIManage.showUI('UIRelive');
     }
   }
 

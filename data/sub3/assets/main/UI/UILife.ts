@@ -6,10 +6,9 @@ import { figureOf } from '../Game/level/figures';
 import { AdManage } from '../SDK/AdManage';
 import { levelEvent } from '../SDK/varn/levelEvent';
 import { auto_UILife } from '../zAuto/UI/screens';
-import { UIGame } from './UIGame';
 
 /** Out of lives: a video gives three. */
-export class UILife extends ui('resBundle/UIPrefab/UILife', auto_UILife) {
+export class UILife extends ui('UILife', auto_UILife) {
   figure!: Skeleton;
 
   override onEnable(): void {
@@ -27,7 +26,7 @@ export class UILife extends ui('resBundle/UIPrefab/UILife', auto_UILife) {
         () => levelEvent('获取体力激励显示_'),
       );
     } else if (name === 'close') {
-      this.doClose(() => App.findCom(UIGame)?.leave(), true);
+      this.doClose(() => App.UIManage.find('UIGame')?.leave(), true);
     }
   }
 

@@ -7,10 +7,8 @@ import { AdManage } from '../SDK/AdManage';
 import { showChatBanner, showChatInterstitial } from '../SDK/screenAds';
 import { levelEvent } from '../SDK/varn/levelEvent';
 import { auto_UILose } from '../zAuto/UI/screens';
-import { UIGame } from './UIGame';
-import { UILife } from './UILife';
 
-export class UILose extends ui('resBundle/UIPrefab/UILose', auto_UILose) {
+export class UILose extends ui('UILose', auto_UILose) {
   /** The banner. */
   sp!: Skeleton;
   figure!: Skeleton;
@@ -39,7 +37,7 @@ export class UILose extends ui('resBundle/UIPrefab/UILose', auto_UILose) {
   override onClick(name: string): void {
     if (name === 'btn_ok') {
       levelEvent('失败点击退出_');
-      this.doClose(() => App.getCom(UIGame)?.leave());
+      this.doClose(() => App.UIManage.find('UIGame')?.leave());
     } else if (name === 'btn_replay') {
       this.tryAgain();
     } else if (name === 'btn_share') {
@@ -49,9 +47,9 @@ export class UILose extends ui('resBundle/UIPrefab/UILose', auto_UILose) {
   }
 
   private tryAgain(): void {
-    if (!App.GameManage.spendLife()) return App.UIManage.showUI(UILife);
+    if (!App.GameManage.spendLife()) return App.UIManage.showUI('UILife');
     levelEvent('失败界面点击重新开始_');
     App.gameData.levelRetry++;
-    this.doClose(() => App.getCom(UIGame)?.replay());
+    this.doClose(() => App.UIManage.find('UIGame')?.replay());
   }
 }

@@ -10,13 +10,11 @@ import { levelEvent } from '../SDK/varn/levelEvent';
 import { DateTool } from '../Tool/DateTool';
 import { auto_UIMenu } from '../zAuto/UI/screens';
 import type { Plight } from './Plight';
-import { UIGame } from './UIGame';
-import { UILife } from './UILife';
+import type { UIGame } from './UIGame';
 import { showTip } from './UIMesg';
-import { UISet } from './UISet';
 
 /** The home screen. Lives come back only while it is on show, also those that fell due while it was away. */
-export class UIMenu extends ui('resBundle/UIPrefab/UIMenu', auto_UIMenu) {
+export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   logo!: Skeleton;
   plight!: Plight;
   lifeCount!: Label;
@@ -45,7 +43,7 @@ export class UIMenu extends ui('resBundle/UIPrefab/UIMenu', auto_UIMenu) {
     App.AudioManage.playMusic(Mp3Enum.bgm1);
     console.log(`height: ${view.height}`);
     this.schedule(this.refreshLife, 0.5);
-    App.UIManage.prefetch(UIGame);
+    App.UIManage.prefetch('UIGame');
   }
 
   initPlayer(): void {
@@ -64,8 +62,8 @@ export class UIMenu extends ui('resBundle/UIPrefab/UIMenu', auto_UIMenu) {
   override onClick(name: string): void {
     if (this.isLoading) return;
     if (name === 'btn_start') this.startLevel();
-    else if (name === 'btn_set') App.UIManage.showUI(UISet);
-    else if (name === 'life' && App.gameData.life < MAX_LIFE) App.UIManage.showUI(UILife);
+    else if (name === 'btn_set') App.UIManage.showUI('UISet');
+    else if (name === 'life' && App.gameData.life < MAX_LIFE) App.UIManage.showUI('UILife');
     else if (name === 'life') showTip('体力已满');
     else if (name === 'btn_Share') this.share();
   }
@@ -77,13 +75,13 @@ export class UIMenu extends ui('resBundle/UIPrefab/UIMenu', auto_UIMenu) {
 
   private startLevel(): void {
     const { GameManage, UIManage } = App;
-    if (!GameManage.spendLife()) return UIManage.showUI(UILife);
+    if (!GameManage.spendLife()) return UIManage.showUI('UILife');
     this.isLoading = true;
     GameManage.playLevel = GameManage.getPlayLevel();
     App.gameData.levelRetry++;
     console.log(`实际关卡：${GameManage.playLevel}`);
-    UIManage.loadFiles(UIGame).then(
-      () => UIManage.showUI(UIGame, (screen) => this.handOver(screen)),
+    UIManage.loadFiles('UIGame').then(
+      () => UIManage.showUI('UIGame', (screen) => this.handOver(screen)),
       () => this.takeStartBack(),
     );
   }

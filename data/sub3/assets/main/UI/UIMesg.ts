@@ -5,7 +5,7 @@ import { ContentEnum } from '../Core/UIManage';
 import { auto_UIMesg } from '../zAuto/UI/screens';
 
 /** The toasts. It stays above the game for the whole run and takes no touches. */
-export class UIMesg extends ui('resBundle/UIPrefab/UIMesg', auto_UIMesg) {
+export class UIMesg extends ui('UIMesg', auto_UIMesg) {
   /** Its first child is the template; a hidden child is free. */
   TipContent!: Node;
 
@@ -28,5 +28,5 @@ export class UIMesg extends ui('resBundle/UIPrefab/UIMesg', auto_UIMesg) {
 }
 
 export function showTip(text: string): void {
-  App.UIManage.showUI(UIMesg, (toasts) => toasts.showTip(text), null, ContentEnum.UIEffect);
+  App.UIManage.showUI('UIMesg', (toasts) => toasts.showTip(text), null, ContentEnum.UIEffect);
 }

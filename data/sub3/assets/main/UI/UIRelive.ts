@@ -6,7 +6,7 @@ import { auto_UIRelive } from '../zAuto/UI/screens';
 import type { Plight } from './Plight';
 
 /** The one offer of a level to buy more time with a video. The level stands still until one of the two buttons is used. */
-export class UIRelive extends ui('resBundle/UIPrefab/UIRelive', auto_UIRelive) {
+export class UIRelive extends ui('UIRelive', auto_UIRelive) {
   plight!: Plight;
 
   override onEnable(): void {

@@ -5,12 +5,11 @@ import { AdManage } from '../SDK/AdManage';
 import { levelEvent } from '../SDK/varn/levelEvent';
 import { VarnManage } from '../SDK/varn/VarnManage';
 import { auto_UISet } from '../zAuto/UI/screens';
-import { UIGame } from './UIGame';
 
 /** The settings, which are also the pause of a level. */
-export class UISet extends ui('resBundle/UIPrefab/UISet', auto_UISet) {
+export class UISet extends ui('UISet', auto_UISet) {
   override onEnable(): void {
-    const playScreen = App.findCom(UIGame);
+    const playScreen = App.UIManage.find('UIGame');
     playScreen?.mapMgr.freeze(true);
     this.refreshSwitches();
     super.onEnable();
@@ -21,7 +20,7 @@ export class UISet extends ui('resBundle/UIPrefab/UISet', auto_UISet) {
   }
 
   override onClick(name: string): void {
-    const playScreen = App.findCom(UIGame);
+    const playScreen = App.UIManage.find('UIGame');
     switch (name) {
       case 'btn_close':
         return this.doClose(() => playScreen?.mapMgr.freeze(false), true);

@@ -3,7 +3,6 @@ import { App } from '../Core/App';
 import { EventMsgEnum } from '../Core/EventManage';
 import { ui } from '../Core/ui';
 import { auto_UITest } from '../zAuto/UI/screens';
-import { UIGame } from './UIGame';
 
 export const LANGUAGE_CODES = 'cn en tc es pt ms in th ru vi fr de ja ko tr ar fil'.split(' ');
 
@@ -18,7 +17,7 @@ export const COMMANDS: Record<string, ((panel: UITest, text: string) => void) | 
   上一关: () => goToLevel(App.gameData.curLevel - 1),
   '道具各+100'() {
     for (const counter of ['refreshCount', 'hintCount', 'addAiXinCount'] as const) App.gameData[counter] += 100;
-    App.findCom(UIGame)?.refreshProp();
+    App.UIManage.find('UIGame')?.refreshProp();
   },
   自动玩: (panel) => panel.autoPlay(),
   停自动玩: (panel) => panel.unscheduleAllCallbacks(),
@@ -41,7 +40,7 @@ export function isDeveloperOrigin(
 }
 
 /** The developers' panel. */
-export class UITest extends ui('resBundle/UIPrefab/UITest', auto_UITest) {
+export class UITest extends ui('UITest', auto_UITest) {
   testContent!: Node;
   toggleParent!: Node;
   languageLb!: Label;
@@ -83,7 +82,7 @@ export class UITest extends ui('resBundle/UIPrefab/UITest', auto_UITest) {
   /** Removes a pair every second, through the real link test, until none is left. */
   autoPlay(): void {
     this.unschedule(this.autoPlay);
-    const board = App.getCom(UIGame)?.mapMgr;
+    const board = App.UIManage.find('UIGame')?.mapMgr;
     const path = board?.checkHasCanEliminate();
     if (!board || !path) return;
     // The player's own pair may still be under test.
@@ -115,5 +114,5 @@ function goToLevel(level: number): void {
   App.gameData.curLevel = level;
   App.GameManage.playLevel = App.GameManage.getPlayLevel();
   console.log(`实际关卡：${App.GameManage.playLevel}`);
-  App.findCom(UIGame)?.replay();
+  App.UIManage.find('UIGame')?.replay();
 }

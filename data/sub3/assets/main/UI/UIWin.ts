@@ -8,11 +8,9 @@ import { reportRankScore, showChatBanner, showChatInterstitial } from '../SDK/sc
 import { levelEvent } from '../SDK/varn/levelEvent';
 import { minutesAndSeconds } from '../Tool/clockText';
 import { auto_UIWin } from '../zAuto/UI/screens';
-import { UIGame } from './UIGame';
-import { UILife } from './UILife';
 
 /** The level is won, and has been counted already. */
-export class UIWin extends ui('resBundle/UIPrefab/UIWin', auto_UIWin) {
+export class UIWin extends ui('UIWin', auto_UIWin) {
   /** The banner. */
   sp!: Skeleton;
   figure!: Skeleton;
@@ -42,9 +40,9 @@ export class UIWin extends ui('resBundle/UIPrefab/UIWin', auto_UIWin) {
   override onClick(name: string): void {
     if (name !== 'btn_Next') return;
     const { GameManage } = App;
-    if (!GameManage.spendLife()) return App.UIManage.showUI(UILife);
+    if (!GameManage.spendLife()) return App.UIManage.showUI('UILife');
     GameManage.playLevel = GameManage.getPlayLevel();
     console.log(`实际关卡：${GameManage.playLevel}`);
-    this.doClose(() => App.getCom(UIGame)?.replay());
+    this.doClose(() => App.UIManage.find('UIGame')?.replay());
   }
 }
