@@ -54,6 +54,16 @@ test.each([
   await game.page.locator('#splash').waitFor({ state: 'hidden' });
 });
 
+test('a web view without WebGL 2 is told that the game cannot run', async () => {
+  const game = await openPage(PAGES.link, {
+    language: 'en',
+    clock: 'real',
+    before: (page) => page.addInitScript(() => (HTMLCanvasElement.prototype.getContext = () => null)),
+  });
+  await game.page.getByText('The game could not run').waitFor();
+  expect(game.errors).toEqual([expect.stringContaining('no WebGL 2')]);
+});
+
 test.each(Object.values(PAGES))(
   '%s needs under 200 kB of scripts for its first scene, and no physics',
   async (path) => {

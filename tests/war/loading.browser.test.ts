@@ -25,5 +25,10 @@ it('has a way on when the tables fail to load once', async () => {
   await game.until('确定');
   isDown = false;
   await game.tap('确定');
+  // Some browsers remember a failed module for the life of the page: there the way on is a fresh page.
+  await game.until(() => probe.find('MainLayer') ?? document.getElementById('splash_retry')!.offsetParent);
+  if (await game.page.isVisible('#splash_retry')) {
+    await Promise.all([game.page.waitForEvent('load'), game.page.tap('#splash_retry')]);
+  }
   await game.until('MainLayer');
 });
