@@ -1,8 +1,9 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import { hashOf } from './Store';
 
 const RELATIVE_IMPORT = /(?:from|import)\s*'(\.[^']*)'/g;
+const FOLDER_IMPORT = /import\.meta\.glob[^(]*\(\s*'(\.[^']*)\/\*\.ts'/g;
 
 /** A hash over the modules and all that they import by relative path, made without running them. */
 export function sourceStamp(...entries: string[]): string {
@@ -15,6 +16,11 @@ export function sourceStamp(...entries: string[]): string {
       const base = resolve(dirname(file), path);
       const found = [`${base}.ts`, `${base}/index.ts`, base].find((candidate) => existsSync(candidate));
       if (found) files.add(found);
+    }
+    for (const [, path] of source.matchAll(FOLDER_IMPORT)) {
+      const folder = resolve(dirname(file), path);
+      const names = existsSync(folder) ? readdirSync(folder).toSorted() : [];
+      for (const name of names) if (name.endsWith('.ts')) files.add(resolve(folder, name));
     }
   }
   return hashOf(hashes.join());

@@ -1,5 +1,5 @@
 // All pictures and figures of the war-car game.
-import { allOf } from '../core/content';
+import { allOf, type Art } from '../core/content';
 import { bossArt } from './bosses/bosses';
 import { carPictures } from './cars/convoy';
 import { battleEffects } from './effects/battle';
@@ -20,6 +20,9 @@ import { controlPictures } from './ui/controls';
 import { markPictures } from './ui/marks';
 import { weaponsOf } from './weapons/pieces';
 
+/** Each file in `modes/` exports one mode's art as its default. */
+const modes = import.meta.glob<Partial<Art>>('./modes/*.ts', { eager: true, import: 'default' });
+
 export default allOf(
   { pictures: [...controlPictures(), ...markPictures(), ...collectionPictures(), ...loadingPictures()] },
   { pictures: ERAS.flatMap(carPictures) },
@@ -33,4 +36,5 @@ export default allOf(
   coarse({ pictures: [...ERAS.flatMap(landPictures), ...ERAS.map(portholeOf), ...modeCardPictures()] }),
   ...bossArt(),
   ...[titans(), curtain(), warp()].map(coarse),
+  ...Object.values(modes),
 );

@@ -6,15 +6,23 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
   war: {
     'cards and skills': [/^icon\/\d+$/, /^ui\/plate_(quality\d|pink)$/, /^ui\/icon_(dice|stats|ice|meteor|craze)$/],
     'the skill whose number is free': [/^icon\/skiilIcon_7$/, /^skill\/voice_skill_7$/],
+
     'store, tasks and sign-in': [/^(store|sign|currency)\//, /^ui\/icon_(cart|bag|chest|open|clock|tick|question)$/],
-    dungeons: [/^dungeon\//, /^titan\//, /^voice_titanskill\d$/, /^ui\/icon_key$/],
-    'small modes': [
-      /^moreGame\//,
-      /^car\/hero\/[23]\/h\d skin /,
-      /^ui\/icon_(pad|grid)$/,
-      /^(voice_df_\w+|vocie_jiangshi_baozha)$/,
-      /^(glide|helicopter|addition|subtraction|portals|eliminate|destroy|ball|bolt)$/,
-    ],
+
+    'dungeon tab': [/^dungeon\//, /^ui\/icon_key$/],
+
+    'titan dungeon': [/^titan\//, /^voice_titanskill\d$/],
+
+    "the small modes' cards": [/^moreGame\//, /^ui\/icon_(pad|grid)$/],
+
+    'side, puller and gunner modes': [/^car\/hero\/[23]\/h\d skin /],
+
+    'defense and water modes': [/^(voice_df_\w+|vocie_jiangshi_baozha)$/],
+
+    'drop mode': [/^(glide|helicopter|addition|subtraction|portals|eliminate)$/],
+
+    'ball boards and bombard mode': [/^(destroy|ball|bolt)$/],
+
     'the colours of the interface kit that no screen has chosen yet': [/^ui\/(tag|fill_thin|fill_tiny)_/],
   },
   link: {

@@ -5,13 +5,19 @@ import { battleLayer } from './layer/BattleLayer';
 import { battleScene } from './layer/BattleScene';
 import { ResultPopupPrefab } from './result/ResultPopup';
 
+/** Every folder under `modes/` names its scenes and prefabs in its `index.ts`. */
+const modes = Object.values(import.meta.glob<BundleContent>('../modes/*/index.ts', { eager: true, import: 'default' }));
+const ofModes = (kind: 'scenes' | 'prefabs') =>
+  Object.fromEntries(modes.flatMap((mode) => Object.entries(mode[kind] ?? {})));
+
 // The families of prefabs follow the tables, which the start-up has read before anything asks for this bundle.
 export default {
-  scenes: { Battle: battleScene },
+  scenes: { Battle: battleScene, ...ofModes('scenes') },
   prefabs: {
     'layer/BattleLayer': battleLayer,
     'popup/ResultPopup': ResultPopupPrefab,
     ...enemyPrefabs(),
     ...playerPrefabs,
+    ...ofModes('prefabs'),
   },
 } satisfies BundleContent;

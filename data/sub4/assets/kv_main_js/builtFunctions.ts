@@ -6,9 +6,12 @@
 const BUILT = {
   battle: true,
   upgrade: true,
+
   dungeons: false,
+
   cards: false,
   skills: false,
+
   store: false,
   signIn: false,
 };

@@ -1,4 +1,4 @@
-import { type Node, type Point, type Skeleton, Vec2 } from '#engine';
+import { type Node, type Point, type Skeleton, Vec2, view } from '#engine';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
@@ -51,6 +51,8 @@ export class BaseBullet extends Projectile {
   private _hasEnterRect = false;
   private dispatchParams: Splash | null = null;
   private hurtSound = '';
+  private _hitTimes = 1;
+  private readonly pierced: BaseEnemy[] = [];
   private readonly lob = new Lob();
 
   /** Each bullet has a band of its own, so that the marks do not lie on one line. */
@@ -65,7 +67,13 @@ export class BaseBullet extends Projectile {
     this._toFloor = this._hasEnterRect = this.isRoleBlt = false;
     this.dispatchParams = this._exFireCallBack = null;
     this._belongId = this._heroId = 0;
+    this.pierced.length = 0;
     if (this.trail) this.trail.scaleX = 0;
+  }
+
+  /** How many different enemies the bullet hits in a battle whose bullets pierce. */
+  setAtkTimes(times: number): void {
+    this._hitTimes = times;
   }
 
   setBelongId(weaponId: number): void {
@@ -143,14 +151,17 @@ export class BaseBullet extends Projectile {
       this.burst(enemy);
     } else {
       this.playHurtVoice();
-      enemy.attacked(this._attValue, this._isCirtical, this._belongId, this._heroId);
+      if (gameMgr.rules.bulletHit) gameMgr.rules.bulletHit(enemy);
+      else enemy.attacked(this._attValue, this._isCirtical, this._belongId, this._heroId);
     }
+    if (enemy && gameMgr.rules.bulletsPierce && this.fliesOnThrough(enemy)) return;
     this.finish();
-    if (enemy) this.dealExEffect(enemy);
+    if (enemy && gameMgr.rules.bulletsLand) this.dealExEffect(enemy);
   }
 
   protected dealExEffect(enemy: BaseEnemy): void {
-    if (isBurningEra(userData.timeline, userData.era)) {
+    const { heroEra } = gameMgr.rules;
+    if (heroEra && isBurningEra(heroEra.timeline, heroEra.era)) {
       ignite(enemy);
     } else if (this.isRoleBlt && this._heroId === BLAZING_SHOOTER) {
       const hit: ComBoomVo = { wPos: enemy.node.worldPosition, roleId: BLAZING_SHOOTER };
@@ -162,7 +173,7 @@ export class BaseBullet extends Projectile {
     const dt = frameTime * gameMgr.gameSpeed;
     const { trail } = this;
     // A bomb's arc may leave the band, and must burst all the same; a beam ends with its animation.
-    if (this.needAABB() && this.leftBand()) return this.miss();
+    if (gameMgr.rules.bulletsLand && this.needAABB() && this.leftBand()) return this.miss();
     if (!this._isBezier) {
       const way = dt * this.bulletSpeed;
       this.flyStraight(frameTime);
@@ -171,7 +182,17 @@ export class BaseBullet extends Projectile {
     this._lifeTime -= dt;
     const enemy = --this._checkCd < 0 ? this.findHit() : null;
     if (enemy) this.dealHitEnemy(enemy);
-    else if (this._lifeTime <= 0) this.recoveBullet();
+    else if (this._lifeTime <= 0 || this.checkSideBulletOut()) this.recoveBullet();
+  }
+
+  /** An enemy that is hit a second time takes the damage again but is counted once. */
+  private fliesOnThrough(enemy: BaseEnemy): boolean {
+    if (!this.pierced.includes(enemy)) this.pierced.push(enemy);
+    return this.pierced.length < this._hitTimes;
+  }
+
+  private checkSideBulletOut(): boolean {
+    return !gameMgr.rules.bulletsLand && this.node.worldX > view.width + 10;
   }
 
   private leftBand(): boolean {

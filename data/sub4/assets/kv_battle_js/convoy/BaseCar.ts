@@ -43,6 +43,9 @@ export abstract class BaseCar extends BattleListener {
     }
   }
 
+  /** Called for enemies that got past the car. Only the defense wall counts them. */
+  dfLossEnemy(_count: number): void {}
+
   isRoleCar(): boolean {
     return false;
   }

@@ -1,9 +1,6 @@
 import { type Label, type Node, type Skeleton, stopTweens, tween, view } from '#engine';
-import { GameConfig } from '../../QoC/GameConfig';
 import { NumUtil } from '../../QoC/NumUtil';
-import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
-import { Logger } from '../../QoLibs/core/Logger';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
@@ -59,10 +56,7 @@ export class RoleCar extends BaseCar {
   }
 
   getRoleMaxHp(): number {
-    const { hp } = GameConfig.getRoleLevelInfo(userData.roleHpLv, userData.era, userData.timeline);
-    const raised = hp * (1 + gameMgr.extraRoleHp);
-    Logger.info('加成(roleHp):', hp, raised, gameMgr.extraRoleHp);
-    return raised;
+    return gameMgr.rules.heroHp();
   }
 
   /** A blow that is already under way when the battle is won must not turn it into a loss. */
@@ -77,7 +71,7 @@ export class RoleCar extends BaseCar {
   }
 
   refMaxPow(): void {
-    const own = this.getComponent(RoleWeapon) ? gameMgr.roleInfo.damage : 0;
+    const own = this.getComponent(RoleWeapon) ? (gameMgr.roleInfo?.damage ?? 0) : 0;
     const total = own + sumOfCars((car) => car.getTotalPow());
     this.showChangePow(total - this._lastTotalPow);
     this._lastTotalPow = total;
@@ -97,7 +91,9 @@ export class RoleCar extends BaseCar {
 
   /** 0 leaves the bar where the prefab has it. */
   getHpY(): number {
-    return userData.timeline === 1 ? FIRST_BAR_Y : (BAR_Y[userData.era - 1] ?? 0);
+    const { heroEra } = gameMgr.rules;
+    if (!heroEra) return 0;
+    return heroEra.timeline === 1 ? FIRST_BAR_Y : (BAR_Y[heroEra.era - 1] ?? 0);
   }
 
   hideExWalls(): void {
@@ -130,13 +126,13 @@ export class RoleCar extends BaseCar {
     this.hpLabel.text = Math.ceil(this._hp);
   }
 
-  /** All our heroes are equally tall: the bar's parent makes up for its height, and it is seen in one place. */
+  /** Sets the HP bar's y for the era and shifts its parent back, so that it stays put on screen: all heroes are equally tall. */
   private placeBar(): void {
     const bar = this.hpBar.node;
     const y = this.getHpY();
     if (y === 0 || !bar.parent) return;
     bar.parent.y += bar.y - y;
-    bar.y = y;
+    bar.y = y + gameMgr.rules.heroBarLift;
   }
 
   /** The battle is over at once; the result waits for the wreck. */

@@ -131,7 +131,7 @@ describe('the hero car', () => {
     const hero = part(RoleCar);
     hero.attacked(hero.getRoleMaxHp() - 12.3);
     arm(1, 4);
-    const power = Math.floor(gameMgr.roleInfo.damage + 4 * gameMgr.heroList[1].damage);
+    const power = Math.floor(gameMgr.roleInfo!.damage + 4 * gameMgr.heroList[1].damage);
     expect(texts('角色')).toEqual(['13', String(power)]);
   });
 

@@ -100,6 +100,10 @@ export abstract class EnemyRoster extends ComponentBase {
     return this.listed.some((enemy) => enemy.getRect().intersects(rect));
   }
 
+  checkHasTitanSuperSoldier(): boolean {
+    return this.listed.findLast((enemy) => enemy.isSuperSolder())?.isAlive() ?? false;
+  }
+
   /** Whose feet stand strictly inside a box with these half extents; the house counts with its left edge, at any height. */
   getInManhattanRangeEnemies(
     pos: Point,

@@ -2,34 +2,42 @@ import { type Node, physics } from '#engine';
 import { HomeEvent } from '../../kv_main_js/HomeConst';
 import { EBattlerType, GameConfig } from '../../QoC/GameConfig';
 import type { BattleInfo, HeroInfo, RoleInfo } from '../../QoC/rows/battleRows';
-import { needed } from '../../QoC/rows/needed';
+import type { BossDungeonInfo, TitanDungeonInfo, TitanInfo } from '../../QoC/rows/dungeonRows';
 import { userData } from '../../QoC/UserData';
 import { AdEvent } from '../../QoLibs/ads/AdProxy';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import type { GameRecorder } from '../../QoLibs/platform/GameRecorder';
 import { BaseEnemy } from '../enemies/BaseEnemy';
-import { countEnemies } from '../waves/WaveSchedule';
+import type { BattleRules, SoldierInfo } from './BattleRules';
 import { EnemyRoster } from './EnemyRoster';
 import { BattleStatus, EBattleLayer, GameEvent } from './GameConst';
 import { gameNodePool } from './GameNodePool';
-import { sumCardBonuses, unlockedWeapons } from './loadout';
 import { COLLISION_MASKS } from './PhyGroup';
 
 /** The running battle. It is unset while no battle layer exists: do not read it in `onDestroy`. */
 export let gameMgr: GameManager = null!;
+
+type Slot = Node | null;
 
 const INVINCIBLE_AFTER_VIDEO = 0.5;
 const events = EventManager.instance;
 
 /** The state of one battle, which all its parts share. Every battle has a new one. */
 export class GameManager extends EnemyRoster {
+  /** Set by `initGame`. */
+  rules!: BattleRules;
   recorder: GameRecorder | null = null;
   battlerType: EBattlerType = EBattlerType.MAIN;
 
-  // From the set-up.
-  battleInfo!: BattleInfo;
-  roleInfo!: RoleInfo;
+  // From `rules.setup`. A battle that has no such row leaves it null.
+  battleInfo: BattleInfo | null = null;
+  roleInfo: RoleInfo | null = null;
+  dungeonBattlerInfo: BossDungeonInfo | null = null;
+  dungeonBtTitanInfo: TitanDungeonInfo | null = null;
+  titanInfo: TitanInfo | null = null;
+  private dungeonEnemyIds: readonly number[] = [];
+  private solderInfo: readonly SoldierInfo[] = [];
   heroList: HeroInfo[] = [];
   enemySum = 0;
   foodSpeed = 0;
@@ -48,13 +56,16 @@ export class GameManager extends EnemyRoster {
   gameTime = 0;
   /** Seconds for which the cars still ignore damage. */
   invincible = 0;
-  /** The house has come as near as it comes: the road stands, the convoy drives. */
+  /** True once the enemy house is at its stop line: the road stops scrolling and the convoy moves instead. */
   lastRun = false;
   /** Degrees per second. */
   wheelSpeed = 0;
   coin = 0;
   enemyNum = 0;
-  killEnemyNum = 0;
+  /** Enemies that got through. Call `checkWin` after raising it, unless that escape loses the battle. */
+  escapeEnemyNum = 0;
+  /** The best streak of quick kills. */
+  dfMaxKill = 0;
   /** Living enemies of the horde, and its last one, whom the journey bar follows. */
   enemyHordesSum = 0;
   enemyHordesNode: Node | null = null;
@@ -66,8 +77,10 @@ export class GameManager extends EnemyRoster {
   private _destSpeed = 0;
   private _blockNum = 0;
   private _foodNum = 0;
+  private _killEnemyNum = 0;
+  private _dungeonBossDie = false;
   private readonly carEquipNum = [0, 0, 0];
-  private layers: readonly Node[] = [];
+  private layers: readonly (Node | null)[] = [];
 
   override onLoad(): void {
     super.onLoad();
@@ -139,21 +152,26 @@ export class GameManager extends EnemyRoster {
     return this.isBossDungeon() || this.isTitanDungeon();
   }
 
-  /** In the order of `EBattleLayer`. */
-  initLayer(...layers: [Node, Node, Node, Node, Node, Node, Node]): void {
+  /** In the order of `EBattleLayer`; null for a slot that this kind of battle lacks. */
+  initLayer(...layers: [Slot, Slot, Slot, Slot, Slot, Slot, Slot]): void {
     this.layers = layers;
-    this.house = layers[EBattleLayer.LayerEnemyBoss].getComponent(BaseEnemy);
   }
 
+  /** Null for an empty slot. The type hides that: a battle has every slot that its own components ask for. */
   getLayer(slot: EBattleLayer): Node {
     if (!(slot in this.layers)) Logger.error('获取layer异常', slot);
-    return this.layers[slot] ?? null;
+    return this.layers[slot] ?? null!;
   }
 
   /** Sends `GAME_INIT` when the pools are filled. If a row is missing or something can't be loaded it rejects. */
-  async initGame(): Promise<void> {
-    Logger.log('初始化主线战场数据');
-    await this.initMainBattle();
+  async initGame(makeRules: () => BattleRules): Promise<void> {
+    this.rules = makeRules();
+    const { baseEnergy = 0, ...fields } = this.rules.setup;
+    Object.assign(this, fields);
+    this._foodNum = baseEnergy;
+    const houseNode = this.layers[EBattleLayer.LayerEnemyBoss];
+    if (houseNode && this.rules.road.houseHp > 0) this.house = houseNode.getComponent(BaseEnemy);
+    await gameNodePool.init(this.rules.pools());
     if (!this.isValid) return;
     this.resumeGame();
     events.emit(GameEvent.GAME_INIT);
@@ -163,11 +181,7 @@ export class GameManager extends EnemyRoster {
     this.gameInit = true;
     this.aimRunSpeed();
     this.recorder?.startRecord();
-    const { accelerationSpeed, speedTime } = this.battleInfo;
-    this._gameSpeed = accelerationSpeed;
-    // Fast play that a video has paid for goes on in the levels of past eras.
-    if (userData.selectLevel >= userData.era) this._gameSpeedTime = speedTime;
-    else this.gameSpeedTime = Math.max(speedTime, userData.gameSpeedTime);
+    if (this.rules.fastPlay && this.battleInfo) this.beginFastPlay(this.battleInfo);
     events.emit(GameEvent.GAME_START);
   }
 
@@ -219,7 +233,7 @@ export class GameManager extends EnemyRoster {
   }
   set gameSpeedTime(seconds: number) {
     this._gameSpeedTime = seconds;
-    const speed = seconds > 0 ? this.battleInfo.accelerationSpeed : 1;
+    const speed = seconds > 0 && this.battleInfo ? this.battleInfo.accelerationSpeed : 1;
     if (speed !== this._gameSpeed) this.gameSpeed = speed;
   }
 
@@ -242,7 +256,48 @@ export class GameManager extends EnemyRoster {
   }
 
   getCfgRunSpeed(): number {
-    return this.roleInfo.runSpeed;
+    return this.rules.road.runSpeed;
+  }
+
+  get killEnemyNum(): number {
+    return this._killEnemyNum;
+  }
+  set killEnemyNum(value: number) {
+    this._killEnemyNum = value;
+    this.checkWin();
+  }
+
+  /** The win test of `rules.winsBy`. An escape runs it too: otherwise a last enemy who escapes would end nothing. */
+  checkWin(): void {
+    const { winsBy } = this.rules;
+    if (this.isEnd || winsBy === 'nothingElse') return;
+    this.rules.beforeWinTest?.();
+    const countsEscapes = winsBy === 'killsAndEscapes';
+    const gone = this._killEnemyNum + (countsEscapes ? this.escapeEnemyNum : 0);
+    if (gone >= this.enemySum) {
+      events.emit(GameEvent.GAME_END, true);
+      this.gameWin();
+    } else if (countsEscapes) {
+      events.emit(GameEvent.SHOW_KILL_PRO, (gone / this.enemySum) * 100);
+    }
+  }
+
+  /** The kinds of enemy in the boss dungeon's waves, in order of first appearance. */
+  getDungeonEnemyIds(): readonly number[] {
+    return this.dungeonEnemyIds;
+  }
+
+  /** In the order of their buttons. */
+  getTitanSolders(): readonly SoldierInfo[] {
+    return this.solderInfo;
+  }
+
+  setBossDie(flag = true): void {
+    this._dungeonBossDie = flag;
+  }
+
+  isBossDie(): boolean {
+    return this._dungeonBossDie;
   }
 
   get foodNum(): number {
@@ -264,20 +319,11 @@ export class GameManager extends EnemyRoster {
     return this.carEquipNum[car];
   }
 
-  private async initMainBattle(): Promise<void> {
-    const { selectLevel, timeline, era } = userData;
-    Object.assign(this, sumCardBonuses());
-    this.battleInfo = needed(GameConfig.getBattleInfo(selectLevel, timeline), 'battle', timeline, selectLevel);
-    this.enemySum = countEnemies(this.battleInfo.initRule) + countEnemies(this.battleInfo.rule);
-    this.roleInfo = needed(GameConfig.getRoleInfo(era, timeline), 'role', timeline, era);
-    Logger.info('当前关卡信息: ', this.battleInfo);
-    Logger.info('当前武器信息: ', this.roleInfo, userData.heroList);
-    this.heroList = unlockedWeapons();
-    const food = GameConfig.getFoodInfo(userData.foodSpeedLv, era, timeline);
-    this.foodSpeed = 1 / (food.speed + this.extraFoodSpeed);
-    this.foodQuantum = food.quantum;
-    this._foodNum = this.roleInfo.baseEnergy;
-    await gameNodePool.init();
+  private beginFastPlay({ accelerationSpeed, speedTime }: BattleInfo): void {
+    this._gameSpeed = accelerationSpeed;
+    // Fast play that a video has paid for goes on in the levels of past eras.
+    if (userData.selectLevel >= userData.era) this._gameSpeedTime = speedTime;
+    else this.gameSpeedTime = Math.max(speedTime, userData.gameSpeedTime);
   }
 
   private aimRunSpeed(): void {

@@ -3,10 +3,8 @@ import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
-import { skillMng } from '../skills/SkillManager';
 import { BATTLE_BUNDLE } from './GameConst';
-import { gameMgr } from './GameManager';
-import { mainLineContents, type PoolContents } from './poolContents';
+import type { PoolContents } from './poolContents';
 import { roleNeedNodes } from './poolKeys';
 
 /** The pools of the running battle; unset while there is none. */
@@ -29,8 +27,9 @@ export class GameNodePool extends ComponentBase {
   }
 
   /** If anything can't be loaded it rejects, and there is no pool at all. */
-  async init(): Promise<void> {
-    await this.loadPoolByLv();
+  async init(contents: PoolContents): Promise<void> {
+    await this.load(contents);
+    Logger.info(...(contents.loadedLog ?? ['资源池重新加载::', userData]), [...this.pools.keys()]);
   }
 
   /** The keys that a hero's own bullet and hit effect have. */
@@ -57,11 +56,6 @@ export class GameNodePool extends ComponentBase {
     const pool = this.pools.get(key);
     if (pool) pool.spare.put(node);
     else node.destroy();
-  }
-
-  private async loadPoolByLv(): Promise<void> {
-    await this.load(mainLineContents(gameMgr.roleInfo.id, skillMng.getPreloadSkillItems()));
-    Logger.info('资源池重新加载::', userData, [...this.pools.keys()]);
   }
 
   private async load({ artFolders, figures, lists }: PoolContents): Promise<void> {

@@ -4,6 +4,8 @@ import type { HeroInfo } from '../../QoC/rows/battleRows';
 import { CardStatType } from '../../QoC/rows/itemRows';
 import { userData } from '../../QoC/UserData';
 
+export type CardBonuses = ReturnType<typeof sumCardBonuses>;
+
 /** What the player's cards add, as fractions (food: ticks per second). */
 export function sumCardBonuses() {
   const sum = (statsType: CardStatType) =>

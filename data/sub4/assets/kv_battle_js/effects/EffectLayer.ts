@@ -1,5 +1,4 @@
 import type { Component, ComponentType, Node, Point } from '#engine';
-import { userData } from '../../QoC/UserData';
 import { BattleListener } from '../convoy/BattleListener';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
@@ -26,15 +25,19 @@ export class EffectLayer extends BattleListener {
   }
 
   showComHeroEff({ wPos, roleId }: ComBoomVo): void {
-    this.place(PoolKey.heroHit(roleId || gameMgr.roleInfo.id), SpAnimListener, wPos, true)?.play();
+    const heroId = roleId || gameMgr.roleInfo?.id;
+    if (heroId) this.place(PoolKey.heroHit(heroId), SpAnimListener, wPos, true)?.play();
   }
 
   showShotDown({ wPos, isTop }: ShotDownVo): void {
-    this.place(PoolKey.shotStop(userData.getTimeLineEra()), ShotMark, wPos, isTop)?.show(isTop);
+    const { shotMarks } = gameMgr.rules;
+    if (shotMarks !== null) this.place(PoolKey.shotStop(shotMarks), ShotMark, wPos, isTop)?.show(isTop);
   }
 
   showFollowEff({ wPos, isTop, isFollow, isAutoRm, isLoop, folTarget }: FollowEffVo): void {
-    this.place(PoolKey.burning(userData.era), BaseFollowEff, wPos, isTop)?.init(isFollow, isAutoRm, isLoop, folTarget);
+    const { heroEra } = gameMgr.rules;
+    const flames = heroEra && this.place(PoolKey.burning(heroEra.era), BaseFollowEff, wPos, isTop);
+    flames?.init(isFollow, isAutoRm, isLoop, folTarget);
   }
 
   /** The enemy that was struck takes the whole attack; of a bomb that struck nobody, the first in reach does. */
@@ -49,7 +52,7 @@ export class EffectLayer extends BattleListener {
     }
   }
 
-  private place<T extends Component>(key: string, type: ComponentType<T>, wPos: Point, isTop: boolean): T | null {
+  protected place<T extends Component>(key: string, type: ComponentType<T>, wPos: Point, isTop: boolean): T | null {
     const effect = gameNodePool.take(key, type);
     if (effect) (isTop ? this.effectTopLayer : this.node).addChild(effect.node).setWorldPosition(wPos.x, wPos.y);
     return effect;

@@ -9,7 +9,9 @@ import { AnimAction } from './AnimAction';
 import { fitPowerToCrowd, jumpChance } from './jumpRules';
 import { LaneEnemy } from './LaneEnemy';
 
-const MOST_JUMPS = 13;
+const isAlive = (car: BaseCar) => car.isAlive;
+/** While a weapon car shields the hero, an enemy who reaches nothing keeps swinging instead of walking. */
+const isHeroShielded = () => layerMgr.heroCar.isAlive && layerMgr.cars.some(isAlive);
 
 /** A fighter: presses against the convoy, jumps onto the others, and strikes the car that it reaches. */
 export class Enemy1 extends LaneEnemy {
@@ -20,6 +22,8 @@ export class Enemy1 extends LaneEnemy {
 
   /** The longest range of the era's weapons. */
   getShooterRanger(): number {
+    const { reach } = gameMgr.rules.jumps;
+    if (reach !== null) return reach;
     if (this._farDis > 0) return this._farDis;
     const weapons = GameConfig.getCurHeroInfoList(userData.getHeroUseEra(), userData.getHeroUseTimeline());
     return (this._farDis = Math.max(...weapons.map((weapon) => weapon.attackRange)));
@@ -27,15 +31,17 @@ export class Enemy1 extends LaneEnemy {
 
   /** Draws whether it jumps now. */
   getJumpProperty(): boolean {
-    return MathHelper.probability(jumpChance(this.offxFromSelfRoot(), this.getShooterRanger()));
+    return MathHelper.probability(
+      jumpChance(this.offxFromSelfRoot(), this.getShooterRanger(), gameMgr.rules.jumps.extraChance),
+    );
   }
 
   fixPow(power: number): number {
-    return fitPowerToCrowd(power, gameMgr.checkEnemies.length, this.row);
+    return fitPowerToCrowd(power, gameMgr.checkEnemies.length, this.row, gameMgr.rules.jumps.crowdPower);
   }
 
   enemyJumpByPhy(power = 1): void {
-    if (this.motion.isJumping || this._hasJumpTimes++ >= MOST_JUMPS) return;
+    if (this.motion.isJumping || this._hasJumpTimes++ >= gameMgr.rules.jumps.most) return;
     this.motion.jump(-3.5 * power ** 1.05, 14 * power ** 1.2);
     this.absPlaySpineAnm(AnimAction.JUMP);
     this.spAnim.queue(this.atkAnmName, true);
@@ -51,7 +57,8 @@ export class Enemy1 extends LaneEnemy {
   protected _enemyRun(frameTime: number): void {
     if (this.motion.push() && !this._hasAtk) this._checkAttack();
     if ((this._checkJumpCd -= frameTime * gameMgr.gameSpeed) >= 0 || !this.isAlive()) return;
-    this._checkJumpCd = RandomUtil.random(0.3, 1);
+    const { gap } = gameMgr.rules.jumps;
+    this._checkJumpCd = RandomUtil.random(gap[0], gap[1]);
     if (!this.getJumpProperty()) return;
     this.enemyJumpByPhy(this.fixPow(this.offxFromSelfRoot() / (this.getShooterRanger() / 5.5)));
   }
@@ -65,30 +72,37 @@ export class Enemy1 extends LaneEnemy {
     if (this.isAlive() && !this.isFrozen()) this.dealHit();
   }
 
-  /** The weapon cars from the lowest up; the hero only when none of them is left. */
   protected dealHit(): void {
     if (gameMgr.pause) return;
+    const { rules } = gameMgr;
+    const victim = rules.victimOf ? rules.victimOf(this) : this.carInReach();
+    if (victim) this.hit(victim);
+    else if (this._hasAtk && !isHeroShielded()) this.doMoveAct();
+  }
+
+  /** The weapon cars from the lowest up; the hero only when none of them is left. */
+  private carInReach(): BaseCar | null {
     const { cars, heroCar } = layerMgr;
-    let shielded = false;
+    let isLowest = true;
     for (let i = 0; i < cars.length; i++) {
       if (!cars[i].isAlive) continue;
-      if (this.strike(cars[i], !shielded)) return;
-      shielded = true;
+      if (this.reaches(cars[i], isLowest)) return cars[i];
+      isLowest = false;
     }
-    if (heroCar.isAlive && (shielded || this.strike(heroCar, true))) return;
-    if (this._hasAtk) this.doMoveAct();
+    return isLowest && heroCar.isAlive && this.reaches(heroCar, true) ? heroCar : null;
   }
 
   /** The lowest living car can be struck from any depth below it. */
-  private strike(car: BaseCar, isLowest: boolean): boolean {
+  private reaches(car: BaseCar, isLowest: boolean): boolean {
     car.updateDamageRange();
-    if (this.node.x >= car.damageRange[2] + this.strikeReach) return false;
-    if (!car.isWorldYInCarRange(this.node.worldY, isLowest)) return false;
+    return this.node.x < car.damageRange[2] + this.strikeReach && car.isWorldYInCarRange(this.node.worldY, isLowest);
+  }
+
+  private hit(car: BaseCar): void {
     this.absPlaySpineAnm(this.atkAnmName, true);
     this._hasAtk = true;
     this._attackDt = 0;
     car.attacked(this.getAtkValue());
     this.playAtkSound();
-    return true;
   }
 }

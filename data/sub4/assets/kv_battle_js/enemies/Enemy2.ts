@@ -67,7 +67,7 @@ export class Enemy2 extends LaneEnemy {
   }
 
   protected _enemyRun(): void {
-    if (this._beStopMove) this.motion.stop();
+    if (this._beStopMove) this.motion.drive(this.ridesAlong() ? this.getCarPhySpeed() : 0);
     else if (this.isShotting) this.motion.drive(-this.getCarPhySpeed());
     else this.motion.walk();
   }
@@ -79,6 +79,11 @@ export class Enemy2 extends LaneEnemy {
     this._hasAtk ||= this.isShotting;
     if (this.isShotting) this.absPlaySpineAnm(this._shotAnmName, false, this.fire);
     else if (wasShooting) this.doMoveAct();
+  }
+
+  /** A soldier at the stop wall backs away from the advancing titan. */
+  private ridesAlong(): boolean {
+    return gameMgr.rules.sidesSwapped && (this.isShotting || gameMgr.lastRun);
   }
 
   private canShoot(): boolean {

@@ -4,8 +4,6 @@ import { PhyGroup } from '../core/PhyGroup';
 
 /** Walkers float on their lane; they get weight once something lifts them. */
 const GRAVITY = { walking: 0, lifted: 10, dying: 50 };
-/** A fighter that the crowd has slowed below this pushes again. */
-const PUSH_AGAIN = 2;
 const SINKING = 8;
 const RUN_OUT = { speedFactor: 4, sinking: 10 };
 /** Without it a gust would blow the horde off the screen. */
@@ -17,6 +15,7 @@ const velocity = new Vec2(0.5, 0.5);
 export class EnemyBody {
   isJumping = false;
   private speed = 0;
+  private pushesBelow = 0;
   private seenGameSpeed = 0;
   private waitingImpulse = 0;
   private knockBackTime = 0;
@@ -34,6 +33,7 @@ export class EnemyBody {
   /** Begins a life; `pixelSpeed` is the table's. */
   reset(pixelSpeed: number): void {
     this.speed = pixelSpeed / PIXELS_PER_UNIT;
+    this.pushesBelow = gameMgr.rules.pushesBelow(this.speed);
     this.isJumping = this.runsOut = false;
     this.seenGameSpeed = this.waitingImpulse = 0;
     this.endKnockBack();
@@ -52,7 +52,7 @@ export class EnemyBody {
     if (this.seenGameSpeed !== gameMgr.gameSpeed) {
       this.seenGameSpeed = gameMgr.gameSpeed;
       this.body.setLinearVelocity(-this.speed * this.seenGameSpeed, velocity.y);
-    } else if (velocity.x > -PUSH_AGAIN) {
+    } else if (velocity.x > -this.pushesBelow) {
       this.body.setLinearVelocity(-this.speed, velocity.y);
     }
     return hangs;

@@ -1,6 +1,5 @@
 import { type Label, type Node, type Rect, type Skeleton, tween, type Vec2, view } from '#engine';
 import { NumUtil } from '../../QoC/NumUtil';
-import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { GameEvent } from '../core/GameConst';
@@ -33,6 +32,7 @@ export class EnemyHouse extends BaseEnemy {
 
   init(): void {
     this._hp = this.getMaxHp();
+    this.hpLabel.node.active = this.isAlive();
     this.showNumber();
     this.dealExEffect();
   }
@@ -60,7 +60,7 @@ export class EnemyHouse extends BaseEnemy {
   }
 
   getMaxHp(): number {
-    return gameMgr.battleInfo.hp;
+    return gameMgr.rules.road.houseHp;
   }
 
   getRect(): Rect {
@@ -91,7 +91,8 @@ export class EnemyHouse extends BaseEnemy {
 
   private dealExEffect(): void {
     if (!this.keepEff) return;
-    this.keepEff.node.active = userData.timeline === STORM_LEVEL.timeline && userData.selectLevel === STORM_LEVEL.level;
+    const { land } = gameMgr.rules.look;
+    this.keepEff.node.active = land?.timeline === STORM_LEVEL.timeline && land.level === STORM_LEVEL.level;
   }
 
   /** The battle stops at the killing hit; the result waits for the collapse. */

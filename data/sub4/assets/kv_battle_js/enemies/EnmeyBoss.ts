@@ -1,7 +1,6 @@
 import { type Skeleton, tween } from '#engine';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
 import { EventManager } from '../../QoLibs/core/EventManager';
-import { Logger } from '../../QoLibs/core/Logger';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { laneSelector, MIDDLE_LANE } from '../core/lanes';
@@ -71,9 +70,8 @@ export class EnmeyBoss extends Enemy1 {
     return BossAnimAction.ComAtk;
   }
 
-  /** He is not pooled. */
-  override enemyClear(): void {
-    this.node.destroy();
+  override attackedByPercent(fraction: number): boolean {
+    return super.attackedByPercent(fraction * gameMgr.rules.bossShare);
   }
 
   protected override get strikeReach(): number {
@@ -92,9 +90,12 @@ export class EnmeyBoss extends Enemy1 {
 
   /** His body stays in its lane, in the others' way, until it has dissolved. */
   protected override _die(): void {
-    Logger.info('主线BOSS死亡...');
+    const { rules } = gameMgr;
     this.leaveTheFight();
-    EventManager.instance.emit(GameEvent.DROP_COIN, this.node.position, gameMgr.battleInfo.coinReward, this.coinsShown);
+    rules.onBossDead?.();
+    if (rules.dropsCoins && rules.boss) {
+      EventManager.instance.emit(GameEvent.DROP_COIN, this.node.position, rules.boss.coins, this.coinsShown);
+    }
     this.deadAction(DISSOLVE_SECONDS);
   }
 

@@ -1,7 +1,7 @@
 import { Node, type Rect, Sprite, Vec2 } from '#engine';
 import { DailyTaskType } from '../../QoC/GameConfig';
 import { SoundsName } from '../../QoC/SoundsName';
-import { EUniverseMode, userData, UserEvent } from '../../QoC/UserData';
+import { UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { GameAudio } from '../core/GameAudio';
 import { GameEvent } from '../core/GameConst';
@@ -16,7 +16,6 @@ import { LaneWalker } from './LaneWalker';
 const ELECTRIC_WEAPONS = [13, 14];
 
 const place = new Vec2(0.5, 0.5);
-const isChaos = () => userData.universeMode >= EUniverseMode.E_Chaos;
 
 /** An enemy on the road: its strength, its wounds, its death and what that leaves behind. */
 export abstract class LaneEnemy extends LaneWalker {
@@ -27,11 +26,11 @@ export abstract class LaneEnemy extends LaneWalker {
   private tag: BaseFollowEnemyTag | null = null;
 
   getMaxHp(): number {
-    return isChaos() ? userData.getChaosEnemyHP(this._enemyInfo.id) : this._enemyInfo.hp;
+    return gameMgr.rules.enemyHp(this._enemyInfo);
   }
 
   getAtkValue(): number {
-    return isChaos() ? userData.getChaosEnemyDamage(this._enemyInfo.id) : this._enemyInfo.damage;
+    return gameMgr.rules.enemyAttack(this._enemyInfo);
   }
 
   getRect(): Rect {
@@ -69,6 +68,18 @@ export abstract class LaneEnemy extends LaneWalker {
     return true;
   }
 
+  override update(frameTime: number): void {
+    if (!gameMgr.pause) gameMgr.rules.watchEnemy?.(this);
+    super.update(frameTime);
+  }
+
+  /** Takes the enemy out of the battle without a kill and without drops. */
+  escape(): void {
+    this._hp = 0;
+    this.leaveTheFight();
+    this.deadAction();
+  }
+
   /** An energy enemy wears a mark, and drops that much when it dies. */
   setIsEnegyEnemy(flag = false, energy = 0): void {
     this._isEnegyEnemy = flag;
@@ -86,7 +97,7 @@ export abstract class LaneEnemy extends LaneWalker {
   }
 
   getHeroAtkVoice(): string {
-    return gameMgr.roleInfo.attackSound ?? '';
+    return gameMgr.roleInfo?.attackSound ?? '';
   }
 
   playAtkSound(): void {
@@ -125,18 +136,18 @@ export abstract class LaneEnemy extends LaneWalker {
     this.motion.fall();
     this.leaveTheFight();
     this.deadAction();
-    events.emit(GameEvent.DROP_COIN, this.node.position, this._enemyInfo.income);
+    if (gameMgr.rules.dropsCoins) events.emit(GameEvent.DROP_COIN, this.node.position, this._enemyInfo.income);
     if (this._isEnegyEnemy) {
       const drop: DropEnergyVo = { position: this.node.position, value: this._enegyValue };
       events.emit(GameEvent.DROP_ENERGY, drop);
       this.hideEnegyTag();
     }
-    events.emit(UserEvent.DAILY_TASK, DailyTaskType.KILL);
+    if (gameMgr.rules.killsCountForTasks) events.emit(UserEvent.DAILY_TASK, DailyTaskType.KILL);
   }
 
   /** It is no target, no block and no part of the horde any more. */
   protected leaveTheFight(): void {
-    if (this._round === gameMgr.battleInfo.round) gameMgr.enemyHordesSum--;
+    if (this._round === gameMgr.rules.waves.round) gameMgr.enemyHordesSum--;
     if (this.node === gameMgr.enemyHordesNode) gameMgr.enemyHordesNode = null;
     if (this.isBlocking) gameMgr.blockNum -= this.blockWeight;
     gameMgr.removeEnemy(this);

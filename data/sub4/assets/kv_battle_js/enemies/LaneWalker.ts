@@ -12,6 +12,8 @@ import { BaseEnemy } from './BaseEnemy';
 import { EnemyBody } from './EnemyBody';
 
 const BLOCK_TEST_GAP = 0.1;
+/** With the sides swapped, a soldier this near to the foe's middle blocks him. */
+const SWAPPED_BLOCK_RANGE = 250;
 /** The road is seen at a slant: lanes further back meet the convoy further right. */
 const SLANT = 0.31;
 
@@ -54,7 +56,7 @@ export abstract class LaneWalker extends BaseEnemy {
     this._enemyInfo = info;
     this._row = lane === ANY_LANE ? RandomUtil.randomInt(LANES.length) : lane + LANES.length;
     this._round = wave;
-    node.setPosition(x, LANES[this._row].y + RandomUtil.random(0, 6));
+    node.setPosition(x, LANES[this._row].y + gameMgr.rules.laneShift + RandomUtil.random(0, 6));
     this._nearlyPos = frontX + SLANT * node.y + RandomUtil.random(0, 5);
     this._hp = this.getMaxHp();
     if (!this.motion) {
@@ -74,7 +76,8 @@ export abstract class LaneWalker extends BaseEnemy {
   override update(frameTime: number): void {
     if (gameMgr.pause) return;
     if (!this.isAlive()) return this.motion.sink();
-    if (gameMgr.status === BattleStatus.LOST) return this.runOut();
+    const { status, rules } = gameMgr;
+    if (status === BattleStatus.LOST || (rules.sidesSwapped && status === BattleStatus.WON)) return this.runOut();
     const dt = frameTime * gameMgr.gameSpeed;
     this.dealSkillTime(dt);
     if (gameMgr.isEnd) return this.motion.stop();
@@ -235,7 +238,10 @@ export abstract class LaneWalker extends BaseEnemy {
   /** Once it has reached the convoy it counts as a block until it dies. */
   protected _checkBlock(): void {
     this._block = BLOCK_TEST_GAP;
-    if (this.node.x >= this._nearlyPos + 10 + this.boosWidth()) return;
+    const isThere = gameMgr.rules.sidesSwapped
+      ? Math.abs(this.offxFromSelfRoot()) <= SWAPPED_BLOCK_RANGE
+      : this.node.x < this._nearlyPos + 10 + this.boosWidth();
+    if (!isThere) return;
     this.isBlocking = true;
     gameMgr.blockNum += this.blockWeight;
   }

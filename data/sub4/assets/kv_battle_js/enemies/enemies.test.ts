@@ -107,8 +107,8 @@ describe('fighters', () => {
     { distance: 600, crowd: 30, row: 2, chance: 0.6 * (0.2 + 600 / 630), power: 5.1 },
     { distance: 630, crowd: 14, row: 1, chance: 0, power: 3 },
   ])('at $distance in a crowd of $crowd jump with the power $power', ({ distance, crowd, row, chance, power }) => {
-    expect(jumpChance(distance, 550)).toBeCloseTo(chance);
-    expect(fitPowerToCrowd(distance / 100, crowd, row)).toBeCloseTo(power);
+    expect(jumpChance(distance, 550, 0)).toBeCloseTo(chance);
+    expect(fitPowerToCrowd(distance / 100, crowd, row, 1.4)).toBeCloseTo(power);
   });
 });
 
@@ -227,7 +227,7 @@ describe('the boss', () => {
     expect(boss.hpBar.progress).toBe(0.5);
     expect(boss.attackedByPercent(0.5)).toBe(true);
     expect([gameMgr.blockNum, gameMgr.killEnemyNum]).toEqual([0, 0]);
-    expect(coins).toEqual([[boss.node.position, gameMgr.battleInfo.coinReward, 30]]);
+    expect(coins).toEqual([[boss.node.position, gameMgr.battleInfo!.coinReward, 30]]);
     stage.step(130);
     expect(boss.isValid).toBe(false);
   });
@@ -243,6 +243,6 @@ describe('the boss', () => {
     stage.step(600);
     expect([shakes.length, box.getCurSpineActName(), wereHit(cars)[3]]).toEqual([1, 'idle', true]);
     box.attackedByPercent(1);
-    expect(coins).toEqual([[box.node.position, gameMgr.battleInfo.coinReward, 1]]);
+    expect(coins).toEqual([[box.node.position, gameMgr.battleInfo!.coinReward, 1]]);
   });
 });

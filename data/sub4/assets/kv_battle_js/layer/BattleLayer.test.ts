@@ -32,7 +32,7 @@ describe('the opening', () => {
     await stage.until(() => inits.length > 0);
     const [camera, self, fortress] = ['Camera', 'Self', 'enemyHouse'].map(find);
     expect(self.x - self.width / 2).toBe(-375);
-    expect(fortress.x - fortress.width / 2 - (self.x + self.width / 2)).toBe(gameMgr.battleInfo.distance);
+    expect(fortress.x - fortress.width / 2 - (self.x + self.width / 2)).toBe(gameMgr.battleInfo!.distance);
     expect(camera.x + 375).toBe(fortress.x + fortress.width / 2);
     expect(gameMgr.enemyNum).toBeGreaterThan(0);
 
@@ -224,7 +224,7 @@ describe('the levels', () => {
     await battle.war.stage.until(() => gameMgr.checkEnemies.some((enemy) => enemy.isBoss()));
     const result = await battle.finish(buysInTurn(0, 1, 2));
     expect(result.isWin).toBe(true);
-    expect(result.income).toBeGreaterThan(gameMgr.battleInfo.coinReward);
+    expect(result.income).toBeGreaterThan(gameMgr.battleInfo!.coinReward);
     expect(errors.mock.calls).toEqual([]);
   });
 

@@ -1,5 +1,6 @@
 import { type Node, tween, view, ViewEvent } from '#engine';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
+import { initMainBattle } from '../../modes/main/rules';
 import { GameConfig } from '../../QoC/GameConfig';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
@@ -10,6 +11,7 @@ import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
 import { TipUtil } from '../../QoLibs/ui/TipUtil';
+import type { BattleRules } from '../core/BattleRules';
 import { GameAudio } from '../core/GameAudio';
 import { BATTLE_BUNDLE, BattleStatus, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
@@ -63,12 +65,16 @@ export class BattleLayer extends LayerBase {
       this.enemyHouse.node,
       this.effectLayer,
     );
-    gameMgr.initGame().catch((error: unknown) => this.giveUp(error));
+    gameMgr.initGame(() => this.makeRules()).catch((error: unknown) => this.giveUp(error));
   }
 
   override onDestroy(): void {
     EventManager.instance.offTarget(this);
     super.onDestroy();
+  }
+
+  protected makeRules(): BattleRules {
+    return initMainBattle();
   }
 
   protected async _gameInit(): Promise<void> {
@@ -87,7 +93,7 @@ export class BattleLayer extends LayerBase {
 
   protected _initStatus(): void {
     const { selfNode, enemyHouse } = this;
-    const { distance } = gameMgr.battleInfo;
+    const { distance } = gameMgr.rules.road;
     selfNode.x = (selfNode.width - view.width) / 2;
     const nearPos = selfNode.x + selfNode.width / 2;
     enemyHouse.init();

@@ -29,9 +29,9 @@ it('the land scrolls with the house until that rests, the bar follows the horde,
   expect(road).toBeCloseTo(2000, -2);
   expect(house).toBeCloseTo(road, 0);
   expect(far).toBeCloseTo(road / 5, 0);
-  expect(land.progress.progress).toBeCloseTo(road / gameMgr.battleInfo.distance, 2);
+  expect(land.progress.progress).toBeCloseTo(road / gameMgr.battleInfo!.distance, 2);
   expect(banners).toBeGreaterThan(0);
-  expect(carriers).toBe(gameMgr.battleInfo.seniorNum.filter((number) => number <= gameMgr.killEnemyNum).length);
+  expect(carriers).toBe(gameMgr.battleInfo!.seniorNum.filter((number) => number <= gameMgr.killEnemyNum).length);
   expect(hordeMarks[0]).toBeCloseTo(land.progress.node.width / 2, -2);
   expect(hordeMarks.at(-1)).toBeLessThan(hordeMarks[0] - 20);
   expect([gameMgr.enemyHordesSum, land.warnNode.active]).toEqual([0, false]);

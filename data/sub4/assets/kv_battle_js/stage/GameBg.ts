@@ -28,7 +28,7 @@ export class GameBg extends BattleListener {
 
   /** The length of the journey. */
   getDistance(): number {
-    return gameMgr.battleInfo.distance;
+    return gameMgr.rules.road.distance;
   }
 
   override update(dt: number): void {

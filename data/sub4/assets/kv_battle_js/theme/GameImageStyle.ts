@@ -1,8 +1,8 @@
 import { content, type Skeleton, type Sprite } from '#engine';
-import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { BattleListener } from '../convoy/BattleListener';
 import { GameEvent } from '../core/GameConst';
+import { gameMgr } from '../core/GameManager';
 import type { Chariot } from './Chariot';
 import { dressHero, type SceneryPart, sceneryPicture } from './themeNames';
 
@@ -25,13 +25,15 @@ export class GameImageStyle extends BattleListener {
 
   /** The pools have loaded his figure. */
   initHero(): void {
-    dressHero(this.role, userData.timeline, userData.era);
+    const { hero } = gameMgr.rules.look;
+    if (hero) dressHero(this.role, hero.timeline, hero.era);
   }
 
   private _initStatus(): void {
     this.initHero();
-    this.chariot.dress({ timeline: userData.getHeroUseTimeline(), era: userData.getHeroUseEra() });
-    this.dressLand(userData.timeline, userData.selectLevel);
+    const { car, land } = gameMgr.rules.look;
+    if (car) this.chariot.dress(car);
+    if (land) this.dressLand(land.timeline, land.level);
   }
 
   private dressLand(timeline: number, level: number): void {

@@ -1,6 +1,11 @@
 import type { BattleInfo, WaveRow } from '../../QoC/rows/battleRows';
 
-export type WavePlan = Pick<BattleInfo, 'initTime' | 'initRule' | 'rule' | 'round' | 'bossNum'>;
+/** A plan without `round` has no horde, one without `bossNum` no boss. */
+export interface WavePlan
+  extends Pick<BattleInfo, 'initTime' | 'initRule' | 'rule'>, Partial<Pick<BattleInfo, 'round' | 'bossNum'>> {
+  /** Whether the pauses in `rule` use up `initTime`, as those in `initRule` always do. */
+  readonly loopPausesTakeTime?: boolean;
+}
 
 /** One enemy that is due. */
 export interface WaveOrder {
@@ -48,7 +53,7 @@ export class WaveSchedule {
     if (this.plan.initTime > 0) this.playRuleAhead(this.playInitRuleAhead(this.plan.initTime));
     else this.round--;
     this._addRound();
-    this._markBossRound = this.round + this.plan.bossNum;
+    if (this.plan.bossNum !== undefined) this._markBossRound = this.round + this.plan.bossNum;
   }
 
   step(dt: number): void {
@@ -80,7 +85,7 @@ export class WaveSchedule {
     for (let before = Infinity; time < before;) {
       before = time;
       for (const [index, row] of rule.entries()) {
-        time = this.playRowAhead(row, row[1], time);
+        time = this.playRowAhead(row, row[1] || (this.plan.loopPausesTakeTime ? 1 : 0), time);
         this.round = index;
         if (time < 0) return;
       }
@@ -130,4 +135,9 @@ export class WaveSchedule {
 /** The number of enemies that one pass through the rows holds. */
 export function countEnemies(rows: readonly WaveRow[] = []): number {
   return rows.reduce((sum, [enemyId, count]) => (enemyId === 0 ? sum : sum + count), 0);
+}
+
+/** The ids of the enemies in the rows, in order of first appearance. */
+export function enemyKinds(rows: readonly WaveRow[]): number[] {
+  return [...new Set(rows.filter(([enemyId, count]) => enemyId !== 0 && count > 0).map(([enemyId]) => enemyId))];
 }

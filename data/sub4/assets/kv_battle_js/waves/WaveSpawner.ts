@@ -1,8 +1,8 @@
 import { instantiate, type Node, Skeleton, view } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
+import type { EnemyInfo } from '../../QoC/rows/battleRows';
 import { needed } from '../../QoC/rows/needed';
 import { SoundsName } from '../../QoC/SoundsName';
-import { EUniverseMode, userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
@@ -42,11 +42,12 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
   /** Plays the first seconds of the waves ahead, and lets them run from then on. */
   _initEnemy(nearPos: number): void {
     this._nearPos = nearPos;
-    this.waves = new WaveSchedule(gameMgr.battleInfo, this);
+    this.waves = new WaveSchedule(gameMgr.rules.waves, this);
     this.waves.playAhead();
     Logger.debug('初始化round::', this.waves.round);
     // Fetched while the battle runs, so that he drops in on time; a failure is reported when he is due.
-    this.loadBoss(gameMgr.battleInfo.bossId).catch(() => {});
+    const { boss } = gameMgr.rules;
+    if (boss) this.loadBoss(boss.info.id).catch(() => {});
   }
 
   /** From now on, enemies that have come near become targets. */
@@ -76,18 +77,20 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
 
   onEnemyDue({ enemyId, aheadTime, middle, wave, lastOfRow }: WaveOrder): void {
     const enemy = this._createEnemy(enemyId, aheadTime, middle, false, wave);
-    if (!enemy || !lastOfRow) return;
-    if (wave === gameMgr.battleInfo.round) gameMgr.enemyHordesNode = enemy.node;
-    else if (wave === gameMgr.battleInfo.round - 2) this._enemyHordesTag = enemy;
+    const { round } = gameMgr.rules.waves;
+    if (!enemy || !lastOfRow || !round) return;
+    if (wave === round) gameMgr.enemyHordesNode = enemy.node;
+    else if (wave === round - 2) this._enemyHordesTag = enemy;
   }
 
   onBossDue(): void {
-    this.mainCreateBoss(gameMgr.battleInfo.bossId).catch((error: unknown) => Logger.error('加载boss异常::', error));
+    const { boss } = gameMgr.rules;
+    if (boss) this.mainCreateBoss(boss.info).catch((error: unknown) => Logger.error('加载boss异常::', error));
   }
 
   /** It has walked `aheadTime` seconds from the house, or stands at the edge of the view. Wave 0 is outside all waves. */
   _createEnemy(enemyId: number, aheadTime = 0, middle = false, atScreen = false, wave = 0): LaneEnemy | null {
-    const id = this._mapEnmeyID(enemyId);
+    const id = gameMgr.rules.enemyId(enemyId);
     const enemy = gameNodePool.take(PoolKey.enemy(id), LaneEnemy);
     if (!enemy) return null;
     const info = needed(GameConfig.getEnemyInfo(id), 'enemy', id);
@@ -96,27 +99,19 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
     const row = middle ? MIDDLE_LANE : RandomUtil.randomInt(LANES.length);
     enemy.node.parent = this.getEnemyContainer(row);
     enemy.init(info, x, ++gameMgr.enemyNum, this._nearPos, laneSelector(row), wave);
-    const { seniorNum, energyNum } = gameMgr.battleInfo;
-    const carrier = seniorNum.indexOf(gameMgr.enemyNum);
-    if (carrier >= 0 && gameMgr.isMain()) enemy.setIsEnegyEnemy(true, energyNum[carrier]);
+    const energy = gameMgr.rules.energyOf?.(gameMgr.enemyNum);
+    if (energy !== undefined) enemy.setIsEnegyEnemy(true, energy);
     this._tempEnemies.push(enemy);
     return enemy;
   }
 
-  /** In a fusion universe a guest takes the place of one of the level's enemies. */
-  protected _mapEnmeyID(id: number): number {
-    const replaced = userData.universeMode >= EUniverseMode.E_Fusion && !userData.fusionEnemyArr.includes(id);
-    return replaced ? userData.getFunsionRpEnemyID() : id;
-  }
-
-  protected async mainCreateBoss(bossId: number): Promise<void> {
+  protected async mainCreateBoss(info: EnemyInfo): Promise<void> {
     const serial = ++gameMgr.enemyNum;
     const wave = this.waves?.wave;
-    const prefab = await this.loadBoss(bossId);
+    const prefab = await this.loadBoss(info.id);
     if (!this.isValid || gameMgr.isEnd) return;
     const boss = this.getEnemyContainer(MIDDLE_LANE).addChild(instantiate(prefab)).requireComponent(EnmeyBoss);
-    Logger.warn('生产BOSS...', bossId, prefab.name);
-    const info = GameConfig.getLevelBossInfo(gameMgr.battleInfo);
+    Logger.warn('生产BOSS...', info.id, prefab.name);
     boss.init(info, view.width / 2 - BOSS_INSET, serial, this._nearPos, laneSelector(MIDDLE_LANE), wave);
     this.showBossAct(boss);
     this._tempEnemies.push(boss);

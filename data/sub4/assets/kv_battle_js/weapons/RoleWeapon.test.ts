@@ -13,7 +13,7 @@ test('the hero looks round once in a period, and strikes whoever is in reach whe
   await stage.until(() => weaponSp.current === 'gongji');
   first.enemy.attackedByPercent(1);
   stage.step(40);
-  expect([second.hits, far.hits, weaponSp.current]).toEqual([[gameMgr.roleInfo.damage], [], 'daiji']);
+  expect([second.hits, far.hits, weaponSp.current]).toEqual([[gameMgr.roleInfo!.damage], [], 'daiji']);
 });
 
 test('the hero fits his swing into a short period', async () => {
@@ -39,5 +39,5 @@ test('the hero who shoots keeps his rate at double speed', async () => {
   const { hits } = target(250, { row: 2 });
   gameMgr.gameSpeedTime = 100;
   stage.step(5 * 60);
-  expect(hits.length).toBeGreaterThan((0.8 * 10) / gameMgr.roleInfo.attackSpeed);
+  expect(hits.length).toBeGreaterThan((0.8 * 10) / gameMgr.roleInfo!.attackSpeed);
 });

@@ -1,5 +1,4 @@
 import type { Point } from '#engine';
-import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
@@ -20,9 +19,13 @@ export class RoleWeapon extends HeroWeapon {
     this.idleAfterAnimations();
   }
 
+  override getRoleAtkValue(): number {
+    return this._damage * gameMgr.rules.heroAttackFactor;
+  }
+
   protected _initData(): void {
     const role = gameMgr.roleInfo;
-    this.arm(role, role.attackSpeed, role.attackRange);
+    if (role) this.arm(role, role.attackSpeed, role.attackRange);
   }
 
   protected override strike(enemy: BaseEnemy): void {
@@ -31,7 +34,8 @@ export class RoleWeapon extends HeroWeapon {
   }
 
   protected dealExEffect(wPos: Point): void {
-    if (userData.timeline !== BLAZING.timeline || userData.era !== BLAZING.era) return;
+    const { heroEra } = gameMgr.rules;
+    if (heroEra?.timeline !== BLAZING.timeline || heroEra.era !== BLAZING.era) return;
     EventManager.instance.emit(GameEvent.BATTLE_COM_BOOM, { wPos } satisfies ComBoomVo);
   }
 

@@ -81,7 +81,7 @@ export class SuperRoleWeapon extends HeroWeapon {
   private async initSuperHero(): Promise<RoleInfo | null> {
     const role = GameConfig.getRoleInfoById(userData.getNextHeroId());
     if (!role) return null;
-    let look: Theme = gameMgr.roleInfo;
+    let look: Theme = gameMgr.roleInfo ?? userData;
     try {
       this.addRef(await content.loadFigure(heroFigure(role.timeline, role.era)));
       look = role;

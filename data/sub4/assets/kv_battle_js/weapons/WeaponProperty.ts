@@ -41,13 +41,13 @@ export class WeaponProperty {
   }
 
   getMaxHpValue(): number {
-    return this.baseHp * (1 + gameMgr.extraHp);
+    return this.baseHp * (1 + gameMgr.extraHp) * gameMgr.rules.weaponFactor;
   }
 
   /** The record is overwritten by the next call. No weapon lands critical hits. */
   getAttactValue(): { readonly attack: number; readonly crit: boolean } {
     const attack = this.baseAttack * (gameMgr.extraDamage + skillMng.getAddAtk());
-    this.value.attack = attack + this.getExAttValue(attack);
+    this.value.attack = (attack + this.getExAttValue(attack)) * gameMgr.rules.weaponFactor;
     return this.value;
   }
 

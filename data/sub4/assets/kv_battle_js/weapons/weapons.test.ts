@@ -17,7 +17,7 @@ test.each(STAGES)('in universe %i, era %i, the hero and all three weapons hit', 
   const { stage } = await shootingRange({ timeline, era, hero: true });
   const { hits } = target(170, { row: 2 });
   stage.step(2 * 60);
-  expect(hits).toContain(gameMgr.roleInfo.damage);
+  expect(hits).toContain(gameMgr.roleInfo!.damage);
   part(RoleWeapon).enabled = false;
   for (const slot of [0, 1, 2]) {
     hits.length = 0;

@@ -1,0 +1,118 @@
+import type { BattleInfo, EnemyInfo, HeroInfo, RoleInfo } from '../../QoC/rows/battleRows';
+import type { BossDungeonInfo, TitanDungeonInfo, TitanInfo } from '../../QoC/rows/dungeonRows';
+import type { BaseCar } from '../convoy/BaseCar';
+import type { BaseEnemy } from '../enemies/BaseEnemy';
+import type { LaneEnemy } from '../enemies/LaneEnemy';
+import type { Theme } from '../theme/themeNames';
+import type { WavePlan } from '../waves/WaveSchedule';
+import type { CardBonuses } from './loadout';
+import type { PoolContents } from './poolContents';
+
+/** A kind of soldier in the titan dungeon: an enemy row with its price in energy. */
+export type SoldierInfo = EnemyInfo & { food: number };
+
+/** Start values of `GameManager`'s fields. A field that is left out keeps its default. */
+export interface BattleSetup extends Partial<CardBonuses> {
+  battleInfo?: BattleInfo;
+  roleInfo?: RoleInfo;
+  heroList?: HeroInfo[];
+  dungeonBattlerInfo?: BossDungeonInfo;
+  dungeonEnemyIds?: readonly number[];
+  dungeonBtTitanInfo?: TitanDungeonInfo;
+  titanInfo?: TitanInfo;
+  solderInfo?: readonly SoldierInfo[];
+  enemySum?: number;
+  foodSpeed?: number;
+  foodQuantum?: number;
+  /** The start value of `foodNum`. */
+  baseEnergy?: number;
+}
+
+/** When and how far melee enemies jump. */
+export interface JumpRules {
+  /** Seconds between two chances to jump. */
+  readonly gap: readonly [min: number, max: number];
+  /** The distance from the convoy at which jumping begins; null for the longest range of the player's weapons. */
+  readonly reach: number | null;
+  readonly extraChance: number;
+  /** Jumps in one enemy's life. */
+  readonly most: number;
+  /** The weakest jump in a crowd of 25 or more. */
+  readonly crowdPower: number;
+}
+
+/** The eras whose pictures `GameImageStyle` puts on. A part that is left out stays as the prefab has it. */
+export interface Look {
+  readonly hero?: Theme;
+  readonly car?: Theme;
+  readonly land?: { readonly timeline: number; readonly level: number };
+}
+
+/**
+ * Everything in which one kind of battle differs from another: shared code reads this record and never asks which
+ * mode runs. Each folder under `modes/` makes its own, starting from `commonRules()`, once for every battle.
+ */
+export interface BattleRules {
+  readonly setup: BattleSetup;
+  /** Called after `setup` has been copied into the manager. */
+  pools(): PoolContents;
+  readonly look: Look;
+  /** What wins besides the fall of the enemy house. Kills (and escapes) must reach `enemySum`. */
+  readonly winsBy: 'nothingElse' | 'kills' | 'killsAndEscapes';
+  /** Called after every kill and escape, before the win test. */
+  beforeWinTest?(): void;
+  /** Whether the battle can run at the raised speed that a video buys. */
+  readonly fastPlay: boolean;
+  /** A house with `houseHp` 0 is scenery: it shows no number and is no target. */
+  readonly road: { readonly distance: number; readonly houseHp: number; readonly runSpeed: number };
+
+  // The waves.
+  readonly waves: WavePlan;
+  /** The enemy that comes when a wave row names `idInWave`. */
+  enemyId(idInWave: number): number;
+  /** The energy that the battle's n-th enemy carries, if any. */
+  energyOf?(serial: number): number | undefined;
+  /** The boss that `WaveSpawner` brings when `waves.bossNum` rows have passed, and the coins that he drops. */
+  readonly boss?: { readonly info: EnemyInfo; readonly coins: number };
+
+  // The enemies.
+  enemyHp(row: EnemyInfo): number;
+  enemyAttack(row: EnemyInfo): number;
+  /** Added to the y of all three lanes. */
+  readonly laneShift: number;
+  readonly jumps: JumpRules;
+  /** A melee enemy that the crowd has slowed below this speed pushes again. Both speeds are physics units. */
+  pushesBelow(ownSpeed: number): number;
+  readonly dropsCoins: boolean;
+  readonly killsCountForTasks: boolean;
+  /** True when the lanes carry the player's soldiers and the foe stands in the hero car's place. */
+  readonly sidesSwapped: boolean;
+  /** The share of an `attackedByPercent` hit that a boss takes. */
+  readonly bossShare: number;
+  onBossDead?(): void;
+  /** Called in every unpaused frame for every lane enemy. */
+  watchEnemy?(enemy: LaneEnemy): void;
+  /** Replaces a melee enemy's search for the car to strike; null when none is in reach. */
+  victimOf?(enemy: LaneEnemy): BaseCar | null;
+
+  // The player's bullets.
+  /** Replaces the damage of a bullet's hit. */
+  bulletHit?(enemy: BaseEnemy): void;
+  /** True: bullets end on the road and have their extra effects. False: they fly on to the edge of the view. */
+  readonly bulletsLand: boolean;
+  /** Whether a bullet flies on until it has hit as many enemies as `setAtkTimes` said. */
+  readonly bulletsPierce: boolean;
+  /** The era, counted through all universes, whose marks stray shots leave; null for no marks. */
+  readonly shotMarks: number | null;
+
+  // The convoy.
+  /** The hero car's hit points, with all bonuses. */
+  heroHp(): number;
+  /** The era that sets the height of the hero's HP bar, his hit effect and whether bullets set enemies on fire. */
+  readonly heroEra: Theme | null;
+  /** Raises the hero's HP bar. */
+  readonly heroBarLift: number;
+  readonly heroAttackFactor: number;
+  /** Multiplies the hit points and the attack of the cars' weapons. */
+  readonly weaponFactor: number;
+}

@@ -1,0 +1,37 @@
+import { GameConfig } from '../../QoC/GameConfig';
+import { userData } from '../../QoC/UserData';
+import { carFolder, heroFigure, landFolder } from '../../kv_battle_js/theme/themeNames';
+import { AnimNode, ESkillType } from '../../kv_battle_js/core/GameConst';
+import type { PoolContents } from '../../kv_battle_js/core/poolContents';
+import { skillMng } from '../../kv_battle_js/skills/SkillManager';
+import {
+  enemyNeedNodes,
+  isBurningEra,
+  PoolKey,
+  roleNeedNodes,
+  weaponNeedNodes,
+} from '../../kv_battle_js/core/poolKeys';
+
+export function loadPoolByLv(roleId: number): PoolContents {
+  const { selectLevel, timeline, era } = userData;
+  const [carTimeline, carEra] = [userData.getHeroUseTimeline(), userData.getHeroUseEra()];
+  const entities = [
+    // This call draws a fusion universe's guest enemy, so it is made once for a battle.
+    ...userData.getUseEnemyInfo(selectLevel, timeline).flatMap(enemyNeedNodes),
+    // Locked weapons too: a supply may bring one.
+    ...GameConfig.getCurHeroInfoList(carEra, carTimeline).flatMap(weaponNeedNodes),
+    ...roleNeedNodes(roleId),
+    ...(userData.hasSkill(ESkillType.E_SuperHero) ? roleNeedNodes(userData.getNextHeroId()) : []),
+    PoolKey.shotStop(userData.getTimeLineEra()),
+    ...(isBurningEra(timeline, era) ? [PoolKey.burning(era)] : []),
+  ];
+  return {
+    artFolders: [carFolder(carTimeline, carEra), landFolder(timeline, selectLevel), 'skill', 'enemy/enemyCom'],
+    figures: [heroFigure(timeline, era)],
+    lists: [
+      { folder: 'entity/', keys: entities, spare: 5 },
+      { folder: 'anim/', keys: Object.values(AnimNode), spare: 2 },
+      { folder: 'entity/skillItem/', keys: skillMng.getPreloadSkillItems(), spare: 5 },
+    ],
+  };
+}

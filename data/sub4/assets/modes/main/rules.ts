@@ -1,0 +1,30 @@
+import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
+import { GameConfig } from '../../QoC/GameConfig';
+import { userData } from '../../QoC/UserData';
+import { Logger } from '../../QoLibs/core/Logger';
+import { _mapEnmeyID, commonRules, levelRows, playerLoadout, roadOf } from '../shared/commonRules';
+import { loadPoolByLv } from './pools';
+
+/** The main line: the selected level, fought with the player's own convoy. */
+export function initMainBattle(): BattleRules {
+  Logger.log('初始化主线战场数据');
+  const { timeline, era, selectLevel: level } = userData;
+  const rows = levelRows(timeline, level, era);
+  const { seniorNum, energyNum, coinReward } = rows.battleInfo;
+  return {
+    ...commonRules(),
+    setup: { ...rows, ...playerLoadout(timeline, era) },
+    pools: () => loadPoolByLv(rows.roleInfo.id),
+    look: {
+      hero: { timeline, era },
+      car: { timeline: userData.getHeroUseTimeline(), era: userData.getHeroUseEra() },
+      land: { timeline, level },
+    },
+    road: roadOf(rows),
+    waves: rows.battleInfo,
+    enemyId: _mapEnmeyID,
+    energyOf: (serial) => energyNum[seniorNum.indexOf(serial)],
+    boss: { info: GameConfig.getLevelBossInfo(rows.battleInfo), coins: coinReward },
+    onBossDead: () => Logger.info('主线BOSS死亡...'),
+  };
+}
