@@ -11,6 +11,7 @@ export { Bundle, type BundleContent, type PrefabEntry } from './assets/Bundle';
 export { type BundleLoader, bundles } from './assets/bundles';
 export { content } from './assets/content';
 export { Figure } from './assets/Figure';
+export { loadCode } from './assets/loadCode';
 export {
   type FigureName,
   figureNamed,
@@ -58,6 +59,7 @@ export { Call, call } from './prefab/Call';
 export { instantiate } from './prefab/instantiate';
 export type { ComponentProps, NodeProps, RefFor, RefTo } from './prefab/jsx';
 export { Prefab, type PrefabChildren, Ref, ref, refs } from './prefab/Prefab';
+export { SaveGuard } from './storage/SaveGuard';
 export { Label, type LabelOverflow } from './text/Label';
 export { RichText } from './text/RichText';
 export { Component, type ComponentType } from './tree/Component';

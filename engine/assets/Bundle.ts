@@ -1,5 +1,5 @@
 import { Prefab } from '../prefab/Prefab';
-import { tracked } from './pending';
+import { loadCode } from './loadCode';
 import { PrefabAsset } from './PrefabAsset';
 
 /** A function is called when the prefab is first loaded: use one to build a family lazily, or to split code off. */
@@ -42,7 +42,7 @@ class Shelf {
   private async fetch(path: string): Promise<PrefabAsset> {
     if (!Object.hasOwn(this.entries, path)) throw new Error(`${this.owner} has no "${path}"`);
     const entry = this.entries[path];
-    const prefab = entry instanceof Prefab ? entry : await tracked(Promise.resolve(entry()));
+    const prefab = entry instanceof Prefab ? entry : await loadCode(`${this.owner}'s ${path}`, async () => entry());
     const asset = await PrefabAsset.load(path.slice(path.lastIndexOf('/') + 1), prefab);
     this.loaded.set(path, asset);
     return asset;

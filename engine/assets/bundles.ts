@@ -1,5 +1,5 @@
 import { Bundle, type BundleContent } from './Bundle';
-import { tracked } from './pending';
+import { loadCode } from './loadCode';
 
 /** `() => import('./kv_main')`. A folder of code alone needs no default export. */
 export type BundleLoader = () => Promise<object>;
@@ -30,7 +30,7 @@ class Bundles {
     if (!this.loaded.has(name)) {
       const loader = this.loaders.get(name);
       if (!loader) throw new Error(`There is no bundle "${name}"`);
-      const module: { default?: BundleContent } = await tracked(loader());
+      const module: { default?: BundleContent } = await loadCode(`The bundle ${name}`, loader);
       if (!this.loaded.has(name)) this.loaded.set(name, new Bundle(name, module.default ?? {}));
     }
     return this.loaded.get(name)!;

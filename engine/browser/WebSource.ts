@@ -1,10 +1,11 @@
 import { SHAPES_FILE, SHAPES_PAGE } from '../assets/content';
 import type { ContentSource, Texture } from '../assets/ContentSource';
+import { LOAD_LIMIT_MS } from '../assets/loadCode';
 import { tracked } from '../assets/pending';
 import type { Screen } from './Screen';
 
 const TRIES = 3;
-const PATIENCE_MS = 20_000;
+const PATIENCE_MS = LOAD_LIMIT_MS / TRIES;
 
 /** Content from beside the page. */
 export class WebSource implements ContentSource {

@@ -1,4 +1,4 @@
-import { tracked } from '../assets/pending';
+import { loadCode } from '../assets/loadCode';
 import { ScopedEmitter } from '../events/ScopedEmitter';
 import { type Point, Vec2 } from '../math/Vec2';
 import type { Collider } from './Collider';
@@ -32,7 +32,7 @@ class Physics extends ScopedEmitter {
   private wasOff = false;
 
   load(): Promise<void> {
-    return (this.loading ??= tracked(this.importLibrary()).then(
+    return (this.loading ??= loadCode('The physics library', () => this.importLibrary()).then(
       ({ Simulation }) => void (this._simulation = new Simulation()),
       (error: unknown) => {
         this.loading = null;

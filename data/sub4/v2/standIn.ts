@@ -1,6 +1,6 @@
 // The game server of a box that has none. It answers in the form of the files under game/, stamps the present time,
 // and keeps what the game uploads in the device's storage.
-import { tracked } from '#engine';
+import { loadCode } from '#engine';
 import { ErrorCode, getSystemError, type ErrorRecord } from '../assets/QoLibs/core/CustomError';
 import { TypeUtil } from '../assets/QoLibs/core/TypeUtil';
 import { deviceStore } from '../assets/QoLibs/host/browser/deviceStore';
@@ -65,7 +65,8 @@ const ROUTES: Record<string, ((params: Values) => Answer) | undefined> = {
 
 /** An upload is stored before this returns, which is what saves the record of a page that is being closed. */
 export async function askStandIn(path: string, body?: string): Promise<unknown> {
-  if (path === TABLES_PATH) return (await tracked(import('../assets/QoC/tables/gameTables'))).buildGameTables();
+  if (path === TABLES_PATH)
+    return (await loadCode('gameTables', () => import('../assets/QoC/tables/gameTables'))).buildGameTables();
   const params = parseJson(body);
   const answer =
     ROUTES[path]?.(TypeUtil.isObject(params) ? params : {}) ?? failure(getSystemError(ErrorCode.NOT_SUPPORT));

@@ -1,4 +1,4 @@
-import { bundles, content, director, instantiate, tracked } from '#engine';
+import { bundles, content, director, instantiate, loadCode } from '#engine';
 import type { GameTables } from '../QoC/rows/GameTables';
 import { QoBundle } from '../QoLibs/config/QoConfig';
 import { AppManager } from '../QoLibs/core/AppManager';
@@ -8,7 +8,7 @@ import type { Values } from '../QoLibs/save/dottedKeys';
 import { LoadUIBase } from '../QoLibs/startup/LoadUIBase';
 import { QoGame } from './QoGame';
 
-const gameData = () => tracked(import('../QoC'));
+const gameData = () => loadCode('QoC', () => import('../QoC'));
 
 /** The pictures that every player's home needs, whatever the record says. */
 const HOME_FOLDERS = ['ui', 'curtain'];
