@@ -100,7 +100,10 @@ export class AdManager {
     for (const id of config.interstitialIds ?? []) this._interstitials.preload(id, true);
   }
 
-  /** Resolves once the video has been watched: then pay the reward. Rejects with an `ErrorRecord` for the player. */
+  /**
+   * Resolves once the video has been watched: pay the reward straight away, before any animation, and it is stored at
+   * once. Rejects with an `ErrorRecord` for the player.
+   */
   async showRewardedVideoAd({ name, pos, position, adId = 0 }: RewardedVideoRequest): Promise<RewardedVideoResult> {
     if (this._isRVAdShowing) throw localError('视频正在加载中...');
     const place = position || pos;
@@ -126,6 +129,7 @@ export class AdManager {
       throw error;
     }
     if (!record.count) throw localError('看完视频，才能获取奖励');
+    QoHttp.instance.hurrySaves();
     return { ecpm: record.ecpm ?? 0, token, count: Number(record.count) };
   }
 

@@ -101,6 +101,16 @@ export class QoHttp {
     return this.setUserData(Object.fromEntries(keys.map((key, i) => [key, values[i]]).reverse()), now);
   }
 
+  /** Resolves when all that was saved so far is stored, or the server has failed or is slow. */
+  flushSaves(): Promise<void> {
+    return this._batcher.flush();
+  }
+
+  /** Whatever is saved within the next second is uploaded at once, even without `now`. */
+  hurrySaves(): void {
+    this._batcher.hurry();
+  }
+
   /** Saves a value for the analysts; with `add` 1 it is added to the one saved before. */
   reportEventData(key: string, value: string | number, add = 0): void {
     if (!isLocal()) this._batcher.report(key, value, add === 1);

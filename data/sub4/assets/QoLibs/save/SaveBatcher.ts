@@ -4,12 +4,16 @@ import { ErrorCode, toErrorRecord } from '../core/CustomError';
 import { qo } from '../host/qo';
 import type { GameHttpInterface } from '../net/GameHttpInterface';
 import { TimerManager } from '../time/TimerManager';
-import { MINUTE_TIMESTAMPS, TimeUtil } from '../time/TimeUtil';
+import { MINUTE_TIMESTAMPS, SECOND_TIMESTAMPS, TimeUtil } from '../time/TimeUtil';
 import { TipUtil } from '../ui/TipUtil';
 import { basicsProxy } from './basicsProxy';
 import { hasKeys, overlay, type Values } from './dottedKeys';
 
 const nothingPending = (): Record<'base' | 'game' | 'report', Values> => ({ base: {}, game: {}, report: {} });
+
+/** The longest that `flush` waits for a server. */
+const FLUSH_PATIENCE = SECOND_TIMESTAMPS;
+const HURRY_PERIOD = SECOND_TIMESTAMPS;
 
 /** Collects what the game saves and uploads it together: after a minute, when the page is hidden, or on demand. */
 export class SaveBatcher {
@@ -19,6 +23,9 @@ export class SaveBatcher {
   private _reportTotals: Values = {};
   /** The backend still holds the keys of a failed upload, so the next batch is due even when nothing is pending. */
   private _isBehind = false;
+  private _isHurried = false;
+  /** Uploads end in their order, so all have ended when this one has. */
+  private _lastUpload: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly _backend: GameHttpInterface) {}
 
@@ -49,9 +56,28 @@ export class SaveBatcher {
     });
   };
 
+  /** Uploads what is pending and waits for every upload under way, but not for a slow server. Never rejects. */
+  flush(): Promise<void> {
+    this.sync();
+    return new Promise((resolve) => {
+      const patience = setTimeout(resolve, FLUSH_PATIENCE);
+      void Promise.allSettled([this._lastUpload]).then(() => resolve(clearTimeout(patience)));
+    });
+  }
+
+  /** For a moment no save waits for the batch. */
+  hurry(): void {
+    this._isHurried = true;
+    TimerManager.instance.scheduleOnce(this._endHurry, this, HURRY_PERIOD);
+  }
+
+  private readonly _endHurry = (): void => {
+    this._isHurried = false;
+  };
+
   private _schedule(): void {
     // A hidden page runs no frames, so no timer would come, and it may be ended without another word.
-    if (game.hidden) queueMicrotask(this.sync);
+    if (game.hidden || this._isHurried) queueMicrotask(this.sync);
     else if (!TimerManager.instance.hasSchedule(this.sync)) {
       TimerManager.instance.scheduleOnce(this.sync, this, this.saveTimer);
     }
@@ -66,7 +92,7 @@ export class SaveBatcher {
     for (const part of [batch.base, batch.game].filter(hasKeys)) part._saveTime = saveTime;
     batch.base.today_num ||= { ...basicsProxy.todayNum };
     try {
-      return await this._backend.setUserData(batch.base, batch.game, batch.report);
+      return await (this._lastUpload = this._backend.setUserData(batch.base, batch.game, batch.report));
     } catch (error) {
       this._isBehind = true;
       throw error;

@@ -1,12 +1,15 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { find, shown, texts } from '../../../testing/screen';
+import { settle } from '../../../testing/settle';
+import { readAccount } from '../../../v2/accountFile';
 import { ToastMgr } from '../../kv_main_js/ToastMgr';
 import type { GameRecord } from '../../QoC/record/GameRecord';
 import { ServerManager } from '../../QoC/ServerManager';
 import { buildGameTables } from '../../QoC/tables/gameTables';
-import { FuncType, userData } from '../../QoC/UserData';
+import { FuncType, userData, UserEvent } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
+import { EventManager } from '../../QoLibs/core/EventManager';
 import { loginProxy } from '../../QoLibs/net/loginProxy';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
@@ -79,6 +82,30 @@ test('a win is booked once: coins, boxes of the level played, the next level and
   });
   expect([userData.getLevelBoxStates(1), userData.isFuncGuide(FuncType.UPGRADE)]).toEqual([[1, 1, 0], true]);
   expect([server.snapshot().coin, hostWords, shown('btnDouble')]).toEqual([1869, ['over'], undefined]);
+});
+
+test('when the host hears "over", the result is stored, and so is what its listeners save', async () => {
+  const stored: unknown[] = [];
+  // The second upload of one moment waits for the first, and this one would even wait for the batch.
+  const saveMore = () => void server.updateHeroList([3, 2, 1]);
+  await showResult({}, { isWin: true, income: 1869 }, () => {
+    EventManager.instance.once(UserEvent.DAILY_TASK_SAVE, saveMore);
+    vi.spyOn(globalThis, 'alert').mockImplementation(() => void stored.push(readAccount()?.archive));
+  });
+  expect(stored).toMatchObject([{ game_coin: 1869, game_level: 2, game_heroList: [3, 2, 1] }]);
+});
+
+test("what is saved for a watched video is stored at once, even if it didn't ask for that", async () => {
+  const { stage } = await bootWar({ record: {} });
+  const storedOrder = async (order: number[]) => {
+    void server.updateHeroList(order);
+    await settle();
+    return readAccount()?.archive.game_heroList;
+  };
+  await AdManager.instance.showRewardedVideoAd({ name: 'order', pos: 1 });
+  expect(await storedOrder([2, 3, 1])).toEqual([2, 3, 1]);
+  await stage.run(2);
+  expect(await storedOrder([1, 2, 3])).toEqual([2, 3, 1]);
 });
 
 describe('the ways out', () => {

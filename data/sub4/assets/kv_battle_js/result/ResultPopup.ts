@@ -1,5 +1,4 @@
 import { Label, type Node, RichText } from '#engine';
-import { tellHost } from '../../../../../box/bridge';
 import { GameConfig } from '../../QoC/GameConfig';
 import { NumUtil } from '../../QoC/NumUtil';
 import { ServerManager } from '../../QoC/ServerManager';
@@ -26,13 +25,8 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
   btnDouble!: Node;
   doubleLabel!: Label;
   private _income = 0;
-  /** A popup that is shown again with the same result does not book it again. */
-  private _booked: BattleResultVo | null = null;
 
-  override init(result: BattleResultVo): void {
-    super.init(result);
-    if (result === this._booked) return;
-    this._booked = result;
+  protected fill(result: BattleResultVo): void {
     const { doubleCoinCount, doubleCoinNum } = GameConfig.basic;
     result.killEnemyNum = Math.min(result.killEnemyNum, result.enemySum);
     this.coinLabel.text = `+${NumUtil.num2Str(result.income)}`;
@@ -41,7 +35,6 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
     this.doubleLabel.text = `金币X${doubleCoinNum}`;
     this.summary.show(result.gameTime, result.killEnemyNum, result.enemySum);
     this._advise(result);
-    this._gameEnd(result).catch((error: unknown) => Logger.error('结算失败', error));
   }
 
   onBtnDouble(): void {
@@ -52,9 +45,9 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
     });
   }
 
-  /** The host hears "over" before each of the two kinds of tip is considered, whether or not one is shown. */
+  /** The host hears "over" for each of the two kinds of tip that is considered, whether or not one is shown. */
   showRuleTips(): boolean {
-    tellHost('over');
+    this.tellHostOnceStored('over');
     const tip = ruleTip(this._income);
     this.ruleTipNode.active = tip !== undefined;
     this.ruleTipNode.getChildByName('lbDesc')!.requireComponent(RichText).text = tip ?? '';
@@ -62,7 +55,7 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
   }
 
   showFailTip(): void {
-    tellHost('over');
+    this.tellHostOnceStored('over');
     const tip = failTip(gameMgr.heroList.map((weapon) => weapon.id));
     this.failedTipNode.active = tip !== undefined;
     for (const line of this.failedTipNode.children) {
@@ -82,7 +75,7 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
     if (!toldOfGoal && !isWin && battles >= BATTLES_BEFORE_ADVICE) this.showFailTip();
   }
 
-  private async _gameEnd({ isWin, income, killEnemyNum, gameTime, wpCountArr }: BattleResultVo): Promise<void> {
+  protected async book({ isWin, income, killEnemyNum, gameTime, wpCountArr }: BattleResultVo): Promise<void> {
     const played = userData.selectLevel;
     const booked = await ServerManager.instance.gameEnd(played, isWin, income, killEnemyNum, gameTime, wpCountArr);
     booked.statesArr.forEach((state, box) => userData.setLevelBoxData(played, box, state));

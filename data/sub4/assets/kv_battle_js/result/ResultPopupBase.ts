@@ -1,22 +1,34 @@
-import { tellHost } from '../../../../../box/bridge';
+import { type HostWord, tellHost } from '../../../../../box/bridge';
 import { ToastMgr } from '../../kv_main_js/ToastMgr';
 import { DailyTaskType } from '../../QoC/GameConfig';
 import { type AdPos, UserEvent } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
+import { QoHttp } from '../../QoLibs/net/QoHttp';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
 import { gameMgr } from '../core/GameManager';
 import type { ResultBanner } from './ResultBanner';
 
-/** What the result popups of all kinds of battle share: the banner, and the ways out, of which only one is taken. */
+/**
+ * What the result popups of all kinds of battle share: the banner, the ways out, of which only one is taken, and the
+ * order of things. A result is booked once, and stored before the host hears of it: the host may answer with an ad,
+ * which is just when players close the app.
+ */
 export abstract class ResultPopupBase<Result extends { isWin: boolean }> extends PopupBase<Result> {
   banner!: ResultBanner;
   private _canClick = false;
+  private _result: Result | null = null;
+  private readonly _hostWords: HostWord[] = [];
 
   override init(result: Result): void {
     this.banner.show(result.isWin);
     this._canClick = true;
+    if (result === this._result) return;
+    this._result = result;
+    this.fill(result);
+    void this._settle(result);
   }
 
   onBtnBack(): void {
@@ -28,6 +40,17 @@ export abstract class ResultPopupBase<Result extends { isWin: boolean }> extends
   onBtnShare(): void {
     tellHost('share');
     gameMgr.recorder?.showRecord();
+  }
+
+  /** Sets texts and buttons. `userData` is still as it was before the battle. */
+  protected abstract fill(result: Result): void;
+
+  /** Calls the battle's end operation and copies its answer into `userData`. A failure is logged; the popup stays usable. */
+  protected abstract book(result: Result): Promise<void>;
+
+  /** For `fill`: the host gets the word as soon as the result is stored. */
+  protected tellHostOnceStored(word: HostWord): void {
+    this._hostWords.push(word);
   }
 
   /** Shows a video, grants its reward and leaves. If either fails the player is told why and may choose again. */
@@ -49,5 +72,11 @@ export abstract class ResultPopupBase<Result extends { isWin: boolean }> extends
   protected _remove(): void {
     this.removeUI();
     SceneManager.instance.backScene();
+  }
+
+  private async _settle(result: Result): Promise<void> {
+    await this.book(result).catch((error: unknown) => Logger.error('结算失败', error));
+    await QoHttp.instance.flushSaves();
+    for (const word of this._hostWords.splice(0)) tellHost(word);
   }
 }
