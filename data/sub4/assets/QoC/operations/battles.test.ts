@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { GameConfig } from '../GameConfig';
 import { NOON, server, tables, watchedServer } from '../testing/watchedServer';
 import { FuncType } from '../UserData';
 
@@ -138,4 +139,22 @@ describe('dungeons and mini modes', () => {
       expect(Object.keys(world.archive)).toHaveLength(98);
     },
   );
+
+  test.each(['Side', 'Df', 'Drop', 'Puller', 'Guner', 'Water'] as const)(
+    'the %s mode goes from its last level to level 1',
+    async (Mode) => {
+      const last = GameConfig[`get${Mode}GameMaxLevel`]();
+      const next = `cur${Mode}GameLevel` as const;
+      expect(await server[`end${Mode}Game`](true, 300, 0, last - 1)).toMatchObject({ [next]: last });
+      expect(await server[`end${Mode}Game`](true, 300, 0, last)).toMatchObject({ [next]: 1 });
+      expect(world.archive[next]).toBe(1);
+    },
+  );
+
+  test('the bombard mode offers its two levels in turn and pays for the first win only', async () => {
+    const answers = [];
+    for (const isWin of [false, true, true, true]) answers.push(await server.endBombardGame(isWin, 300, 20, 1));
+    expect(answers.map((it) => it.curBombardGameLevel)).toEqual([1, 2, 1, 2]);
+    expect(answers.map((it) => it.diamond)).toEqual([0, 20, 20, 20]);
+  });
 });

@@ -1,4 +1,5 @@
 import { SECOND_TIMESTAMPS, TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { GameConfig } from '../GameConfig';
 import type { GameRecord, KeyHolding, LevelWinsKey } from '../record/GameRecord';
 import type { Currency, Ledger } from './Ledger';
 import { countedUp } from './mainBattleOperations';
@@ -8,9 +9,12 @@ type CountKey = KeyHolding<number>;
 /** The keys under which a mode is saved; not every mode has all of them. */
 interface Mode<Next extends CountKey, FreeTime extends CountKey> {
   readonly next: Next;
+  readonly lastLevel: () => number;
   readonly freeTime?: FreeTime;
   readonly wins?: CountKey;
   readonly levelWins?: LevelWinsKey;
+  /** Only the first of its `wins` pays, whatever reward is passed. */
+  readonly paysOnce?: boolean;
   readonly currency?: Currency;
   /** Seconds until the next free entry, for a player who quits. */
   readonly cooldown?: number;
@@ -27,7 +31,7 @@ export function miniGameOperations(ledger: Ledger) {
       return ledger.commit({ [plays]: ledger.data[plays] + 1 } as Record<Plays, number>);
     };
 
-  /** A player who quits ends the mode with `false` alone. The entry wraps a next level beyond the last back to 1. */
+  /** A player who quits ends the mode with `false` alone. After the last level comes level 1. */
   function ender<Next extends CountKey, FreeTime extends CountKey = never>(mode: Mode<Next, FreeTime>) {
     return async (isWin: boolean, cooldown = mode.cooldown ?? COOLDOWN, reward = 0, level = 1) => {
       const { data } = ledger;
@@ -35,9 +39,11 @@ export function miniGameOperations(ledger: Ledger) {
       const changes: Partial<GameRecord> = { miniGameFreeTime: freeTime };
       if (mode.freeTime) changes[mode.freeTime as CountKey] = freeTime;
       if (isWin) {
-        Object.assign(changes, ledger.grant(mode.currency ?? 'diamond', reward));
+        const isPaid = mode.paysOnce && mode.wins && data[mode.wins] > 0;
+        if (!isPaid) Object.assign(changes, ledger.grant(mode.currency ?? 'diamond', reward));
         // A mode that counts no wins by level does not tell which level was played.
-        changes[mode.next as CountKey] = (mode.levelWins ? level : data[mode.next]) + 1;
+        const played = mode.levelWins ? level : data[mode.next];
+        changes[mode.next as CountKey] = played < mode.lastLevel() ? played + 1 : 1;
         if (mode.wins) changes[mode.wins] = data[mode.wins] + 1;
         if (mode.levelWins) changes[mode.levelWins] = countedUp(data[mode.levelWins], level);
       }
@@ -53,7 +59,12 @@ export function miniGameOperations(ledger: Ledger) {
     };
   }
 
-  const endBombard = ender({ next: 'curBombardGameLevel', wins: 'bombardGameWinCount' });
+  const endBombard = ender({
+    next: 'curBombardGameLevel',
+    lastLevel: GameConfig.getBombardGameMaxLevel,
+    wins: 'bombardGameWinCount',
+    paysOnce: true,
+  });
 
   return {
     startSideGame: starter('sideGamePlayCount'),
@@ -66,13 +77,20 @@ export function miniGameOperations(ledger: Ledger) {
 
     endSideGame: ender({
       next: 'curSideGameLevel',
+      lastLevel: GameConfig.getSideGameMaxLevel,
       freeTime: 'sideGameFreeTime',
       wins: 'sideGameWinCount',
       levelWins: 'sideGameLevelCount',
     }),
-    endDfGame: ender({ next: 'curDfGameLevel', freeTime: 'dfGameFreeTime', levelWins: 'dfGameLevelCount' }),
+    endDfGame: ender({
+      next: 'curDfGameLevel',
+      lastLevel: GameConfig.getDfGameMaxLevel,
+      freeTime: 'dfGameFreeTime',
+      levelWins: 'dfGameLevelCount',
+    }),
     endDropGame: ender({
       next: 'curDropGameLevel',
+      lastLevel: GameConfig.getDropGameMaxLevel,
       freeTime: 'dropGameFreeTime',
       wins: 'dropGameWinCount',
       levelWins: 'dropGameLevelCount',
@@ -81,12 +99,23 @@ export function miniGameOperations(ledger: Ledger) {
     }),
     endPullerGame: ender({
       next: 'curPullerGameLevel',
+      lastLevel: GameConfig.getPullerGameMaxLevel,
       freeTime: 'pullerGameFreeTime',
       wins: 'pullerGameWinCount',
       levelWins: 'pullerGameLevelCount',
     }),
-    endGunerGame: ender({ next: 'curGunerGameLevel', wins: 'gunerGameWinCount', levelWins: 'gunerGameLevelCount' }),
-    endWaterGame: ender({ next: 'curWaterGameLevel', wins: 'waterGameWinCount', levelWins: 'waterGameLevelCount' }),
+    endGunerGame: ender({
+      next: 'curGunerGameLevel',
+      lastLevel: GameConfig.getGunerGameMaxLevel,
+      wins: 'gunerGameWinCount',
+      levelWins: 'gunerGameLevelCount',
+    }),
+    endWaterGame: ender({
+      next: 'curWaterGameLevel',
+      lastLevel: GameConfig.getWaterGameMaxLevel,
+      wins: 'waterGameWinCount',
+      levelWins: 'waterGameLevelCount',
+    }),
 
     async endBombardGame(...result: Parameters<typeof endBombard>) {
       const ended = endBombard(...result);
