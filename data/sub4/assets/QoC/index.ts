@@ -13,7 +13,7 @@ export function initTables(game: GameTables): void {
 
 function renewDay(): void {
   const day = ServerManager.instance.renewDay();
-  if (day) userData.takeOver(day);
+  if (day) userData.startDay(day);
 }
 
 export function initPlayer({ client }: { client: unknown; server?: unknown }): void {

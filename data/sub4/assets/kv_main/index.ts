@@ -19,6 +19,7 @@ export default {
   prefabs: {
     'layer/MainLayer': MainLayerPrefab,
     'fragment/BattleFragment': BattleFragmentPrefab,
+    'ui/DailyTaskUI': async () => (await import('./ui/DailyTaskUI')).default,
     'ui/GuideUI': GuideUIPrefab,
     'ui/LevelBoxUI': LevelBoxUIPrefab,
     'ui/ToastUI': ToastUIPrefab,

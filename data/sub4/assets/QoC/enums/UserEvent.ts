@@ -8,6 +8,8 @@ export const UserEvent = {
   FOOD_SPEED_LV: 'USER_FOOD_SPEED_LV',
   ROLE_HP_LV: 'USER_ROLE_HP_LV',
   ERA_CHANGE: 'USER_ERA_CHANGE',
+  /** The day's counters and tasks in `userData` have started again. */
+  DAY_RENEWED: 'USER_DAY_RENEWED',
   /** With a `DailyTaskType` and an amount (1 when absent). */
   DAILY_TASK: 'USER_DAILY_TASK',
   DAILY_TASK_SAVE: 'USER_DAILY_TASK_SAVE',

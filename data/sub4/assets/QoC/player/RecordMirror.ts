@@ -1,6 +1,7 @@
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { UserEvent } from '../enums/UserEvent';
 import {
+  type DailyRecord,
   type DailyTaskVo,
   type GameRecord,
   hasGuideBit,
@@ -76,6 +77,11 @@ export class RecordMirror extends WithMirroredFields {
   /** Copies saved values in without their events. */
   takeOver(values: Partial<GameRecord>): void {
     Object.assign(this._mirror, values);
+  }
+
+  startDay(day: DailyRecord): void {
+    this.takeOver(day);
+    EventManager.instance.emit(UserEvent.DAY_RENEWED);
   }
 
   addUnlockHero(weaponId: number): void {

@@ -56,16 +56,18 @@ const UNLOCKS: [
   ['gamePlay', LEVEL, 3, 3, '通关第2关解锁'],
 ];
 
+/**
+ * The first row is drawn only when no other is left. Tasks come one at a time, so each must be within reach of any
+ * player: no row asks for a weapon that an evolution locks, and the coins are those of level 1.
+ */
 const TASKS: [DailyTaskType, unitType: number, range1: number, range2: number, rewardNum: number, desc: string][] = [
-  [DailyTaskType.VIDEO, -1, 2, 4, 60, '观看视频'],
-  [DailyTaskType.KILL, -1, 150, 250, 20, '击杀敌人'],
   [DailyTaskType.KILL, -1, 350, 500, 35, '击杀敌人'],
+  [DailyTaskType.KILL, -1, 150, 250, 20, '击杀敌人'],
+  [DailyTaskType.VIDEO, -1, 2, 4, 60, '观看视频'],
   [DailyTaskType.FOOD, -1, 150, 300, 20, '生产能量'],
   [DailyTaskType.CREATE, -1, 40, 60, 25, '放置任意武器'],
   [DailyTaskType.CREATE, 1, 15, 25, 20, '放置近战武器'],
-  [DailyTaskType.CREATE, 2, 12, 20, 25, '放置射击武器'],
-  [DailyTaskType.CREATE, 3, 8, 15, 30, '放置投掷武器'],
-  [DailyTaskType.GET_COIN, -1, 800, 1500, 20, '收集金币'],
+  [DailyTaskType.GET_COIN, -1, 500, 1000, 20, '收集金币'],
 ];
 
 /** The tables that follow no curve: single values, unlocks, store, tasks and sign-in. */
@@ -87,11 +89,11 @@ export const HOME_TABLES = {
       { id, conditionType, timeline, conditionNum, ...(clickTip && { clickTip }) },
     ]),
   ),
+  // One offer with a daily limit at most: the record counts the videos of all such offers together.
   store: [
-    { type: 2, conditionNum: 0, rewardNum: 30, icon: 1, time: 4 * 3600 },
-    { type: 1, conditionNum: 0, rewardNum: 50, icon: 2, time: 0 },
-    { type: 1, conditionNum: 5, rewardNum: 100, icon: 3, time: 0 },
-    { type: 1, conditionNum: 2, rewardNum: 200, icon: 4, time: 0 },
+    { type: 2, conditionNum: 0, rewardNum: 30, icon: 2, time: 4 * 3600 },
+    { type: 1, conditionNum: 0, rewardNum: 50, icon: 3, time: 0 },
+    { type: 1, conditionNum: 5, rewardNum: 100, icon: 4, time: 0 },
   ],
   dailyTask: Object.fromEntries(
     TASKS.map(([conditionType, unitType, range1, range2, rewardNum, desc], index) => [

@@ -20,6 +20,7 @@ import { FoodMeter } from '../../kv_battle_js/hud/FoodMeter';
 import { Tray, UPPER_ROW } from '../../kv_battle_js/hud/Tray';
 import { VideoButtons } from '../../kv_battle_js/hud/VideoButtons';
 import { BattleSkillItem } from '../../kv_battle_js/skills/BattleSkillItem';
+import { DailyTaskPlace } from '../../kv_res/dailyTask/DailyTaskPlace';
 import { Bar } from '../../kv_res/kit/Bar';
 import { FACE_LIFT, TextButton, TouchArea } from '../../kv_res/kit/buttons';
 import { Sunk } from '../../kv_res/kit/panels';
@@ -70,6 +71,9 @@ export function FoodTray({ parts }: { parts: BattleParts }) {
           {skills.map((skill, slot) => (
             <SkillButton ref={skill} slot={slot} />
           ))}
+        </node>
+        <node name="dailyTask" x={-126} y={UPPER_ROW_Y + 104}>
+          <DailyTaskPlace />
         </node>
         <Videos nodes={videos} />
         <Food parts={parts} />

@@ -20,6 +20,7 @@ import type { Landscape } from '../../kv_main_js/battleTab/Landscape';
 import { ShortcutReward } from '../../kv_main_js/battleTab/ShortcutReward';
 import { SignInButton } from '../../kv_main_js/battleTab/SignInButton';
 import { BreathAnim } from '../../kv_main_js/BreathAnim';
+import { DailyTaskPlace } from '../../kv_res/dailyTask/DailyTaskPlace';
 import { AboveHomeBar } from '../../kv_res/kit/AboveHomeBar';
 import { IconButton, TextButton, TouchArea } from '../../kv_res/kit/buttons';
 import { RedDot } from '../../kv_res/kit/marks';
@@ -139,6 +140,9 @@ export const BattleFragmentPrefab = (
       <Arrow side="right" ref={right} redDot={rightRed} onClick={call(page, 'onBtnRight')} />
     </node>
     <SideButtons />
+    <node name="dailyTask" x={129} y={191}>
+      <DailyTaskPlace />
+    </node>
     {LevelBoxUIPrefab}
     <node name="start" width={374} height={150}>
       <Widget bottom={146} />

@@ -1,0 +1,160 @@
+import { director, instantiate, isValid, type Node } from '#engine';
+import { DAILY_TASK_MAX, HomeEvent } from '../../kv_main_js/HomeConst';
+import { DailyTaskType, FuncOpenType, GameConfig } from '../../QoC/GameConfig';
+import { DailyTaskState, type DailyTaskVo } from '../../QoC/record/GameRecord';
+import type { DailyTaskInfo } from '../../QoC/rows/homeRows';
+import { ServerManager } from '../../QoC/ServerManager';
+import { FuncType, userData, UserEvent } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
+import { RandomUtil } from '../../QoLibs/math/RandomUtil';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { DailyTaskUI } from './DailyTaskUI';
+
+const STRIP = { bundleName: 'kv_main', path: 'ui/DailyTaskUI' };
+/** Drawn only when no other task is left. */
+const SPARE_TASK_ID = 1;
+
+const inBattle = () => director.scene?.name === 'Battle';
+/** Tasks show and count at home and in the main battle, not in the dungeons and the small modes. */
+const inTaskScene = () => inBattle() || director.scene?.name === 'Main';
+
+const rowOf = (task: DailyTaskVo): DailyTaskInfo => GameConfig.dailyTask[task.id];
+
+function tasksAreOpen(): boolean {
+  const rule = GameConfig.funcOpen[FuncOpenType.DAILY_TASK];
+  return (userData.funcOpen & FuncType.DAILY_TASK) !== 0 || (!!rule && userData.gameCount >= rule.conditionNum);
+}
+
+/** What an event adds to a task. Kills and weapons count one each: their value names the kind of unit. */
+function gainOf({ conditionType, unitType }: DailyTaskInfo, type: DailyTaskType, value: number): number {
+  if (type !== conditionType) return 0;
+  if (type !== DailyTaskType.KILL && type !== DailyTaskType.CREATE) return value;
+  return unitType <= 0 || unitType === value ? 1 : 0;
+}
+
+/**
+ * Draws the day's tasks one at a time, counts the `UserEvent.DAILY_TASK` events towards the open one, pays it and
+ * keeps its strip current. It outlives the scenes; each scene hands it a place for the strip with `init`.
+ */
+export class DailyTaskMng {
+  private static _instance: DailyTaskMng | null = null;
+  static get instance(): DailyTaskMng {
+    return (this._instance ??= new DailyTaskMng());
+  }
+
+  /** The very record in `userData.dailyTasks`, so progress that is not saved yet survives a change of scene. */
+  private _curTask: DailyTaskVo | null = null;
+  private _dailyTaskUI: DailyTaskUI | null = null;
+  private _stripParent: Node | null = null;
+
+  private constructor() {
+    const bus = EventManager.instance;
+    bus.on(UserEvent.DAILY_TASK, this.onDailyTask, this);
+    bus.on(UserEvent.DAILY_TASK_SAVE, this.onDailyTaskSave, this);
+    bus.on(UserEvent.DAILY_TASK_RECEIVE, this.onDailyTaskReceive, this);
+    bus.on(UserEvent.DAY_RENEWED, this.initTask, this);
+    bus.on(HomeEvent.GM_RESET, this._gmReset, this);
+  }
+
+  /** Null while the tasks are locked, and when the day's are all done. */
+  get curTask(): Readonly<DailyTaskVo> | null {
+    return this._curTask;
+  }
+
+  /** Takes up the day's open task and shows its strip under `parent`. */
+  init(parent: Node): void {
+    if (!inTaskScene()) return;
+    this._stripParent = parent;
+    this._dailyTaskUI = null;
+    this.initTask();
+  }
+
+  /** Resumes the task that has not been paid yet, or else draws the next. */
+  initTask(): void {
+    const { dailyTasks } = userData;
+    for (const [id, task] of Object.entries(dailyTasks)) {
+      // A task whose row has left the table could never be finished, and would hold up the rest of the day.
+      if (task.state !== DailyTaskState.RECEIVED && !rowOf(task)) delete dailyTasks[id];
+    }
+    const unpaid = Object.values(dailyTasks).findLast((task) => task.state !== DailyTaskState.RECEIVED);
+    this._curTask = tasksAreOpen() ? (unpaid ?? this.updateNextTask()) : null;
+    void this._fitStrip();
+  }
+
+  /** Any task of the table that was not drawn today; undefined if there is none. */
+  getRandomID(drawnIds: readonly number[], tableIds: readonly number[]): number | undefined {
+    const left = tableIds.filter((id) => !drawnIds.includes(id));
+    const candidates = left.length > 1 ? left.filter((id) => id !== SPARE_TASK_ID) : left;
+    const index = RandomUtil.randomInt(0, candidates.length);
+    Logger.info('随机的任务ID::', drawnIds, tableIds, candidates, index);
+    return candidates.at(index);
+  }
+
+  onDailyTask(type: DailyTaskType, value = 1): void {
+    const task = this._curTask;
+    if (task?.state !== DailyTaskState.RUNNING || !inTaskScene()) return;
+    const gain = gainOf(rowOf(task), type, value);
+    if (!(gain > 0)) return;
+    task.progress = Math.min(task.total, task.progress + gain);
+    const finished = task.progress === task.total;
+    if (finished) task.state = DailyTaskState.FINISHED;
+    this._showTask();
+    // A battle's many small steps are saved with its result. A video is saved at once: one may follow that result.
+    if (finished || type === DailyTaskType.VIDEO || !inBattle()) this.onDailyTaskSave();
+  }
+
+  onDailyTaskSave(): void {
+    if (this._curTask) void ServerManager.instance.updateDailyTask(this._curTask);
+  }
+
+  async onDailyTaskReceive(id: number): Promise<void> {
+    const task = this._curTask;
+    if (task?.id !== id || task.state !== DailyTaskState.FINISHED) return;
+    task.state = DailyTaskState.RECEIVED;
+    const paying = ServerManager.instance.receiveDailyTask(task, rowOf(task).rewardNum);
+    this.initTask();
+    userData.diamond = (await paying).diamond;
+    EventManager.instance.emit(HomeEvent.INCOME_DIAMOND);
+    EventManager.instance.emit('GAME_DIAMOND');
+  }
+
+  /** Draws and saves a new task, unless the day has had its share. */
+  private updateNextTask(): DailyTaskVo | null {
+    const drawnIds = Object.keys(userData.dailyTasks).map(Number);
+    if (drawnIds.length >= DAILY_TASK_MAX) return null;
+    const id = this.getRandomID(drawnIds, Object.keys(GameConfig.dailyTask).map(Number));
+    if (id === undefined) return null;
+    const { range1, range2 } = GameConfig.dailyTask[id];
+    const total = Math.max(1, RandomUtil.randomInt(range1, range2));
+    const task: DailyTaskVo = { id, progress: 0, total, state: DailyTaskState.RUNNING };
+    void ServerManager.instance.updateDailyTask(task);
+    userData.updateDailyTask(task);
+    return task;
+  }
+
+  private _gmReset(): void {
+    this._curTask = null;
+    void this._fitStrip();
+  }
+
+  /** There is a strip exactly while there is a task. If the strip cannot be loaded, the task counts without it. */
+  private async _fitStrip(): Promise<void> {
+    if (!this._curTask) {
+      if (isValid(this._dailyTaskUI)) this._dailyTaskUI.node.destroy();
+      this._dailyTaskUI = null;
+      return;
+    }
+    if (!this._dailyTaskUI) {
+      const prefab = await ResUtil.loadAsset(STRIP).catch((error: unknown) => Logger.warn('日常任务加载失败', error));
+      const parent = this._stripParent;
+      if (!prefab || !this._curTask || !isValid(parent)) return;
+      this._dailyTaskUI ??= parent.addChild(instantiate(prefab)).requireComponent(DailyTaskUI);
+    }
+    this._showTask();
+  }
+
+  private _showTask(): void {
+    if (this._curTask && isValid(this._dailyTaskUI)) this._dailyTaskUI.updateUI(this._curTask, rowOf(this._curTask));
+  }
+}

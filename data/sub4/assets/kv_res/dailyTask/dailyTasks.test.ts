@@ -1,0 +1,198 @@
+import { afterEach, beforeAll, expect, test } from 'vitest';
+import { bootWar, isAtHome, type War } from '../../../testing/bootWar';
+import { onDay, setClock } from '../../../testing/gameClock';
+import { buysInTurn, enterLevel, veteran } from '../../../testing/playBattle';
+import { find, shown, texts } from '../../../testing/screen';
+import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
+import { DailyTaskState, type DailyTaskVo, type GameRecord } from '../../QoC/record/GameRecord';
+import type { DailyTaskInfo } from '../../QoC/rows/homeRows';
+import { ServerManager } from '../../QoC/ServerManager';
+import { FuncType, userData, UserEvent } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { DailyTaskMng } from './DailyTaskMng';
+
+const { VIDEO, KILL, FOOD, CREATE } = DailyTaskType;
+const { RUNNING, FINISHED, RECEIVED } = DailyTaskState;
+
+const row = (id: number, conditionType: DailyTaskType, unitType = -1): [number, DailyTaskInfo] => [
+  id,
+  {
+    id,
+    conditionType,
+    unitType,
+    conditionNum: 0,
+    formulaNum: 0,
+    range1: 3,
+    range2: 4,
+    rewardNum: 10,
+    desc: `任务${id}`,
+  },
+];
+const TABLE = Object.fromEntries([
+  row(1, KILL),
+  row(2, VIDEO),
+  row(3, FOOD),
+  row(4, CREATE, 2),
+  row(5, CREATE),
+  row(6, KILL),
+]);
+
+let war: War;
+let shippedTable: typeof GameConfig.dailyTask;
+
+beforeAll(async () => {
+  await bootWar();
+  shippedTable = GameConfig.dailyTask;
+});
+afterEach(() => void Object.assign(GameConfig, { dailyTask: shippedTable }));
+
+const task = (id: number, more: Partial<DailyTaskVo> = {}) => ({
+  [id]: { id, progress: 0, total: 30, state: RUNNING, ...more },
+});
+const saved = () => ServerManager.instance.snapshot();
+const report = (type: DailyTaskType, value?: number) => EventManager.instance.emit(UserEvent.DAILY_TASK, type, value);
+
+async function home(record: Partial<GameRecord>, dailyTask = TABLE): Promise<void> {
+  setClock(onDay(1));
+  Object.assign(GameConfig, { dailyTask });
+  war = await bootWar({ record: { funcOpen: FuncType.DAILY_TASK, todayTime: onDay(1), ...record } });
+}
+
+async function tap(path: string): Promise<void> {
+  war.stage.tap(find(path));
+  await war.stage.run(0.6);
+}
+
+async function finishAndClaim(): Promise<void> {
+  const { conditionType } = GameConfig.dailyTask[DailyTaskMng.instance.curTask!.id];
+  for (let i = 0; i < 3; i++) report(conditionType, 2);
+  const button = find('btnReceive').worldPosition;
+  for (let taps = 0; taps < 2; taps++) war.stage.tap(button);
+  await war.stage.run(0.5);
+}
+
+test.each([
+  ['stay shut one battle before their rule', -1, 0, false],
+  ['open with their rule', 0, 0, true],
+  ['are open once their bit is saved', -1, FuncType.DAILY_TASK, true],
+])('the tasks %s', async (_, battles, funcOpen, open) => {
+  await home({ gameCount: GameConfig.funcOpen.dailyTask!.conditionNum + battles, funcOpen });
+  expect([Boolean(shown('DailyTaskUI')), Object.keys(saved().dailyTasks).length]).toEqual([open, Number(open)]);
+});
+
+test.each<[string, number, [DailyTaskType, number?][], string]>([
+  ['kills count one each', 6, [[KILL], [KILL, 5], [VIDEO]], '任务6 2/30'],
+  ['energy counts by its amount and reads rounded down', 3, [[FOOD, 12.6]], '任务3 12/30'],
+  [
+    'progress stops at the goal',
+    3,
+    [
+      [FOOD, 28],
+      [FOOD, 7],
+    ],
+    '任务3 30',
+  ],
+  [
+    'a task for one kind of weapon ignores the others',
+    4,
+    [
+      [CREATE, 2],
+      [CREATE, 3],
+    ],
+    '任务4 1/30',
+  ],
+  [
+    'a task for any weapon takes them all',
+    5,
+    [
+      [CREATE, 2],
+      [CREATE, 3],
+    ],
+    '任务5 2/30',
+  ],
+])('%s', async (_, id, events, text) => {
+  await home({ dailyTasks: task(id) });
+  await tap('btnOpen');
+  for (const [type, value] of events) report(type, value);
+  await tap('btnHide');
+  await tap('btnOpen');
+  expect(texts('taskInfo')).toEqual(['日常 1/5', text, '10']);
+  expect(saved().dailyTasks).toEqual(userData.dailyTasks);
+});
+
+test('a day pays five different tasks once each, and midnight brings new ones', async () => {
+  await home({});
+  await tap('btnOpen');
+  await tap('btnReceive');
+  expect(userData.diamond).toBe(0);
+  for (let done = 0; done < 5; done++) {
+    expect(texts('taskInfo')).toContain(`日常 ${done + 1}/5`);
+    await finishAndClaim();
+  }
+  expect(shown('DailyTaskUI')).toBeUndefined();
+  expect([userData.diamond, saved().diamond]).toEqual([50, 50]);
+  expect(Object.keys(saved().dailyTasks)).toEqual(['2', '3', '4', '5', '6']);
+
+  await home(saved());
+  expect(shown('DailyTaskUI')).toBeUndefined();
+
+  setClock(onDay(2, 0));
+  await war.stage.run(0.1);
+  await tap('btnOpen');
+  await finishAndClaim();
+  expect([saved().diamond, texts('taskInfo')[0]]).toEqual([60, '日常 2/5']);
+});
+
+test("yesterday's task is not saved into the new day", async () => {
+  await home({ dailyTasks: task(1, { progress: 29 }) });
+  setClock(onDay(2, 0));
+  EventManager.instance.emit(UserEvent.DAILY_TASK_SAVE);
+  expect(Object.values(saved().dailyTasks)).toMatchObject([{ progress: 0, total: 3 }]);
+});
+
+test('a short table gives its first row last and then ends the day; a task without a row is dropped', async () => {
+  await home({ dailyTasks: task(99) }, Object.fromEntries([row(1, KILL), row(4, FOOD)]));
+  await tap('btnOpen');
+  for (const id of [4, 1]) {
+    expect(DailyTaskMng.instance.curTask?.id).toBe(id);
+    await finishAndClaim();
+  }
+  expect(shown('DailyTaskUI')).toBeUndefined();
+});
+
+test('the shipped table draws its video task', () => {
+  const ids = Object.keys(shippedTable).map(Number);
+  const drawn = Array.from({ length: 200 }, () => shippedTable[DailyTaskMng.instance.getRandomID([], ids)!]);
+  expect(drawn.map((it) => it.conditionType)).toContain(VIDEO);
+});
+
+test('in battle a task is saved when it is finished, and can be claimed there', async () => {
+  await home(veteran(1, 1, { dailyTasks: task(5, { total: 4 }) }));
+  const battle = await enterLevel(war, 1);
+  expect(battle.buy(0)).toBe(true);
+  expect([texts('taskInfo')[1], saved().dailyTasks[5].progress]).toEqual(['任务5 1/4', 0]);
+
+  await battle.play(buysInTurn(0), 20);
+  expect(saved().dailyTasks[5].state).toBe(FINISHED);
+  await tap('btnReceive');
+  expect([saved().dailyTasks[5].state, texts('dmLayout'), texts('taskInfo')[0]]).toEqual([
+    RECEIVED,
+    ['10'],
+    '日常 2/5',
+  ]);
+});
+
+test.each([
+  ['kills are saved with the result', 6, 'btnBack'],
+  ['the video that doubles the result is saved too', 2, 'btnDouble'],
+])('%s', async (_, id, wayOut) => {
+  await home(veteran(1, 1, { gameStartCount: 9, dailyTasks: task(id, { total: 9999 }) }));
+  const battle = await enterLevel(war, 1);
+  await battle.play(buysInTurn(0, 1), 20);
+  await tap('btnPause');
+  await tap('btnConfirm');
+  await war.stage.run(1.5);
+  await tap(wayOut);
+  await war.stage.until(isAtHome);
+  expect(saved().dailyTasks[id].progress).toBeGreaterThan(0);
+});
