@@ -12,6 +12,8 @@ export const PLANS = {
   harm: { loud: -25, atOnce: 1, gap: 0.25, rank: 5 },
   blast: { loud: -25, atOnce: 2, gap: 0.15, rank: 5 },
   money: { loud: -27, atOnce: 2, gap: 0.1, rank: 6 },
+  /** A drawn card that is better than common: it must ring out over the ticks of the other cards. */
+  prize: { loud: -22, atOnce: 3, gap: 0.05, rank: 7 },
   skill: { loud: -18, atOnce: 2, gap: 0.1, rank: 7, duck: 4 },
   button: { loud: -26, atOnce: 2, gap: 0.03, rank: 8 },
   signal: { loud: -18, atOnce: 1, gap: 0.5, rank: 9, duck: 8 },

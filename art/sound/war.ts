@@ -2,6 +2,7 @@
 import { hero, hit, weapon, WEAPONS } from './effects/arms';
 import { BATTLE, CRIES } from './effects/battle';
 import { BUTTONS } from './effects/buttons';
+import { DRAWS } from './effects/draws';
 import { MODES } from './effects/modes';
 import { RECIPES } from './effects/recipes';
 import { GIANTS, SKILLS } from './effects/skills';
@@ -23,6 +24,9 @@ export default {
     effect('btn', BUTTONS.btn, 'button'),
     ...(['close', 'reveal'] as const).map((name) => effect(`btn_${name}`, BUTTONS[name], 'button')),
     ...(['upgrade', 'silver', 'gold', 'diamond'] as const).map((name) => effect(`btn_${name}`, BUTTONS[name], 'money')),
+    effect('draw_rare', DRAWS.rare, 'prize', 2),
+    effect('draw_epic', DRAWS.epic, 'skill', 1),
+    effect('draw_legend', DRAWS.legend, 'signal', 1),
     effect('enter_game', BATTLE.enter, 'signal'),
     effect('enemy_hordes', BATTLE.horde, 'signal'),
 

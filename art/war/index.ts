@@ -13,6 +13,7 @@ import { curtain } from './screens/curtain';
 import { loadingPictures } from './screens/loading';
 import { modeCardPictures } from './screens/modeCards';
 import { portholeOf, unknownPorthole } from './screens/portholes';
+import { revealPictures } from './screens/reveal';
 import { silverRain, warp } from './screens/warp';
 import { titans } from './titans/titans';
 import { collectionPictures } from './ui/collection';
@@ -32,6 +33,7 @@ export default allOf(
   battleEffects(),
   skillEffects(),
   silverRain(),
+  coarse({ pictures: revealPictures() }),
   { pictures: [unknownPorthole()] },
   coarse({ pictures: [...ERAS.flatMap(landPictures), ...ERAS.map(portholeOf), ...modeCardPictures()] }),
   ...bossArt(),

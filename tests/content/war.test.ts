@@ -55,6 +55,7 @@ async function askForConvoy(audit: Audit): Promise<void> {
     await audit.figure(weaponFigure('CarEquip', id), { animations: ['idle', 'attack', 'ready'] });
     if (!PLAIN_GUNS.includes(id)) audit.sounds(SoundsName.BATTLE_WEAPON_ATTACK + id);
   }
+  audit.pictures(...tables.drawCard.map(({ id }) => `icon/${id}`));
   for (const { id } of Object.values(tables.skillCopywriting)) {
     audit.pictures(`icon/skiilIcon_${id}`);
     audit.sounds(SoundsName.SKILL_ACTIVE + id);

@@ -1,10 +1,11 @@
 // What the player collects: cards, skills, heaps of diamonds, and the frames of the days that bring a card.
 import type { Picture } from '../../core/content';
 import { emoji } from '../../core/emoji';
-import { ball, poly, star } from '../../core/paths';
+import { fill } from '../../core/markup';
+import { ball, poly, rect, star } from '../../core/paths';
 import { gleam } from '../effects/sparks';
 import { eraNamed } from '../eras/eras';
-import { INK, pale } from '../ink/light';
+import { dark, INK, pale } from '../ink/light';
 import { at, picture, type Markup } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { group, solid, type Drawing } from '../ink/shapes';
@@ -13,7 +14,7 @@ import { heroOf } from '../people/hero';
 import { ACCENTS, QUALITIES } from './colours';
 import { inset } from './controls';
 import { icon, ICONS } from './icons/icons';
-import { medal, raised } from './surfaces';
+import { medal, raised, sliced } from './surfaces';
 
 /** By card id, in five groups by what they raise. */
 const CARDS = [
@@ -75,15 +76,39 @@ const dayFrame = (colour: string): Markup => [
   gleam(46, 32, 8),
 ];
 
+/** A card is three layers, so that the game can tint its plate without touching the ink or the glass. */
+const cardLayers = (): Picture[] => [
+  sliced('card/frame', 70, 70, [26, 26, 30], (w, h) => [
+    fill(rect(-w / 2, -h / 2, w, h, 25), INK),
+    fill(rect(6 - w / 2, 6 - h / 2, w - 12, h - 15, 19), '#fff'),
+  ]),
+  sliced('card/plate', 60, 64, [21, 21, 30], (w, h) => [
+    fill(rect(-w / 2, -h / 2, w, h, 20), dark('#ffffff', 0.42)),
+    fill(rect(-w / 2, -h / 2, w, h - 9, 20), '#fff'),
+  ]),
+  sliced('card/window', 142, 128, [16, 16], (w, h) => [
+    fill(rect(-w / 2, -h / 2, w, h, 14), '#fff', 0.62),
+    fill(
+      `M${-w / 2} ${14 - h / 2}a14 14 0 0 1 14-14H${w / 2 - 14}a14 14 0 0 1 14 14V-6Q0 18 ${-w / 2}-6z`,
+      '#fff',
+      0.5,
+    ),
+  ]),
+];
+
+/** A single draw and the detail popups show these pictures enlarged. */
+const enlarged = (small: Picture): Picture => ({ ...small, density: 1.5, coarse: true });
+
 export const collectionPictures = (): Picture[] => [
-  ...CARDS.map((name, i) => picture(`icon/${i + 1}`, emoji(name, 0, 0, 110, 6, INK), 128)),
+  ...cardLayers().map(enlarged),
+  ...CARDS.map((name, i) => picture(`icon/${i + 1}`, emoji(name, 0, 0, 110, 6, INK), 128)).map(enlarged),
   ...SKILLS.map(([colour, draw], i) =>
     picture(
       `icon/skiilIcon_${i + 1}`,
       at(0, 0, [medal(colour), at(0, -2, inked(draw(), 5, 2.5), { scale: 0.8 })], { scale: 1.08 }),
       112,
     ),
-  ),
+  ).map(enlarged),
   ...HEAPS.map(([name, scale], i) =>
     picture(`store/${i + 1}`, icon(name, 0, name === 'cart' ? 7 : 0, scale), 140, 120),
   ),

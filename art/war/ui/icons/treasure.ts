@@ -57,10 +57,11 @@ export const TREASURE_ICONS = {
   ],
   open: () => [
     solid('M-34-12C-36-40-24-46-12-46H12C24-46 36-40 34-12z', '#a85a30'),
-    solid(rect(-36, 2, 72, 32, 5), '#c9743a'),
+    solid(rect(-33, -14, 66, 18, 1), '#5a2c2c', 'plain'),
     solid(ball(-14, 0, 12), '#8fdcff', 'glossy'),
     solid(poly('-12,-18 10,-18 18,-8 0,12 -20,-8', 2), '#6cc6ff'),
     solid(ball(18, 0, 10), '#ffc22e', 'glossy'),
+    solid(rect(-36, 2, 72, 32, 5), '#c9743a'),
     solid(rect(-38, 0, 76, 9, 3), '#ffc22e', 'lying'),
     solid(rect(-26, 2, 8, 31, 1), '#ffc22e', 'standing'),
     solid(rect(18, 2, 8, 31, 1), '#ffc22e', 'standing'),

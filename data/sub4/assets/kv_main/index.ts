@@ -1,4 +1,5 @@
 import type { BundleContent } from '#engine';
+import { collectionPrefabs } from './collection/collectionPrefabs';
 import { BattleFragmentPrefab } from './fragment/BattleFragment';
 import { MainLayerPrefab } from './layer/MainLayer';
 import { SetupPopupPrefab } from './popup/SetupPopup';
@@ -29,5 +30,6 @@ export default {
     'popup/CustomSliderPopup': CustomSliderPopupPrefab,
     'popup/AdvertisePopup': AdvertisePopupPrefab,
     ...upgradePrefabs,
+    ...collectionPrefabs,
   },
 } satisfies BundleContent;

@@ -1,16 +1,16 @@
-import { Component, type NodeProps } from '#engine';
-import { Picture } from './Picture';
+import { Component } from '#engine';
+import { Picture, type PictureProps } from './Picture';
 
 const DEGREES_A_SECOND = 8;
 
-class SlowTurn extends Component {
+export class SlowTurn extends Component {
   override update(dt: number): void {
     this.node.angle -= DEGREES_A_SECOND * dt;
   }
 }
 
 /** Rays that turn slowly behind something to be proud of. */
-export const Beams = ({ color, radius, ...node }: NodeProps & { color: string; radius: number }) => (
+export const Beams = ({ color, radius, ...node }: PictureProps & { color: string; radius: number }) => (
   <Picture name="beams" frame="ui/beams" color={color} width={2 * radius} height={2 * radius} {...node}>
     <SlowTurn />
   </Picture>

@@ -1,0 +1,68 @@
+import { type PictureName, pictureNamed } from '#engine';
+import { GameConfig } from '../../QoC/GameConfig';
+import type { Counts } from '../../QoC/record/GameRecord';
+import type { CardQuality, LevelStep } from '../../QoC/rows/itemRows';
+import { userData } from '../../QoC/UserData';
+
+/** Cards and skills are owned, listed and upgraded alike. These are the differences. */
+export interface ItemKind {
+  /** Spare copies by id; its keys are the items that the player owns. */
+  spares(): Counts;
+  level(id: number): number;
+  step(level: number): LevelStep | undefined;
+  add(id: number): void;
+  isNew(id: number): boolean;
+  markNew(id: number): void;
+  markSeen(id: number): void;
+  name(id: number): string;
+  icon(id: number): PictureName;
+  readonly levelPrefix: string;
+}
+
+export const CARDS: ItemKind = {
+  spares: () => userData.cards,
+  level: (id) => userData.getCardLevel(id),
+  step: GameConfig.getCardNumInfo,
+  add: (id) => userData.addCard(id, 1),
+  isNew: userData.hasNewCard,
+  markNew: userData.addNewCard,
+  markSeen: userData.removeNewCard,
+  name: (id) => GameConfig.getCardInfo(id)?.name ?? '',
+  icon: (id) => pictureNamed(`icon/${id}`),
+  levelPrefix: '等级 ',
+};
+
+export const SKILLS: ItemKind = {
+  spares: () => userData.skills,
+  level: (id) => userData.getSkillLevel(id),
+  step: GameConfig.getSkillNumInfo,
+  add: (id) => userData.addSkill(id, 1),
+  isNew: userData.hasNewSkill,
+  markNew: userData.addNewSkill,
+  markSeen: userData.removeNewSkill,
+  name: (id) => GameConfig.getSkillInfo(id)?.desc ?? '',
+  icon: (id) => pictureNamed(`icon/skiilIcon_${id}`),
+  levelPrefix: 'lv.',
+};
+
+export const CARD_QUALITIES: Readonly<Record<CardQuality, { name: string; color: string }>> = {
+  1: { name: '普通', color: '#b8bcbb' },
+  2: { name: '稀有', color: '#2792ff' },
+  3: { name: '史诗', color: '#b026ff' },
+  4: { name: '传说', color: '#ffae21' },
+};
+
+export const cardQuality = (cardId: number): CardQuality => GameConfig.getCardInfo(cardId)?.quality ?? 1;
+
+/** How far an item's spare copies go towards its next level. */
+export function upgradeProgress(kind: ItemKind, id: number) {
+  const spare = kind.spares()[id] ?? 0;
+  const needed = kind.step(kind.level(id))?.nextLevelNum ?? -1;
+  const isTop = needed < 0;
+  return {
+    isTop,
+    canUpgrade: !isTop && spare >= needed,
+    share: isTop ? 0 : spare / needed,
+    text: isTop ? '已满' : `${spare}/${needed}`,
+  };
+}

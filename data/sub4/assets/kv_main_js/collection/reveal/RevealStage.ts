@@ -1,0 +1,107 @@
+import {
+  Component,
+  content,
+  instantiate,
+  type Label,
+  type Node,
+  type Particles,
+  type Point,
+  type Prefab,
+  type Sprite,
+  stopTweens,
+  tween,
+} from '#engine';
+import { bounce } from '../../../kv_res/kit/bounce';
+import { SoundsName } from '../../../QoC/SoundsName';
+import { AudioManager } from '../../../QoLibs/audio/AudioManager';
+import { FACE_DELAY, type ItemCell } from '../cells/ItemCell';
+import { CARD_QUALITIES } from '../itemKinds';
+import { CellShine } from './CellShine';
+import { type Shine, SHINES } from './qualityShine';
+
+const SINGLE_SCALE = 1.75;
+const SCALE_IN_CHEST = 0.25;
+const HINT_DELAY = 0.9;
+
+/** The show round a reveal's cells: each flies out of a chest and lands in light and sound that rise with its quality. */
+export class RevealStage extends Component {
+  /** A sound that had to be fetched first would come after its card. A failed one must not keep the reveal shut. */
+  static override preload = () =>
+    Promise.allSettled(
+      [SoundsName.BTN_DRAW, ...Object.values(SHINES).flatMap(({ sound }) => sound ?? [])].map((sound) =>
+        content.loadSound(sound),
+      ),
+    );
+
+  chest!: Node;
+  ground!: Sprite;
+  rays: Sprite[] = [];
+  /** The layers behind and in front of the cells. */
+  back!: Node;
+  front!: Node;
+  /** The prefab of a `CellShine`. */
+  shine!: Prefab;
+  flash!: Sprite;
+  confetti!: Particles;
+  /** Names a single item; only cards have a `qualityLabel`. */
+  caption!: Node;
+  nameLabel!: Label;
+  qualityLabel: Label | null = null;
+  hint!: Node;
+  private _bestQuality = 1;
+
+  present(cell: ItemCell, place: Point, scale = 1): void {
+    const { node } = cell;
+    node.position = this.chest.position;
+    node.scale = SCALE_IN_CHEST;
+    node.angle = place.x < 0 ? 50 : -50;
+    bounce(this.chest, 1.14);
+    tween(node)
+      .to(FACE_DELAY, { position: place, scale, angle: 0 }, { easing: 'quadOut' })
+      .call(() => this._celebrate(cell))
+      .to(0.08, { scale: scale * SHINES[cell.quality].swell }, { easing: 'quadOut' })
+      .to(0.3, { scale }, { easing: 'backOut' })
+      .start();
+  }
+
+  /** Large, in the middle and with its name. */
+  presentAlone(cell: ItemCell, id: number): void {
+    this.present(cell, { x: 0, y: 0 }, SINGLE_SCALE);
+    this.nameLabel.text = cell.kind.name(id);
+    if (this.qualityLabel) {
+      this.qualityLabel.text = CARD_QUALITIES[cell.quality].name;
+      this.qualityLabel.color = CARD_QUALITIES[cell.quality].color;
+    }
+    tween(this.caption).delay(0.4).set({ active: true }).to(0.3, { scale: 1 }, { easing: 'backOut' }).start();
+  }
+
+  /** All cells are out: tells the player how to go on. */
+  finish(): void {
+    const blink = tween<Node>().to(0.6, { opacity: 255 }).to(0.6, { opacity: 160 });
+    tween(this.hint).delay(HINT_DELAY).repeatForever(blink).start();
+  }
+
+  private _celebrate({ node, quality }: ItemCell): void {
+    const shine = SHINES[quality];
+    const light = this.back.addChild(instantiate(this.shine));
+    light.position = node.position;
+    light.scale = node.scale;
+    light.requireComponent(CellShine).play(shine, this.front);
+    if (shine.sound) AudioManager.instance.playEffect({ path: shine.sound });
+    if (quality >= this._bestQuality) this._lightStage(shine);
+    this._bestQuality = Math.max(this._bestQuality, quality);
+  }
+
+  /** The stage keeps the colours of the best item so far. */
+  private _lightStage({ light, stage: [ground, rays], flash, confetti }: Shine): void {
+    this.ground.color = ground;
+    for (const ray of this.rays) ray.color = rays;
+    if (confetti) this.confetti.restart();
+    if (!flash) return;
+    const { node } = this.flash;
+    this.flash.color = light;
+    stopTweens(node);
+    node.opacity = flash;
+    tween(node).to(0.4, { opacity: 0 }, { easing: 'quadOut' }).start();
+  }
+}
