@@ -1,12 +1,7 @@
 import art from '../../art/war';
 import { AnimAction, BossAnimAction, BoxAnimAction } from '../../data/sub4/assets/kv_battle_js/enemies/AnimAction';
 import { HeroAnimation } from '../../data/sub4/assets/kv_battle_js/weapons/HeroWeapon';
-import {
-  carFolder,
-  heroFigure,
-  landFolder,
-  sceneryPicture,
-} from '../../data/sub4/assets/kv_battle_js/theme/themeNames';
+import { carFolder, heroFigure, landFolder, sceneryPicture } from '../../data/sub4/assets/kv_res/theme/themeNames';
 import { weaponFigure, weaponPicture } from '../../data/sub4/assets/kv_battle_js/weapons/weaponArt';
 import { UNIVERSES } from '../../data/sub4/assets/QoC/rows/ids';
 import { musicOf, SoundsName } from '../../data/sub4/assets/QoC/SoundsName';

@@ -1,4 +1,4 @@
-import { BATTLE_BUNDLE } from '../kv_battle_js/core/GameConst';
+import { BATTLE_BUNDLE } from '../kv_res/battleBundle';
 import { BattleCurtain } from '../kv_res/BattleCurtain';
 import { EBattlerType } from '../QoC/GameConfig';
 import { ServerManager } from '../QoC/ServerManager';
@@ -8,7 +8,7 @@ import { Logger } from '../QoLibs/core/Logger';
 import { ResUtil } from '../QoLibs/ui/ResUtil';
 import { SceneManager } from '../QoLibs/ui/SceneManager';
 import { TipUtil } from '../QoLibs/ui/TipUtil';
-import { ToastMgr } from './ToastMgr';
+import { ToastMgr } from '../kv_res/toast/ToastMgr';
 
 /** One way from the home into a battle. */
 export interface BattleEntry {

@@ -1,18 +1,15 @@
+// Tells the framework which game it runs. That happens on import: the local store's keys depend on `name` and `gid`.
+import { askStandIn } from '../../v2/standIn';
 import { deployment } from '../QoLibs/config/deployment';
-import type { PageConfig } from '../QoLibs/config/PageConfig';
+import { BLANK_PAGE_CONFIG, type PageConfig } from '../QoLibs/config/PageConfig';
+import { useStandIn } from '../QoLibs/host/browser/request';
+import { pageSettings, qo } from '../QoLibs/host/qo';
 
 const DEFAULTS: PageConfig = {
-  debug: false,
+  ...BLANK_PAGE_CONFIG,
   name: 'kv',
   gid: 'tt_qmrvlox',
   v: '1.98.4',
-  vDebug: '',
-  server: 'v2',
-  httpUrl: '',
-  httpUrlDebug: '',
-  notEncrypt: false,
-  companyName: '',
-  reqNetType: 0,
   remoteUrl: `${deployment.contentUrl}mp/projects/kv/`,
 };
 
@@ -20,3 +17,6 @@ const DEFAULTS: PageConfig = {
 export function withDefaults(page?: Partial<PageConfig>): PageConfig {
   return { ...DEFAULTS, ...page };
 }
+
+qo.gameConfig = withDefaults(pageSettings);
+useStandIn(askStandIn);

@@ -1,4 +1,5 @@
 import { director, PrefabAsset, tracked } from '#engine';
+import './game.config';
 import '../bundles';
 import { Load } from './Load';
 

@@ -43,3 +43,19 @@ export interface PageConfig {
   /** The host supplies the login record itself. */
   extra?: boolean;
 }
+
+/** What holds where neither the game nor the page sets anything. */
+export const BLANK_PAGE_CONFIG: PageConfig = {
+  debug: false,
+  name: '',
+  gid: '',
+  v: '',
+  vDebug: '',
+  server: 'v2',
+  httpUrl: '',
+  httpUrlDebug: '',
+  notEncrypt: false,
+  companyName: '',
+  reqNetType: SourceMode.SERVER,
+  remoteUrl: '',
+};

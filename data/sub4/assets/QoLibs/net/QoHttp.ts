@@ -204,3 +204,5 @@ export class QoHttp {
     this._gameHttp.reportOnline(basicsProxy.getTodayNum('online'));
   }
 }
+
+basicsProxy.save = (changes, now) => QoHttp.instance.setBaseGameData(changes, now);

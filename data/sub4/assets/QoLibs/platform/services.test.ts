@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import '../../main/game.config';
 import { scriptedServer, success } from '../../../testing/scriptedServer';
 import { settle } from '../../../testing/settle';
 import { QoConfig } from '../config/QoConfig';

@@ -1,5 +1,6 @@
 import { createDecipheriv, createHash } from 'node:crypto';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import '../../main/game.config';
 import { CryptoUtil } from '../crypto/CryptoUtil';
 import { deviceStore, MemoryStore } from '../host/browser/deviceStore';
 import { qo } from '../host/qo';

@@ -3,7 +3,6 @@ import { AppEvent } from '../core/AppEvent';
 import { EventManager } from '../core/EventManager';
 import { ProxyBase } from '../core/ProxyBase';
 import { qo } from '../host/qo';
-import { QoHttp } from '../net/QoHttp';
 import { TimeUtil } from '../time/TimeUtil';
 import { BasicsRecord, repairBasics } from './BasicsRecord';
 import { daySlot } from './daySlot';
@@ -16,6 +15,8 @@ const NAMED_VIDEOS = 10;
 class BasicsProxy extends ProxyBase<BasicsRecord> {
   /** The time of the registration; 0 until the login. */
   regTime = 0;
+  /** Set by `QoHttp`, which reads this proxy and so can't be imported here. */
+  save: ((changes: Partial<BasicsRecord>, now: boolean) => Promise<unknown>) | null = null;
   private _regDay = 0;
   private _dayStartTime = 0;
   private _dayEndTime = 0;
@@ -182,7 +183,7 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
   private _change(changes: Partial<BasicsRecord>, now = false): void {
     Object.assign(this._data, changes);
     // A failed upload has been logged, and its keys go out with the next one.
-    QoHttp.instance.setBaseGameData(changes, now).catch(() => {});
+    this.save?.(changes, now).catch(() => {});
   }
 }
 

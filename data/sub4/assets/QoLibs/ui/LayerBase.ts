@@ -6,7 +6,7 @@ import { qo } from '../host/qo';
 import { ReportUtil } from '../report/ReportUtil';
 import { ComponentBase } from './ComponentBase';
 import { fullScreenNode } from './fullScreenNode';
-import { LayerManager } from './LayerManager';
+import type { LayerManager } from './LayerManager';
 
 /** The root component of a full-screen view. `LayerManager` shows and removes it. */
 export class LayerBase<Params = unknown> extends ComponentBase {
@@ -16,6 +16,7 @@ export class LayerBase<Params = unknown> extends ComponentBase {
   onlyScene = true;
   cacheMode = UICacheMode.ONCE;
   viewAdType = ViewAdType.NONE;
+  private manager: LayerManager | null = null;
   private _layerName = '';
 
   get layerName(): string {
@@ -33,10 +34,11 @@ export class LayerBase<Params = unknown> extends ComponentBase {
   onHide(): void {}
 
   remove(): void {
-    LayerManager.instance.remove(this._layerName, this.cacheMode);
+    this.manager?.remove(this._layerName, this.cacheMode);
   }
 
-  _init(key: string, params: Params): void {
+  _init(manager: LayerManager, key: string, params: Params): void {
+    this.manager = manager;
     this._layerName = key;
     this.init(params);
   }

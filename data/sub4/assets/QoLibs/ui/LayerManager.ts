@@ -55,7 +55,7 @@ export class LayerManager {
     if (!layer) return;
     this._cacheNodeMap.set(key, layer);
     this._push(key, layer);
-    layer._init(key, options.params);
+    layer._init(this, key, options.params);
     layer._show();
     EventManager.instance.emit(AppEvent.LAYER_CHANGED);
   }

@@ -7,7 +7,7 @@ import { qo } from '../host/qo';
 import { ReportUtil } from '../report/ReportUtil';
 import { ComponentBase } from './ComponentBase';
 import { fullScreenNode } from './fullScreenNode';
-import { PopupManager } from './PopupManager';
+import type { PopupManager } from './PopupManager';
 
 export enum AnimType {
   NONE,
@@ -40,6 +40,7 @@ export class PopupBase<Params = unknown> extends ComponentBase {
   /** Whether its show has begun, and ended, since it was put on the stack. */
   _isShow = false;
   _showComplete = false;
+  private manager: PopupManager | null = null;
   private _popupName = '';
   private _closePosition: Point | null = null;
   private _mask!: Sprite;
@@ -72,7 +73,7 @@ export class PopupBase<Params = unknown> extends ComponentBase {
 
   removeUI(): void {
     // Its key may already belong to a successor.
-    if (!this.closing) PopupManager.instance.remove(this._popupName, this.cacheMode);
+    if (!this.closing) this.manager?.remove(this._popupName, this.cacheMode);
   }
 
   /** Fits the mask to the popup, which has reached its size. */
@@ -82,12 +83,13 @@ export class PopupBase<Params = unknown> extends ComponentBase {
   }
 
   protected customShowAnim(): Promise<void> | null {
-    const steps = PopupManager.instance.globalAnim;
-    return steps && finish(steps.clone(this.node));
+    const steps = this.manager?.globalAnim;
+    return steps ? finish(steps.clone(this.node)) : null;
   }
 
   /** A kept popup begins as a new one would. */
-  _init(key: string, closePosition: Point | undefined, params: Params): void {
+  _init(manager: PopupManager, key: string, closePosition: Point | undefined, params: Params): void {
+    this.manager = manager;
     this._popupName = key;
     this._closePosition = closePosition ?? null;
     this._isShow = this._showComplete = this._lid.active = false;

@@ -182,7 +182,7 @@ export class PopupManager {
     node.parent = this._popupNode;
     const above = this.getPopup(this._popups[this._popups.indexOf(request) + 1]?.key ?? null);
     node.siblingIndex = above?.siblingIndex ?? -1;
-    popup._init(request.key, request.closePosition, request.params);
+    popup._init(this, request.key, request.closePosition, request.params);
   }
 
   private _coverBelow(top: PopupBase): void {

@@ -19,7 +19,7 @@ import { SuperRoleWeapon } from '../../kv_battle_js/weapons/SuperRoleWeapon';
 import { Bar } from '../../kv_res/kit/Bar';
 import { Icon } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
-import { Chassis } from '../theme/Chassis';
+import { Chassis } from '../../kv_res/theme/Chassis';
 import type { BattleParts } from './battleParts';
 
 /** The cars' nodes stand in the middle of the convoy, from where reaches are measured; their pictures lie to the left. */

@@ -1,6 +1,6 @@
 import { type ProgressBar, ref, refs, type Skeleton, type Sprite } from '#engine';
 import type { FireButtons } from '../../kv_battle_js/hud/FireButtons';
-import type { Chariot } from '../../kv_battle_js/theme/Chariot';
+import type { Chariot } from '../../kv_res/theme/Chariot';
 
 /** What the pieces of a battle layer know of each other: each piece fills its own and reads the others'. */
 export const battleParts = () => ({

@@ -18,7 +18,7 @@ import { Enemy1 } from '../../kv_battle_js/enemies/Enemy1';
 import { Enemy2 } from '../../kv_battle_js/enemies/Enemy2';
 import { EnmeyBoss } from '../../kv_battle_js/enemies/EnmeyBoss';
 import { EnmeyBox } from '../../kv_battle_js/enemies/EnmeyBox';
-import { landFolder } from '../../kv_battle_js/theme/themeNames';
+import { landFolder } from '../../kv_res/theme/themeNames';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
 import { slotIndex } from '../../QoC/rows/ids';

@@ -1,9 +1,8 @@
-import { type ProgressBar, TRANSFORM_CHANGED, TransformBit, Vec2 } from '#engine';
+import { type Node, type ProgressBar, TRANSFORM_CHANGED, TransformBit, Vec2 } from '#engine';
 import { SoundsName } from '../../QoC/SoundsName';
 import { GameAudio } from '../core/GameAudio';
 import { EWeaponType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
-import { layerMgr } from '../core/LayerHelper';
 import { BattleListener } from './BattleListener';
 
 /** How far before its own edge a car can be struck. */
@@ -16,7 +15,9 @@ const place = new Vec2();
 /** What every car on the defending side has: the zone in which enemies strike it, and the sound of being hit. */
 export abstract class BaseCar extends BattleListener {
   hpBar!: ProgressBar;
-  /** Bottom, top and front, in the frame of the battle layer. */
+  /** The node in whose space `damageRange` is given. `LayerHelper` sets its own. */
+  frame: Node | null = null;
+  /** Bottom, top and front. */
   readonly damageRange: [number, number, number] = [0, 0, 0];
   protected _invincible = 0;
   protected _hp = 0;
@@ -87,7 +88,7 @@ export abstract class BaseCar extends BattleListener {
 
   protected _updateRange(): void {
     const { node, damageRange } = this;
-    layerMgr.node.toLocal(node.getWorldPosition(place), place);
+    this.frame?.toLocal(node.getWorldPosition(place), place);
     damageRange[0] = place.y - node.height / 2;
     damageRange[1] = place.y + node.height / 2;
     damageRange[2] = place.x + node.width / 2 + FRONT_REACH;

@@ -3,7 +3,7 @@ import type { BossDungeonInfo, TitanDungeonInfo, TitanInfo } from '../../QoC/row
 import type { BaseCar } from '../convoy/BaseCar';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 import type { LaneEnemy } from '../enemies/LaneEnemy';
-import type { Theme } from '../theme/themeNames';
+import type { Theme } from '../../kv_res/theme/themeNames';
 import type { WavePlan } from '../waves/WaveSchedule';
 import type { CardBonuses } from './loadout';
 import type { PoolContents } from './poolContents';

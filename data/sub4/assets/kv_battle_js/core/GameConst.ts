@@ -86,4 +86,4 @@ export const ESkillType = {
   E_Craze: 8,
 } as const;
 
-export const BATTLE_BUNDLE = 'kv_battle';
+export { BATTLE_BUNDLE } from '../../kv_res/battleBundle';

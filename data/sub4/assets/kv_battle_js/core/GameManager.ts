@@ -1,5 +1,5 @@
 import { type Node, physics } from '#engine';
-import { HomeEvent } from '../../kv_main_js/HomeConst';
+import { HomeEvent } from '../../kv_res/HomeConst';
 import { EBattlerType, GameConfig } from '../../QoC/GameConfig';
 import type { BattleInfo, HeroInfo, RoleInfo } from '../../QoC/rows/battleRows';
 import type { BossDungeonInfo, TitanDungeonInfo, TitanInfo } from '../../QoC/rows/dungeonRows';

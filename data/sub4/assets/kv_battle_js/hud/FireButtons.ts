@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
-import { GuideConfig } from '../../kv_main_js/guide/GuideConfig';
-import { GuideUI } from '../../kv_main_js/guide/GuideUI';
+import { GuideConfig } from '../../kv_res/guide/GuideConfig';
+import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { DailyTaskType } from '../../QoC/GameConfig';
 import { slotIndex } from '../../QoC/rows/ids';
 import { ServerManager } from '../../QoC/ServerManager';

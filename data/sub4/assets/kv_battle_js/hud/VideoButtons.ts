@@ -1,5 +1,5 @@
 import type { Label, Node } from '#engine';
-import { ToastMgr } from '../../kv_main_js/ToastMgr';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
 import { ServerManager } from '../../QoC/ServerManager';
 import { AdPos, userData } from '../../QoC/UserData';

@@ -1,6 +1,6 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { find, shown, texts } from '../../../testing/screen';
-import { GuideUI } from '../../kv_main_js/guide/GuideUI';
+import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData, UserEvent } from '../../QoC/UserData';

@@ -1,4 +1,4 @@
-import { ToastMgr } from '../../kv_main_js/ToastMgr';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { Logger } from '../../QoLibs/core/Logger';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';

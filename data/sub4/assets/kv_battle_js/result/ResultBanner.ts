@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Particles, type Skeleton, type Sprite, tween } from '#engine';
 import { userData } from '../../QoC/UserData';
-import { dressHero } from '../theme/themeNames';
+import { dressHero } from '../../kv_res/theme/themeNames';
 
 /** The head of a result popup: the hero rises behind the ribbon, to cheer in a shower of confetti or to take breath. */
 export class ResultBanner extends Component {

@@ -3,7 +3,7 @@ import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { find, shown, texts } from '../../../testing/screen';
 import { settle } from '../../../testing/settle';
 import { readAccount } from '../../../v2/accountFile';
-import { ToastMgr } from '../../kv_main_js/ToastMgr';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import type { GameRecord } from '../../QoC/record/GameRecord';
 import { ServerManager } from '../../QoC/ServerManager';
 import { buildGameTables } from '../../QoC/tables/gameTables';

@@ -1,5 +1,5 @@
 import { type HostWord, tellHost } from '../../../../../box/bridge';
-import { ToastMgr } from '../../kv_main_js/ToastMgr';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { DailyTaskType } from '../../QoC/GameConfig';
 import { type AdPos, UserEvent } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';

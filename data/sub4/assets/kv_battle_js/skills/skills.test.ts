@@ -7,7 +7,7 @@ import { ESkillType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
 import { arm, heard, part, shootingRange, target, TARGET_HP, withoutPool } from '../testing/shootingRange';
-import { heroFigure } from '../theme/themeNames';
+import { heroFigure } from '../../kv_res/theme/themeNames';
 import { SuperRoleWeapon } from '../weapons/SuperRoleWeapon';
 import { SkillItem } from './BaseSkill';
 import { skillMng } from './SkillManager';

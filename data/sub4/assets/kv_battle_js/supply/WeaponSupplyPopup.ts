@@ -1,5 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
-import { ToastMgr } from '../../kv_main_js/ToastMgr';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { DailyTaskType } from '../../QoC/GameConfig';
 import type { SupplyInfo } from '../../QoC/rows/battleRows';
 import { AdPos } from '../../QoC/UserData';

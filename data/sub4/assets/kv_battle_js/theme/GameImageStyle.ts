@@ -3,8 +3,8 @@ import { Logger } from '../../QoLibs/core/Logger';
 import { BattleListener } from '../convoy/BattleListener';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
-import type { Chariot } from './Chariot';
-import { dressHero, type SceneryPart, sceneryPicture } from './themeNames';
+import type { Chariot } from '../../kv_res/theme/Chariot';
+import { dressHero, type SceneryPart, sceneryPicture } from '../../kv_res/theme/themeNames';
 
 const SCENERY: readonly SceneryPart[] = ['bg', 'ta', 'ta01', 'ta02', 'farBg'];
 

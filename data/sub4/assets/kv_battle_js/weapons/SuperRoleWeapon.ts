@@ -8,7 +8,7 @@ import { ESkillType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import type { ComBoomVo } from '../core/payloads';
 import { HEROES_WITH_HIT_EFFECT } from '../core/poolKeys';
-import { dressHero, heroFigure, type Theme } from '../theme/themeNames';
+import { dressHero, heroFigure, type Theme } from '../../kv_res/theme/themeNames';
 import { HeroAnimation, HeroWeapon } from './HeroWeapon';
 
 const PERIOD = 0.2;

@@ -1,6 +1,6 @@
 import { type FigureName, figureNamed, type PictureName, pictureNamed } from '#engine';
 import { ERAS, SLOTS } from '../../QoC/rows/ids';
-import { carFolder } from '../theme/themeNames';
+import { carFolder } from '../../kv_res/theme/themeNames';
 
 /** The folder of an era, by its running number through all universes (which is also its hero's id). */
 export const stageFolder = (stage: number): string => carFolder(Math.ceil(stage / ERAS), ((stage - 1) % ERAS) + 1);

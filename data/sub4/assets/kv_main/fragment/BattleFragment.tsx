@@ -12,8 +12,8 @@ import {
   type Sprite,
   Widget,
 } from '#engine';
-import { Chassis } from '../../kv_battle/theme/Chassis';
-import type { Chariot } from '../../kv_battle_js/theme/Chariot';
+import { Chassis } from '../../kv_res/theme/Chassis';
+import type { Chariot } from '../../kv_res/theme/Chariot';
 import { BattleFragment } from '../../kv_main_js/battleTab/BattleFragment';
 import { HomeConvoy } from '../../kv_main_js/battleTab/HomeConvoy';
 import type { Landscape } from '../../kv_main_js/battleTab/Landscape';

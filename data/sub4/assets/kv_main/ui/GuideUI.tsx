@@ -1,5 +1,5 @@
 import { FILL, type Label, ref, refs, Widget } from '#engine';
-import { GuideUI } from '../../kv_main_js/guide/GuideUI';
+import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';

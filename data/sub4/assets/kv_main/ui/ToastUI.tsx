@@ -1,5 +1,5 @@
 import { ClipPlayer, type FrameClip, type Label, ref, Widget } from '#engine';
-import { ToastUI } from '../../kv_main_js/ToastUI';
+import { ToastUI } from '../../kv_res/toast/ToastUI';
 import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText } from '../../kv_res/kit/Text';
 import { TipOrder } from '../../QoLibs/ui/plainViews';

@@ -10,8 +10,8 @@ import {
   Skeleton,
   type Sprite,
 } from '#engine';
-import { Chassis } from '../../kv_battle/theme/Chassis';
-import type { Chariot } from '../../kv_battle_js/theme/Chariot';
+import { Chassis } from '../../kv_res/theme/Chassis';
+import type { Chariot } from '../../kv_res/theme/Chariot';
 import { CarBoxItem } from '../../kv_main_js/upgrade/convoy/CarBoxItem';
 import { CAR_Y, CarUnlock } from '../../kv_main_js/upgrade/convoy/CarUnlock';
 import type { PriceTag } from '../../kv_main_js/upgrade/PriceTag';

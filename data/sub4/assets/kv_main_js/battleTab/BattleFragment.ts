@@ -1,5 +1,5 @@
 import type { Node, Skeleton } from '#engine';
-import { BATTLE_BUNDLE } from '../../kv_battle_js/core/GameConst';
+import { BATTLE_BUNDLE } from '../../kv_res/battleBundle';
 import { LevelBoxState } from '../../QoC/record/GameRecord';
 import { userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';

@@ -1,6 +1,6 @@
 import { type Atlas, content, type Node, pictureNamed, type Skeleton, type Sprite } from '#engine';
-import type { Chariot } from '../../kv_battle_js/theme/Chariot';
-import { dressHero } from '../../kv_battle_js/theme/themeNames';
+import type { Chariot } from '../../kv_res/theme/Chariot';
+import { dressHero } from '../../kv_res/theme/themeNames';
 import { userData } from '../../QoC/UserData';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { homeArt } from './homeArt';

@@ -1,5 +1,5 @@
 import { type Atlas, content, type Sprite } from '#engine';
-import { landFolder, sceneryPicture } from '../../kv_battle_js/theme/themeNames';
+import { landFolder, sceneryPicture } from '../../kv_res/theme/themeNames';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 

@@ -8,9 +8,9 @@ import { toErrorRecord } from '../../QoLibs/core/CustomError';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
-import { HomeEvent } from '../HomeConst';
+import { HomeEvent } from '../../kv_res/HomeConst';
 import type { DoubleRewardParams } from '../popups/DoubleRewardPopup';
-import { ToastMgr } from '../ToastMgr';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import type { LevelBox } from './LevelBox';
 
 const KEYS = ['1', '2', '3'] as const;

@@ -6,7 +6,7 @@ import { AppEvent } from '../../QoLibs/core/AppEvent';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { SystemUtil } from '../../QoLibs/host/SystemUtil';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
-import { ToastMgr } from '../ToastMgr';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 const DEFAULT_REWARD = 200;
 

@@ -1,4 +1,4 @@
-import { carFolder, heroFigure, landFolder } from '../../kv_battle_js/theme/themeNames';
+import { carFolder, heroFigure, landFolder } from '../../kv_res/theme/themeNames';
 import { userData } from '../../QoC/UserData';
 
 /** What the battle tab shows of the player as he is now. The next battle needs the same. */

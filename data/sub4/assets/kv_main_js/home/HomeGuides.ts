@@ -4,8 +4,8 @@ import { EUniverseMode, userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { isBuilt } from '../builtFunctions';
-import { GuideNewMng } from '../guide/GuideNewMng';
-import { GuideUI } from '../guide/GuideUI';
+import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
+import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { HOME_TABS, type HomeTab, isOpen } from './homeTabs';
 
 const SKILL_GUIDE = 20;

@@ -9,7 +9,7 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { AnimUtil } from '../../QoLibs/ui/AnimUtil';
 import { LayerBase } from '../../QoLibs/ui/LayerBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
-import { HomeEvent } from '../HomeConst';
+import { HomeEvent } from '../../kv_res/HomeConst';
 import { evolveInfoOf } from '../upgrade/evolve/eras';
 import { RedDotUtil } from '../upgrade/RedDotUtil';
 import type { BottomToggle } from './BottomToggle';

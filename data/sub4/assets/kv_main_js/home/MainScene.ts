@@ -12,7 +12,7 @@ import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { SceneBase } from '../../QoLibs/ui/SceneBase';
 import { homeArt } from '../battleTab/homeArt';
 import type { Landscape } from '../battleTab/Landscape';
-import { GuideUI } from '../guide/GuideUI';
+import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { BATTLE_TAB, HOME_TABS, pageAddress } from './homeTabs';
 
 const MAIN_LAYER = { bundleName: 'kv_main', path: 'layer/MainLayer' };

@@ -3,7 +3,7 @@ import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { isBuilt } from '../builtFunctions';
-import { ToastMgr } from '../ToastMgr';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { HOME_TABS, type HomeTab, pageAddress } from './homeTabs';
 
 /** Holds the tab pages as its children. Each is built when it is first chosen, and from then on only shown or hidden. */

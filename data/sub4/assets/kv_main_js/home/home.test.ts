@@ -12,8 +12,8 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
 import { NOT_BUILT_TIP } from '../builtFunctions';
-import { GuideNewMng } from '../guide/GuideNewMng';
-import { ToastMgr } from '../ToastMgr';
+import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 let war: War;
 

@@ -3,8 +3,8 @@ import { AdPos } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
-import { HomeEvent } from '../HomeConst';
-import { ToastMgr } from '../ToastMgr';
+import { HomeEvent } from '../../kv_res/HomeConst';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 export interface DoubleRewardParams {
   rewardNum?: number;

@@ -1,7 +1,6 @@
-import { GameEvent } from '../../kv_battle_js/core/GameConst';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
-import { HomeEvent } from '../HomeConst';
+import { HomeEvent } from '../../kv_res/HomeConst';
 
 /** Asks whether to end the battle, which has paused for it. */
 export class PausePopup extends PopupBase {
@@ -12,7 +11,7 @@ export class PausePopup extends PopupBase {
 
   /** An end without a result is a lost battle. It stays paused under its result popup. */
   onBtnConfirm(): void {
-    EventManager.instance.emit(GameEvent.GAME_END);
+    EventManager.instance.emit('GAME_GAME_END');
     this.removeUI();
   }
 }

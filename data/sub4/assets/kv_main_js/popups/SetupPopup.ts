@@ -7,7 +7,7 @@ import { qo } from '../../QoLibs/host/qo';
 import { loginProxy } from '../../QoLibs/net/loginProxy';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
-import { HomeEvent } from '../HomeConst';
+import { HomeEvent } from '../../kv_res/HomeConst';
 
 const BUILT_FOR_CHAT_PLATFORM = import.meta.env.VITE_WAR_PLATFORM === 'wx';
 

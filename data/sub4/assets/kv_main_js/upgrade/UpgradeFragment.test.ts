@@ -9,7 +9,7 @@ import { ServerManager } from '../../QoC/ServerManager';
 import { buildGameTables } from '../../QoC/tables/gameTables';
 import { FuncType, userData } from '../../QoC/UserData';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
-import { ToastMgr } from '../ToastMgr';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { RedDotUtil } from './RedDotUtil';
 
 const server = ServerManager.instance;

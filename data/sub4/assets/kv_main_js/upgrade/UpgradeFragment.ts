@@ -6,8 +6,8 @@ import { AudioManager } from '../../QoLibs/audio/AudioManager';
 import { appProxy } from '../../QoLibs/core/appProxy';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
-import { HomeEvent } from '../HomeConst';
-import { ToastMgr } from '../ToastMgr';
+import { HomeEvent } from '../../kv_res/HomeConst';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { nextEvolution } from './evolve/eras';
 import { RedDotUtil } from './RedDotUtil';
 

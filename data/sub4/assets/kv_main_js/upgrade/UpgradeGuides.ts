@@ -2,7 +2,7 @@ import { GameConfig } from '../../QoC/GameConfig';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
-import { GuideUI } from '../guide/GuideUI';
+import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { inChaos } from './evolve/eras';
 import { PlayerView } from './PlayerView';
 import { nextLevelPrice, type Press } from './stats/UpgradeRow';

@@ -1,5 +1,5 @@
 import { director, instantiate, isValid, type Node } from '#engine';
-import { DAILY_TASK_MAX, HomeEvent } from '../../kv_main_js/HomeConst';
+import { DAILY_TASK_MAX, HomeEvent } from '../HomeConst';
 import { DailyTaskType, FuncOpenType, GameConfig } from '../../QoC/GameConfig';
 import { DailyTaskState, type DailyTaskVo } from '../../QoC/record/GameRecord';
 import type { DailyTaskInfo } from '../../QoC/rows/homeRows';

@@ -1,5 +1,5 @@
 import { type ClipPlayer, director, type Label, type Node, type ProgressBar, Sprite, stopTweens, tween } from '#engine';
-import { DAILY_TASK_MAX } from '../../kv_main_js/HomeConst';
+import { DAILY_TASK_MAX } from '../HomeConst';
 import { DailyTaskState, type DailyTaskVo } from '../../QoC/record/GameRecord';
 import type { DailyTaskInfo } from '../../QoC/rows/homeRows';
 import { userData, UserEvent } from '../../QoC/UserData';

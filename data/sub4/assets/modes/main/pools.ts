@@ -1,6 +1,6 @@
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
-import { carFolder, heroFigure, landFolder } from '../../kv_battle_js/theme/themeNames';
+import { carFolder, heroFigure, landFolder } from '../../kv_res/theme/themeNames';
 import { AnimNode, ESkillType } from '../../kv_battle_js/core/GameConst';
 import type { PoolContents } from '../../kv_battle_js/core/poolContents';
 import { skillMng } from '../../kv_battle_js/skills/SkillManager';

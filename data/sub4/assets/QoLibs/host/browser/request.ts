@@ -1,4 +1,3 @@
-import { askStandIn } from '../../../../v2/standIn';
 import { STAND_IN_URL } from '../../config/deployment';
 import { localError } from '../../core/CustomError';
 import { TypeUtil } from '../../core/TypeUtil';
@@ -8,6 +7,14 @@ import { answer, refuse } from './answering';
 
 /** Any upload may be the page's last. Browsers refuse to carry a longer body past its end. */
 const KEEP_ALIVE_LETTERS = 20_000;
+
+type StandIn = (route: string, body?: string) => Promise<unknown>;
+let askStandIn: StandIn = () => Promise.reject(localError('网络请求错误'));
+
+/** Names who answers the requests to `STAND_IN_URL`. */
+export function useStandIn(standIn: StandIn): void {
+  askStandIn = standIn;
+}
 
 async function askServer({ url, method, header, data, timeout }: HostRequest): Promise<unknown> {
   const abort = new AbortController();

@@ -7,7 +7,7 @@ import { SoundsName } from '../../../QoC/SoundsName';
 import { userData } from '../../../QoC/UserData';
 import { AudioManager } from '../../../QoLibs/audio/AudioManager';
 import { Logger } from '../../../QoLibs/core/Logger';
-import { ToastMgr } from '../../ToastMgr';
+import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { PlayerView } from '../PlayerView';
 import type { PriceTag } from '../PriceTag';
 import type { UpgradeGuides } from '../UpgradeGuides';

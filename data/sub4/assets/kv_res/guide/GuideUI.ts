@@ -11,7 +11,7 @@ import {
   Vec2,
   view,
 } from '#engine';
-import { TOP_BAR_HEIGHT } from '../../kv_res/kit/theme';
+import { TOP_BAR_HEIGHT } from '../kit/theme';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { GuideConfig, type GuideInfo } from './GuideConfig';

@@ -1,8 +1,8 @@
 import { instantiate, isValid } from '#engine';
-import type { ErrorRecord } from '../QoLibs/core/CustomError';
-import { TypeUtil } from '../QoLibs/core/TypeUtil';
-import { AppBase } from '../QoLibs/ui/AppBase';
-import { ResUtil } from '../QoLibs/ui/ResUtil';
+import type { ErrorRecord } from '../../QoLibs/core/CustomError';
+import { TypeUtil } from '../../QoLibs/core/TypeUtil';
+import { AppBase } from '../../QoLibs/ui/AppBase';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { ToastUI } from './ToastUI';
 
 /** The game's one toast, above every screen. The latest message wins. */

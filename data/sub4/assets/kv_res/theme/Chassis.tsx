@@ -1,5 +1,5 @@
 import { type Prefab, type RefFor, refs, type RefTo, Sprite } from '#engine';
-import { Chariot } from '../../kv_battle_js/theme/Chariot';
+import { Chariot } from './Chariot';
 
 interface ChassisProps {
   x?: number;
