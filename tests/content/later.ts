@@ -13,8 +13,6 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
 
     'titan dungeon': [/^titan\//, /^voice_titanskill\d$/],
 
-    "the small modes' cards": [/^moreGame\//, /^ui\/icon_(pad|grid)$/],
-
     'side, puller and gunner modes': [/^car\/hero\/[23]\/h\d skin /],
 
     'defense and water modes': [/^(voice_df_\w+|vocie_jiangshi_baozha)$/],

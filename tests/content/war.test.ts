@@ -3,6 +3,7 @@ import { AnimAction, BossAnimAction, BoxAnimAction } from '../../data/sub4/asset
 import { HeroAnimation } from '../../data/sub4/assets/kv_battle_js/weapons/HeroWeapon';
 import { carFolder, heroFigure, landFolder, sceneryPicture } from '../../data/sub4/assets/kv_res/theme/themeNames';
 import { weaponFigure, weaponPicture } from '../../data/sub4/assets/kv_battle_js/weapons/weaponArt';
+import { MINI_MODES } from '../../data/sub4/assets/QoC/miniModes';
 import { UNIVERSES } from '../../data/sub4/assets/QoC/rows/ids';
 import { musicOf, SoundsName } from '../../data/sub4/assets/QoC/SoundsName';
 import { buildGameTables } from '../../data/sub4/assets/QoC/tables/gameTables';
@@ -87,6 +88,7 @@ auditTests('war', art, async (audit) => {
   await bootWar();
   await askForConvoy(audit);
   await askForLands(audit);
+  for (const { row } of Object.values(MINI_MODES)) audit.pictures(`moreGame/game${row.id}`, `moreGame/title_${row.id}`);
   for (const [name, animations] of Object.entries(EFFECTS)) await audit.figure(name, { animations });
   await audit.figure('battle/burn', { animations: ['ranshao'] });
   // The others are the beginnings of names, which the tables complete.

@@ -2,6 +2,7 @@ import type { BundleContent } from '#engine';
 import { collectionPrefabs } from './collection/collectionPrefabs';
 import { BattleFragmentPrefab } from './fragment/BattleFragment';
 import { MainLayerPrefab } from './layer/MainLayer';
+import { MoreGamePopupPrefab } from './miniGames/MoreGamePopup';
 import { SetupPopupPrefab } from './popup/SetupPopup';
 import {
   AdvertisePopupPrefab,
@@ -25,6 +26,7 @@ export default {
     'ui/LevelBoxUI': LevelBoxUIPrefab,
     'ui/ToastUI': ToastUIPrefab,
     'popup/SetupPopup': SetupPopupPrefab,
+    'popup/MoreGamePopup': MoreGamePopupPrefab,
     'popup/PausePopup': PausePopupPrefab,
     'popup/DoubleRewardPopup': DoubleRewardPopupPrefab,
     'popup/CustomSliderPopup': CustomSliderPopupPrefab,

@@ -14,6 +14,20 @@ const BUILT = {
 
   store: false,
   signIn: false,
+
+  side: false,
+
+  defense: false,
+
+  drop: false,
+
+  puller: false,
+
+  bombard: false,
+
+  water: false,
+
+  gunner: false,
 };
 
 export type GameFunction = keyof typeof BUILT;

@@ -1,3 +1,4 @@
+import { game } from '#engine';
 import { toErrorRecord } from '../core/CustomError';
 import { qo } from '../host/qo';
 import type { Values } from '../save/dottedKeys';
@@ -57,6 +58,10 @@ export class QoUtil {
   }
   static isTestChannel(channel = qo.getChannel()): boolean {
     return this._testChannels.includes(channel);
+  }
+  /** The testers' channel, in a browser: retries are free and hints for testers show. */
+  static isGMLite(): boolean {
+    return qo.getChannel() === 'gmLite' && game.platform.browser;
   }
   static isDesktopEnter(_scene: string): boolean {
     return false;

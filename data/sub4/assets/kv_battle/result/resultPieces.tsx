@@ -3,6 +3,7 @@ import {
   type Call,
   type Label,
   Layout,
+  type Node,
   type NodeProps,
   type Particles,
   type PrefabChildren,
@@ -38,12 +39,13 @@ const SideButton = ({ icon, text, ...button }: Omit<TextButtonProps, 'width' | '
 interface ResultFrameProps {
   banner: RefFor<ResultBanner>;
   onBack: Call;
+  backButton?: RefFor<Node>;
   onShare?: Call;
   /** The rows. The panel grows downwards with those that are shown. */
   children: PrefabChildren;
 }
 
-export function ResultFrame({ banner, onBack, onShare, children }: ResultFrameProps) {
+export function ResultFrame({ banner, onBack, backButton, onShare, children }: ResultFrameProps) {
   const [ribbon, title, hero, beams, confetti] = [
     ref<Sprite>(),
     ref<Label>(),
@@ -67,7 +69,15 @@ export function ResultFrame({ banner, onBack, onShare, children }: ResultFramePr
           {children}
         </Picture>
         <node height={101}>
-          <SideButton name="btnBack" x={onShare ? -133 : 0} hue="blue" icon="left" text="返回" onClick={onBack} />
+          <SideButton
+            ref={backButton}
+            name="btnBack"
+            x={onShare ? -133 : 0}
+            hue="blue"
+            icon="left"
+            text="返回"
+            onClick={onBack}
+          />
           {onShare && <SideButton name="btnShare" x={133} hue="violet" icon="share" text="分享" onClick={onShare} />}
         </node>
       </node>
@@ -76,12 +86,17 @@ export function ResultFrame({ banner, onBack, onShare, children }: ResultFramePr
   );
 }
 
-export const RewardRow = ({ icon, amount, ...node }: NodeProps & { icon: IconName; amount: RefFor<Label> }) => (
+export const RewardRow = ({
+  icon,
+  amount,
+  size = 64,
+  ...node
+}: NodeProps & { icon: IconName; amount: RefFor<Label>; size?: number }) => (
   <Sunk {...node} width={RESULT_WIDTH - 2} height={116}>
     <node>
       <Layout spacingX={12} />
       <Icon icon={icon} size={112} />
-      <Text size={64} color={Colors.amount} label={amount} />
+      <Text size={size} color={Colors.amount} label={amount} />
     </node>
   </Sunk>
 );

@@ -21,6 +21,7 @@ import { ShortcutReward } from '../../kv_main_js/battleTab/ShortcutReward';
 import { SignInButton } from '../../kv_main_js/battleTab/SignInButton';
 import { BreathAnim } from '../../kv_main_js/BreathAnim';
 import { DailyTaskPlace } from '../../kv_res/dailyTask/DailyTaskPlace';
+import type { MiniGameButtons } from '../../kv_main_js/miniGames/MiniGameButtons';
 import { AboveHomeBar } from '../../kv_res/kit/AboveHomeBar';
 import { IconButton, TextButton, TouchArea } from '../../kv_res/kit/buttons';
 import { RedDot } from '../../kv_res/kit/marks';
@@ -30,12 +31,14 @@ import { ShortcutButton } from '../../QoLibs/platform/ShortcutButton';
 import { SliderButton } from '../../QoLibs/platform/SliderButton';
 import { CustomWidget } from '../../QoLibs/widgets/CustomWidget';
 import { FloatAnim } from '../../QoLibs/widgets/FloatAnim';
+import { MiniGameButtonsPiece } from '../miniGames/MiniGameButtons';
 import { Scenery } from '../scene/Scenery';
 import { LevelBoxUIPrefab } from '../ui/LevelBoxUI';
 
 const page = ref<BattleFragment>();
 const landscape = ref<Landscape>();
 const convoy = ref<HomeConvoy>();
+const miniGames = ref<MiniGameButtons>();
 const storm = ref<Skeleton>();
 const [left, right, leftRed, rightRed, startHint] = refs(5);
 
@@ -120,6 +123,7 @@ export const BattleFragmentPrefab = (
       ref={page}
       landscape={landscape}
       convoy={convoy}
+      miniGames={miniGames}
       exBossEffect={storm}
       leftBtn={left}
       rightBtn={right}
@@ -163,5 +167,6 @@ export const BattleFragmentPrefab = (
         <FloatAnim timer={0.7} distance={22} />
       </Icon>
     </node>
+    <MiniGameButtonsPiece ref={miniGames} />
   </node>
 );

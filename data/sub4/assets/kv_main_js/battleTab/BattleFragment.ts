@@ -6,6 +6,7 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { enterBattle, MAIN_BATTLE } from '../enterBattle';
+import type { MiniGameButtons } from '../miniGames/MiniGameButtons';
 import type { HomeConvoy } from './HomeConvoy';
 import type { Landscape } from './Landscape';
 
@@ -19,6 +20,7 @@ const hasWaitingBox = (level: number) => userData.getLevelBoxStates(level).inclu
 export class BattleFragment extends FragmentBase {
   landscape!: Landscape;
   convoy!: HomeConvoy;
+  miniGames!: MiniGameButtons;
   /** The thunderstorm over one level's tower. */
   exBossEffect!: Skeleton;
   leftBtn!: Node;
@@ -82,6 +84,7 @@ export class BattleFragment extends FragmentBase {
     this.startHint.active = userData.gameCount === 0;
     this.convoy.refresh();
     this.landscape.show(timeline, selectLevel);
+    this.miniGames.checkUrlEnterGame();
   }
 
   /** The level's and the convoy's pictures are here already; this fetches the battle's code, physics and effects. */

@@ -1,0 +1,47 @@
+// The gate of the small modes, and the ways through it.
+import { type MiniMode, miniModesLock, type ModeVideo } from '../../QoC/MiniMode';
+import { MINI_MODES } from '../../QoC/miniModes';
+import { AdPos, userData } from '../../QoC/UserData';
+import { AdManager } from '../../QoLibs/ads/AdManager';
+import { SECOND_TIMESTAMPS, TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { isBuilt, NOT_BUILT_TIP } from '../builtFunctions';
+import { enterBattle } from '../enterBattle';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
+
+const SIDE_CARD_VIDEO = { name: '看视频进副玩法', pos: AdPos.ENTER_SIDE_GAME };
+
+/** A mode without screens or without levels has no button and no card. */
+export const isOffered = ({ row }: MiniMode): boolean => isBuilt(row.key) && row.maxLevel() >= 1;
+
+export const isCoolingDown = (): boolean => userData.miniFreePlayTime > TimeUtil.getTime();
+
+/** Whole seconds until a free-play time, for a countdown; 0 or less when nothing is left to show. */
+export const secondsUntil = (freeTime: number): number =>
+  Math.floor((freeTime - TimeUtil.getTime()) / SECOND_TIMESTAMPS);
+
+/** Enters without asking the gate. */
+export async function enterMiniGame(mode: MiniMode, byLaunchOption = false): Promise<void> {
+  if (isOffered(mode)) await enterBattle({ scene: mode.row.scene, start: () => mode.start(byLaunchOption) });
+  else ToastMgr.instance.showToast(NOT_BUILT_TIP);
+}
+
+/** From a button or a card of the list: free the first time and outside the shared cooldown, else for a video. */
+export function askToEnter(mode: MiniMode): Promise<void> {
+  return passGate(mode, !mode.row.isFirstPlay() && isCoolingDown() ? mode.row.entryVideo : null);
+}
+
+/** From the dungeon tab's side card, which has its own cooldown (`sideFreePlayTime`) and shows whether a video is due. */
+export function enterSideFromCard(costsVideo: boolean): Promise<void> {
+  return passGate(MINI_MODES.side, costsVideo ? SIDE_CARD_VIDEO : null);
+}
+
+async function passGate(mode: MiniMode, video: ModeVideo | null): Promise<void> {
+  if (!userData.checkSideGameOpen())
+    return ToastMgr.instance.showToast(miniModesLock()?.clickTip ?? '开启条件还没达成');
+  try {
+    if (video && isOffered(mode)) await AdManager.instance.showRewardedVideoAd(video);
+  } catch (refusal) {
+    return ToastMgr.instance.showToast(refusal);
+  }
+  await enterMiniGame(mode);
+}

@@ -1,0 +1,19 @@
+import type { BattleSummary } from '../../kv_battle_js/result/BattleSummary';
+import { ModeResultPopup } from './ModeResultPopup';
+
+export interface ModeResultVo {
+  isWin: boolean;
+  enemySum: number;
+  killEnemyNum: number;
+  /** Seconds. */
+  gameTime: number;
+}
+
+/** The result of a small mode that counts time and kills. */
+export abstract class KillsResultPopup extends ModeResultPopup<ModeResultVo> {
+  summary!: BattleSummary;
+
+  protected showFigures({ gameTime, killEnemyNum, enemySum }: ModeResultVo): void {
+    this.summary.show(gameTime, Math.min(killEnemyNum, enemySum), enemySum);
+  }
+}

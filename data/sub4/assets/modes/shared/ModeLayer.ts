@@ -1,0 +1,110 @@
+import { instantiate, type Node, physics } from '#engine';
+import { BATTLE_BUNDLE } from '../../kv_battle_js/core/GameConst';
+import { COLLISION_MASKS } from '../../kv_battle_js/core/PhyGroup';
+import { BattleCurtain } from '../../kv_res/BattleCurtain';
+import type { MiniMode } from '../../QoC/MiniMode';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
+import { LayerBase } from '../../QoLibs/ui/LayerBase';
+import { PopupManager } from '../../QoLibs/ui/PopupManager';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { SceneManager } from '../../QoLibs/ui/SceneManager';
+import { TipUtil } from '../../QoLibs/ui/TipUtil';
+
+/** Seconds from the last blow to the result popup. */
+const RESULT_DELAY = 1;
+
+/**
+ * One level of a small mode, from the closed curtain to its result. The curtain opens only when both the board and
+ * what `prepare` loads are there, so a slow network changes nothing of the game. The layer's own subscriptions on the
+ * bus end with it.
+ */
+export abstract class ModeLayer<Result extends { isWin: boolean } = { isWin: boolean }> extends LayerBase {
+  protected abstract readonly mode: MiniMode;
+  private _result: Result | null = null;
+  private ended = false;
+  private quitting = false;
+
+  /** Null until the result popup has been asked for. */
+  get result(): Result | null {
+    return this._result;
+  }
+
+  /** True from the moment the level is decided. */
+  get isOver(): boolean {
+    return this.ended;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    // A battle that was left while paused has switched physics off.
+    physics.enabled = true;
+    physics.masks = COLLISION_MASKS;
+  }
+
+  override start(): void {
+    super.start();
+    this.openLevel().catch((error: unknown) => this.giveUp(error));
+  }
+
+  override onDestroy(): void {
+    EventManager.instance.offTarget(this);
+    super.onDestroy();
+  }
+
+  /** Reports the level as lost and goes home. If the report fails, the level goes on and the button works again. */
+  async onQuitGame(): Promise<void> {
+    if (this.quitting) return;
+    this.quitting = true;
+    try {
+      await this.mode.quit();
+      SceneManager.instance.backScene();
+    } catch (error) {
+      Logger.error('退出副玩法失败', error);
+      this.quitting = false;
+    }
+  }
+
+  /** Opens the result popup after `delay` seconds, with the figures of that moment. Only the first call counts. */
+  endLevel(resultOf: () => Result, delay = RESULT_DELAY): void {
+    if (this.ended) return;
+    this.ended = true;
+    this.scheduleOnce(() => {
+      if (this.quitting) return;
+      this._result = resultOf();
+      PopupManager.instance.show({ bundleName: BATTLE_BUNDLE, path: this.mode.row.popup, params: this._result });
+    }, delay);
+  }
+
+  /** Loads, beside the board, whatever else the level needs. */
+  protected async prepare(): Promise<void> {}
+
+  /** Behind the closed curtain: initialises the new board, adds it to the layer, and lays the level out. */
+  protected abstract layOut(board: Node): void;
+
+  /** The curtain has opened. */
+  protected begin(): void {}
+
+  private async openLevel(): Promise<void> {
+    const { board, popup } = this.mode.row;
+    // The popup comes now, so that a network that dies in mid-level can't keep a win from being booked.
+    const [boardPrefab] = await Promise.all([this.hold(board(this.mode.level)), this.hold(popup), this.prepare()]);
+    if (!this.isValid) return;
+    this.layOut(instantiate(boardPrefab));
+    await BattleCurtain.open();
+    if (this.isValid) this.begin();
+  }
+
+  private async hold(path: string) {
+    const prefab = await ResUtil.loadAsset({ bundleName: BATTLE_BUNDLE, path });
+    this.addRef(prefab);
+    return prefab;
+  }
+
+  private giveUp(error: unknown): void {
+    if (!this.isValid) return;
+    Logger.error('NodePoolInit error:', error);
+    TipUtil.showErrorToast({ errMsg: ResUtil.LOAD_FAILED });
+    SceneManager.instance.backScene();
+  }
+}

@@ -1,0 +1,109 @@
+import type { Label, Node } from '#engine';
+import { ResultPopupBase } from '../../kv_battle_js/result/ResultPopupBase';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
+import { type MiniMode, miniModesLock, type ModeVideo } from '../../QoC/MiniMode';
+import { NumUtil } from '../../QoC/NumUtil';
+import { AdManager } from '../../QoLibs/ads/AdManager';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { QoUtil } from '../../QoLibs/net/QoUtil';
+import type { CustomButton } from '../../QoLibs/widgets/CustomButton';
+
+/** What the main button says, what it costs and where it leads. */
+export interface WayOn {
+  readonly caption: string;
+  readonly video?: ModeVideo;
+  go(): void | Promise<void>;
+}
+
+/** Closes a level of a small mode: books the result, shows the reward, and offers one way on. */
+export abstract class ModeResultPopup<Result extends { isWin: boolean }> extends ResultPopupBase<Result> {
+  rewardNode!: Node;
+  lbRewardNum!: Label;
+  btnContinue!: CustomButton;
+  lbBtnTitle!: Label;
+  spVideo!: Node;
+  btnClose!: Node;
+  /** Tells a visitor by the launch option how to unlock the modes. */
+  lbDirectTips!: Label;
+  protected abstract readonly mode: MiniMode;
+  private wayOn: WayOn | null = null;
+  private reward = 0;
+  private booking: Promise<unknown> | null = null;
+
+  isVideoEnter(): boolean {
+    return this.mode.homeOnly();
+  }
+
+  /** Acts once. After a refused video the close button is the way out. */
+  async onBtnContinue(): Promise<void> {
+    const way = this.wayOn;
+    if (!way) return;
+    this.wayOn = null;
+    try {
+      // The reply names the next level: the scene must not load one before it has come.
+      await this.booking;
+      if (way.video) await AdManager.instance.showRewardedVideoAd(way.video);
+      if (this.isValid) await way.go();
+    } catch (refusal) {
+      ToastMgr.instance.showToast(refusal);
+      if (this.isValid) this.btnContinue.interactable = false;
+    }
+  }
+
+  onClose(): void {
+    this._remove();
+  }
+
+  protected fill(result: Result): void {
+    this.reward = this.rewardOf(result);
+    this.rewardNode.active = false;
+    this.lbRewardNum.text = `奖励: +${NumUtil.num2Str(this.reward)}`;
+    this.showFigures(result);
+    this.offer(this.chooseWayOn(result.isWin));
+  }
+
+  protected async book({ isWin }: Result): Promise<void> {
+    const report = this.mode.end(isWin, this.reward);
+    this.booking = Promise.allSettled([report]);
+    const wins = await report;
+    if (this.isValid) this.rewardNode.active = isWin && this.hasPaid(wins);
+  }
+
+  protected abstract showFigures(result: Result): void;
+
+  protected rewardOf(_result: Result): number {
+    return this.mode.reward();
+  }
+
+  /** Whether a win has paid, given the level's wins with it. */
+  protected hasPaid(wins: number): boolean {
+    return wins === 1;
+  }
+
+  protected wayAfterWin(_reward: number): WayOn {
+    return { caption: '下一关', go: () => this.playOn() };
+  }
+
+  private chooseWayOn(isWin: boolean): WayOn {
+    if (this.isVideoEnter()) return { caption: '返回主界面', go: () => this._remove() };
+    if (isWin) return this.wayAfterWin(this.reward);
+    const video = QoUtil.isGMLite() ? undefined : this.mode.row.replayVideo;
+    return { caption: '重新挑战', video, go: () => this.playOn() };
+  }
+
+  private offer(way: WayOn): void {
+    const homeOnly = this.isVideoEnter();
+    const levelToPass = (miniModesLock()?.conditionNum ?? 1) - 1 || 2;
+    this.wayOn = way;
+    this.lbBtnTitle.text = way.caption;
+    this.spVideo.active = way.video !== undefined;
+    this.btnClose.active = !homeOnly;
+    this.lbDirectTips.node.active = homeOnly;
+    this.lbDirectTips.text = `需通过主玩法第${levelToPass}关， 可以继续挑战`;
+  }
+
+  private playOn(): void {
+    this.removeUI();
+    EventManager.instance.emit(this.mode.row.nextEvent);
+  }
+}
