@@ -5,6 +5,7 @@ import { getRadomEle, shuffled } from '../Tool/chance';
 import type { Level, MapData } from '../zAuto/MyJson1';
 import { Bomb } from './Bomb';
 import { LevelRun } from './level/LevelRun';
+import { TileBlock } from './level/TileBlock';
 import { PlanOne, TILE_HEIGHT, TILE_WIDTH } from './PlanOne';
 import { getRandomTypeArr, LESSON_BOARD } from './rules/deal';
 import { findPath, linkablePairs, MAX_TURNS, type Path } from './rules/findPath';
@@ -109,7 +110,7 @@ export class Board extends LevelRun {
     this.randomTypeArr = this.isLesson ? this.setTypeByMap() : getRandomTypeArr(tiles, this.typeCount);
     this.createTile();
     const { width, height } = this.blockSize;
-    this.createTop({ width: width * this.contentSc, height: height * this.contentSc, tiles });
+    this.createTop(new TileBlock(this.arrPlanOne, width * this.contentSc, height * this.contentSc, tiles));
   }
 
   protected placeTile(cell: PlanOne, type: number, appear: boolean): TileOne {

@@ -23,9 +23,13 @@ const SELECTED_SCALE = 1.1;
 export class TileOne extends Component {
   /** Grows, pulses and wiggles. */
   look!: Node;
-  /** Below `look`; flips and shakes. */
+  /** The blank tile, below `look`; flips and shakes. */
+  plate!: Sprite;
+  /** The kind's picture on the plate, or the back, which covers the plate. */
   img!: Sprite;
   selectNode!: Node;
+  /** Beside `look`, so that it stands still while a hinted tile wiggles. */
+  tipMark!: Node;
   tip!: Particles;
 
   /** The kind. */
@@ -53,6 +57,11 @@ export class TileOne extends Component {
 
   get showsBack(): boolean {
     return this.img.frame === BACK;
+  }
+
+  /** Its body is in play and stands on its cell: false during a slide. */
+  get fillsCell(): boolean {
+    return this.node.activeInHierarchy && this.node.x === 0 && this.node.y === 0;
   }
 
   /** Sets a new tile up on a cell. */
@@ -155,7 +164,7 @@ export class TileOne extends Component {
 
   onTip(): void {
     this.resetTip();
-    this.isOnTip = this.tip.node.active = true;
+    this.showHinted(true);
     const nod = tween<Node>().by(0.075, { angle: -30 }).by(0.075, { angle: 30 });
     tween(this.look)
       .call(() => this.tip.restart())
@@ -170,7 +179,7 @@ export class TileOne extends Component {
   }
 
   resetTip(): void {
-    this.isOnTip = this.tip.node.active = false;
+    this.showHinted(false);
     stopTweens(this.look);
     this.look.scale = this.restingScale;
     this.look.angle = 0;
@@ -178,7 +187,7 @@ export class TileOne extends Component {
 
   /** Shakes its head, then lets go. */
   onWrong(): void {
-    const picture = this.img.node;
+    const picture = this.plate.node;
     const jitter = () => picture.setPosition(Math.random() * 2 - 1, Math.random() * 2 - 1);
     tween(picture).delay(0.03).call(jitter).repeat(9).delay(0.03).set({ x: 0, y: 0 }).start();
     tween(picture)
@@ -211,13 +220,19 @@ export class TileOne extends Component {
 
   private showSelected(selected: boolean): void {
     this.isSelect = this.selectNode.active = selected;
+    this.plate.frame = selected ? 'board/tile_picked' : 'board/tile';
+    this.cell.refreshOrder();
+  }
+
+  private showHinted(hinted: boolean): void {
+    this.isOnTip = this.tip.node.active = this.tipMark.active = hinted;
     this.cell.refreshOrder();
   }
 
   /** Turns a face-down tile to the side that it should show. */
   fanpai(): void {
     if (!this.isBack) return;
-    tween(this.img.node)
+    tween(this.plate.node)
       .to(0.1, { scaleX: 0 })
       .call(() => (this.img.frame = this.isSelect ? this.face : BACK))
       .to(0.1, { scaleX: 1 })

@@ -61,6 +61,7 @@ export class Ball extends Component {
   }
 
   override update(dt: number): void {
+    if (!physics.enabled) return;
     this.timer += dt;
     if (this.timer >= UNSEEN_SECONDS) this.node.opacity = 255;
     if (this.timer < this.launch.seconds) this.body.applyForce(this.launch.forceX, this.launch.forceY);

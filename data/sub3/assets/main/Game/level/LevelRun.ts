@@ -3,7 +3,8 @@ import { App } from '../../Core/App';
 import { type Level, type LevelType, PLANK_LEVEL } from '../../zAuto/MyJson1';
 import { BoardEvent } from '../BoardEvent';
 import type { PlayerWall } from './PlayerWall';
-import { type BoardSize, TopScene } from './TopScene';
+import type { TileBlock } from './TileBlock';
+import { TopScene } from './TopScene';
 
 /** `checkWin` asks for more than this share of the stones. */
 const STRICT_SHARE = 0.9;
@@ -35,6 +36,7 @@ export class LevelRun extends Component {
   hasDie = false;
   /** The revive video has been watched. */
   hasPlayAD = false;
+  private readonly heldBy = { screen: false, video: false };
   private scene: TopScene | null = null;
 
   get player(): PlayerWall | null {
@@ -63,10 +65,11 @@ export class LevelRun extends Component {
     return this.time_start && this.leftTime > 0 && this.isUndecided;
   }
 
-  /** Stops or resumes both the clock and the stones. */
-  freeze(frozen: boolean): void {
-    this.isPause = frozen;
-    physics.enabled = !frozen;
+  /** Stops both the clock and the stones. They go on once neither a screen nor a video holds them. */
+  freeze(frozen: boolean, by: keyof LevelRun['heldBy'] = 'screen'): void {
+    this.heldBy[by] = frozen;
+    this.isPause = this.heldBy.screen || this.heldBy.video;
+    physics.enabled = !this.isPause;
   }
 
   override update(dt: number): void {
@@ -101,10 +104,11 @@ export class LevelRun extends Component {
     this.totalTime = this.leftTime = level.time;
     this.ballCount = this.downBall = this.midBall = 0;
     this.time_start = this.isGameStart = this.isWin = this.isGameOver = this.hasDie = this.hasPlayAD = false;
+    this.heldBy.video = false;
     this.freeze(false);
   }
 
-  protected createTop(board: BoardSize): void {
+  protected createTop(board: TileBlock): void {
     // What the old scene has still scheduled goes with it.
     this.reclyBall();
     this.scene?.node.removeFromParent();

@@ -1,10 +1,12 @@
-import { Component, type Node, type Skeleton } from '#engine';
+import { clamp, Component, type Node, type Skeleton } from '#engine';
 import { figureOf } from './figures';
 import type { LevelRun } from './LevelRun';
 import { TopPlayerType } from './PlayerType';
 import type { PushingPlayer } from './PushingPlayer';
 
 const TRAVEL = 350;
+/** Between these two x the ropes are let down by `depth`: the swing has passed the figure and must stay below the clock. */
+const DESCENT = { from: -150, to: -118, depth: 76 };
 
 /** The villain on its swing, which shoves the top of the pile to the right. */
 export class PushWall extends Component {
@@ -14,9 +16,11 @@ export class PushWall extends Component {
   victim!: PushingPlayer;
   private run!: LevelRun;
   private travelled = 0;
+  private startY = 0;
 
   init(run: LevelRun): void {
     this.run = run;
+    this.startY = this.node.y;
     const who = run.level.topPlayer;
     this.jinkuai.active = who === TopPlayerType.JINKUAI;
     if (who === TopPlayerType.JINKUAI) return;
@@ -32,5 +36,7 @@ export class PushWall extends Component {
     const step = Math.min((heldUp ? 0.5 : 2.8) * this.victim.speed * dt, TRAVEL - this.travelled);
     this.travelled += step;
     this.node.x += step;
+    const descended = clamp((this.node.x - DESCENT.from) / (DESCENT.to - DESCENT.from), 0, 1);
+    this.node.y = this.startY - DESCENT.depth * descended;
   }
 }

@@ -2,13 +2,23 @@ import { Component, DESIGN_HEIGHT, type Node, physics, view } from '#engine';
 import { App } from '../../Core/App';
 import { Ball, STONE_SIZE } from './Ball';
 import type { LevelRun } from './LevelRun';
+import type { TileBlock } from './TileBlock';
 
 const STONE_SCALE = 1.1;
 const SMALL_STONE = 0.75;
+const FIRST_STONE_AFTER = 0.1;
 const SECONDS_PER_STONE = 0.02;
 const TALL_SCREEN = 1500;
 const PIPE_POINT = 2;
 const LOOKS_PER_FRAME = 8;
+
+/** One call for stones, on its way. */
+interface Pour {
+  count: number;
+  made: number;
+  seconds: number;
+  done?: () => void;
+}
 
 /** On the node that holds the stones: pours them in and takes them back. */
 export class StoneSupply extends Component {
@@ -16,6 +26,8 @@ export class StoneSupply extends Component {
   balls1!: Node;
   balls2!: Node;
   private run!: LevelRun;
+  private board!: TileBlock;
+  private readonly pours: Pour[] = [];
   private lookedAt = 0;
 
   get count(): number {
@@ -23,8 +35,9 @@ export class StoneSupply extends Component {
   }
 
   /** Begins the first filling. */
-  init(run: LevelRun): void {
+  init(run: LevelRun, board: TileBlock): void {
     this.run = run;
+    this.board = board;
     // Stones that rain come from behind the valance, however tall the screen.
     if (!run.isPlank) this.balls1.y += view.height - DESIGN_HEIGHT;
     const factor = view.height >= TALL_SCREEN ? 2.2 : 1.9;
@@ -37,14 +50,13 @@ export class StoneSupply extends Component {
     });
   }
 
-  /** Real stones arch over a gap of one tile, but to the player who has just opened it that is a fault: arches crumble. */
-  override update(): void {
-    if (!physics.enabled || this.count === 0) return;
-    for (let look = 0; look < LOOKS_PER_FRAME; look++) {
-      this.lookedAt = (this.lookedAt + 1) % this.count;
-      const stone = this.node.children[this.lookedAt].requireComponent(Ball);
-      if (stone.isHanging) stone.slip();
+  /** Nothing happens while physics is off: stones born then would all lie on one point, and burst apart afterwards. */
+  override update(dt: number): void {
+    if (!physics.enabled) return;
+    for (let index = this.pours.length - 1; index >= 0; index--) {
+      if (this.pour(this.pours[index], dt)) this.pours.splice(index, 1)[0].done?.();
     }
+    for (let look = 0; look < LOOKS_PER_FRAME && this.count > 0; look++) this.freeNextStone();
   }
 
   override onDisable(): void {
@@ -52,15 +64,7 @@ export class StoneSupply extends Component {
   }
 
   createBall(count: number, done?: () => void): void {
-    for (let index = 0; index < count; index++) {
-      this.scheduleOnce(
-        () => {
-          this.spawn(index);
-          if (index >= count - 1) done?.();
-        },
-        0.1 + SECONDS_PER_STONE * index,
-      );
-    }
+    if (count > 0) this.pours.push({ count, made: 0, seconds: 0, done });
   }
 
   recycle(stone: Node): void {
@@ -68,8 +72,29 @@ export class StoneSupply extends Component {
   }
 
   recycleAll(): void {
-    this.unscheduleAllCallbacks();
+    this.pours.length = 0;
     for (const stone of this.node.children.slice()) this.recycle(stone);
+  }
+
+  /** Makes the stones that are due. True once all are made. */
+  private pour(pour: Pour, dt: number): boolean {
+    pour.seconds += dt;
+    while (pour.made < pour.count && pour.seconds >= FIRST_STONE_AFTER + SECONDS_PER_STONE * pour.made) {
+      this.spawn(pour.made++);
+    }
+    return pour.made >= pour.count;
+  }
+
+  /**
+   * Looks at the stones in turn for one that is stuck for no reason that the player can see: inside a tile that has
+   * drifted over it, or in an arch over a gap that he has just opened.
+   */
+  private freeNextStone(): void {
+    this.lookedAt = (this.lookedAt + 1) % this.count;
+    const stone = this.node.children[this.lookedAt];
+    const ball = stone.requireComponent(Ball);
+    if (this.board.encloses(stone)) this.board.release(stone);
+    else if (ball.isHanging) ball.slip();
   }
 
   private spawn(index: number): void {

@@ -4,13 +4,7 @@ import type { LevelRun } from './LevelRun';
 import type { PlayerWall } from './PlayerWall';
 import type { PushWall } from './PushWall';
 import type { StoneSupply } from './StoneSupply';
-
-/** The block of tiles as it is drawn. */
-export interface BoardSize {
-  width: number;
-  height: number;
-  tiles: number;
-}
+import type { TileBlock } from './TileBlock';
 
 /** The scenes are laid out on a board this wide, with y = 0 on top of its tiles. */
 const LAID_OUT_WIDTH = 700;
@@ -28,7 +22,7 @@ export class TopScene extends Component {
   rightSide: Node[] = [];
 
   /** Before the scene enters the tree, so that its bodies are born in their places. */
-  init(run: LevelRun, board: BoardSize): void {
+  init(run: LevelRun, board: TileBlock): void {
     const inset = (LAID_OUT_WIDTH - board.width) / 2;
     this.node.y = board.height / 2;
     for (const node of this.leftSide) node.x += inset;
@@ -36,7 +30,7 @@ export class TopScene extends Component {
 
     this.player.init(run);
     this.pusher?.init(run);
-    this.stones.init(run);
+    this.stones.init(run, board);
     for (const zone of this.node.getComponentsInChildren(CheckBall)) zone.init(run, this.stones);
     this.scheduleOnce(() => (this.block.active = false), BARRIER_SECONDS_PER_TILE * board.tiles);
   }

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { quiet } from '../../../../testing/quiet';
 import { Session } from '../../../../testing/Session';
 import { App } from '../../Core/App';
+import { Direction } from '../rules/drift';
 import type { PushingPlayer } from './PushingPlayer';
 
 quiet();
@@ -47,6 +48,43 @@ it('wins on an empty board, though the figure has left stones behind on its floo
   await game.stage.run(10);
   game.board.tileContent.active = false;
   await game.stage.until(() => game.board.isWin, 3);
+});
+
+it.each([
+  [6, Direction.right],
+  [16, Direction.left],
+])('leaves no stone inside a tile of level %i after a drift, and counts none for it', async (level, direction) => {
+  const game = await Session.inLevel(level);
+  const { board, stage } = game;
+  await stage.run(4);
+  // A shaft three rows deep, which fills with stones before the tiles close it.
+  const shaft = board.arrHasTile.filter(({ row, col }) => row <= 3 && (col === 4 || col === 5));
+  for (const cell of shaft) {
+    cell.tile!.node.destroy();
+    cell.tile = null;
+  }
+  board.arrHasTile = board.arrHasTile.filter((cell) => cell.tile);
+  await stage.run(2);
+  const count = stonesOf(game).length;
+  board.moveAllTile(direction);
+  await stage.run(2);
+  const half = board.arrHasTile[0].node.width * board.contentSc * 0.45;
+  const swallowed = stonesOf(game).filter((stone) =>
+    board.arrHasTile.some(
+      ({ node }) => Math.max(Math.abs(node.worldX - stone.worldX), Math.abs(node.worldY - stone.worldY)) < half,
+    ),
+  );
+  expect([swallowed.length, stonesOf(game).length, board.downBall]).toEqual([0, count, 0]);
+});
+
+it('pours no stone while the level is paused, and the rest afterwards', async () => {
+  const game = await Session.inLevel(7);
+  await game.press('btn_pause');
+  const poured = stonesOf(game).length;
+  await game.stage.run(3);
+  expect([stonesOf(game).length, game.board.ballCount]).toEqual([poured, 0]);
+  await game.press('btn_close', 3);
+  expect(game.board.ballCount).toBe(181);
 });
 
 it('refills the plank scene, which could not be won otherwise', async () => {
