@@ -8,14 +8,14 @@ import { centredTile } from './tiles';
 
 const STROKES: Record<string, string> = {
   // in a field of 60 x 62
-  T: 'M9 12H51M30 12V52',
-  O: 'M30 12A20 20 0 1 0 30 52A20 20 0 1 0 30 12Z',
-  V: 'M10 11L30 51L50 11',
-  A: 'M10 52L30 11L50 52M19 38H41',
-  L: 'M16 11V51H47',
-  I: 'M30 11V51M17 11H43M17 51H43',
-  N: 'M13 52V11L47 52V11',
-  K: 'M15 11V52M47 11L17 32L48 52',
+  B: 'M14 31H31C48 31 48 7 31 7H14V55H33C52 55 52 31 33 31Z',
+  R: 'M14 54V8H31C51 8 51 34 31 34H14M31 35L47 54',
+  I: 'M30 9V53M17 9H43M17 53H43',
+  M: 'M7 53V10L30 38L53 10V53',
+  V: 'M10 9L30 53L50 9',
+  A: 'M9 54L30 8L51 54M18 41H42',
+  L: 'M16 8V54H47',
+  E: 'M46 8H15V54H46M15 31H40',
 };
 
 const letter = (character: string, colour: string) => {
@@ -32,11 +32,11 @@ const letter = (character: string, colour: string) => {
 const PITCH = 118;
 
 export const LOGO_TILES = [
-  { word: 'TOVA', colours: [0, 1, 2, 3], turns: [-7, 4, -3, 6], lifts: [10, -6, 2, -8] },
-  { word: 'LINK', colours: [3, 0, 1, 4], turns: [5, -4, 6, -6], lifts: [2, 8, -4, 8] },
+  { word: 'BRIM', colours: [0, 1, 2, 3], turns: [-7, 4, -3, 6], lifts: [10, -6, 2, -8] },
+  { word: 'VALE', colours: [3, 0, 1, 4], turns: [5, -4, 6, -6], lifts: [2, 8, -4, 8] },
 ].flatMap(({ word, colours, turns, lifts }, row) =>
   word.split('').map((character, i) => ({
-    svg: place(centredTile(null) + place(letter(character, LETTERS[colours[i]]), -36, -42.5, 1.2), 0, 0, 1.24),
+    svg: place(centredTile(null) + place(letter(character, LETTERS[colours[i]]), -32.4, -39.5, 1.08), 0, 0, 1.24),
     x: (i - 1.5) * PITCH,
     y: (row - 0.5) * PITCH + lifts[i],
     turn: turns[i],

@@ -27,6 +27,7 @@ export const STONE = { 1: ['#7387b4', '#94a9d3', '#bccdec'], 2: ['#c07a5e', '#dd
 /** Tiles: face, bright rim, lower rim, edge, bottom of the edge. */
 export const TILE = {
   plain: { face: '#fffaf0', rim: '#fff', dim: '#f3dfc0', edge: '#e3a04e', under: '#b96f2a' },
+  picked: { face: '#fff3a8', rim: '#fff', dim: '#ffd968', edge: '#ff9d00', under: '#d96b00' },
   back: { face: '#8a55e0', rim: '#b58cf7', dim: '#7443c8', edge: '#5a2ca8', under: '#43208a' },
   lost: { face: '#d9dbe8', rim: '#f1f2fa', dim: '#b9bdd2', edge: '#8d93b4', under: '#666d92' },
 };

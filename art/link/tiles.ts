@@ -70,6 +70,9 @@ export const CELL = 97.3; // width of a cell; the tile in it is 91 wide and star
 
 export const MIDDLE = 48.6;
 
+/** The picture on a tile that lies round 0,0. */
+export const tileFace = (name: string) => icon(name, 0, -5, 68, 2.6);
+
 /** A tile with its corner at 0,0; without a name it is blank. */
 export const tile = (name: string | null, look: keyof typeof TILE = 'plain') => {
   const c = TILE[look];
@@ -78,7 +81,7 @@ export const tile = (name: string | null, look: keyof typeof TILE = 'plain') => 
     `<path d="${rect(3, 3, 91, 82, 19)}" fill="${c.face}"/>` +
     `<path d="M3 66v-44a19 19 0 0 1 19 -19h53a19 19 0 0 1 19 19v3a19 19 0 0 0 -19 -17h-48a17 17 0 0 0 -18 17v44Z" fill="${c.rim}"/>` +
     `<path d="M94 22v44a19 19 0 0 1 -19 19h-53a19 19 0 0 1 -17 -10q6 5 15 5h50a19 19 0 0 0 19 -19v-50q5 4 5 11Z" fill="${c.dim}"/>` +
-    (name ? icon(name, 48.5, 43.5, 68, 2.6) : '')
+    (name ? place(tileFace(name), MIDDLE, MIDDLE) : '')
   );
 };
 

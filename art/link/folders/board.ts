@@ -8,10 +8,12 @@ import { BUTTON, INK, TILE } from '../palettes';
 import { picture } from '../picture';
 import { flat, icon, stroke } from '../shading';
 import { hand, spark, star, SYMBOLS } from '../symbols';
-import { centredTile, FACES_1, FACES_2, linkCorner, linkLine } from '../tiles';
+import { centredTile, FACES_1, FACES_2, linkCorner, linkLine, tileFace } from '../tiles';
 
 const RING = rect(-50, -50, 100, 100, 24);
 const CROSS = 'M-17 -17L17 17M17 -17L-17 17';
+
+const tileRing = (wide: string, narrow: string) => stroke(RING, 15) + stroke(RING, 9, wide) + stroke(RING, 3, narrow);
 
 /** A link that may be made, or one that may not. */
 function rule(x: number, way: Point[], allowed: boolean): string {
@@ -66,8 +68,10 @@ const repeat = (count: number, names: string[]) => Array.from({ length: count },
 export const board: Art = {
   pictures: [
     ...[FACES_1, FACES_2].flatMap((faces, skin) =>
-      faces.map((face, i) => picture(`tile${skin + 1}/${i + 1}`, 98, 98, centredTile(face))),
+      faces.map((face, i) => picture(`tile${skin + 1}/${i + 1}`, 80, 90, tileFace(face))),
     ),
+    picture('board/tile', 98, 98, centredTile(null)),
+    picture('board/tile_picked', 98, 98, centredTile(null, 'picked')),
     picture(
       'board/back',
       98,
@@ -76,11 +80,15 @@ export const board: Art = {
         stroke(rect(-34.6, -35.6, 69, 62, 13), 4, '#ffd23d') +
         star(0, -3.6, 19, 0, '#ffd23d', 3),
     ),
+    picture('board/select', 116, 116, tileRing('#ffc21a', '#fffbd0')),
+    // The bulb of the hint button tells it from the picked tile's ring also without colour.
     picture(
-      'board/select',
-      116,
-      116,
-      fill(RING, '#ffe14d', 0.2) + stroke(RING, 15) + stroke(RING, 9, '#ffc21a') + stroke(RING, 3, '#fffbd0'),
+      'board/hinted',
+      124,
+      124,
+      tileRing('#12c8ff', '#e2fbff') +
+        flat(ball(-37, -37, 20), BUTTON.red[0], 3.5) +
+        place(SYMBOLS.bulb, -37, -37, 0.44),
     ),
     picture('board/glow', 150, 150, fill(ball(0, 0, 74), '#ffe27a', 0.28)),
     picture('board/line', 16, 22, linkLine('M-20 0H20', 'made')),

@@ -5,6 +5,8 @@ import type { PlanOne } from './PlanOne';
 
 /** The outer lane of a wide board lies beyond the screen: links keep this far inside its edge. */
 const EDGE_MARGIN = 20;
+/** The bottom lane of a tall board lies on the prop buttons: links keep this far above the screen's bottom. */
+const BOTTOM_MARGIN = 100;
 
 /** Draws links and bursts, above the tiles and above the lesson's dark. */
 export class LinkLayer extends Component {
@@ -15,7 +17,8 @@ export class LinkLayer extends Component {
   createPath(cells: readonly PlanOne[], type: LineTypeEnum): Node[] {
     const reach = this.node.width / 2 - EDGE_MARGIN;
     const corners = cells.map((cell) => this.node.toLocal(cell.node.worldPosition));
-    for (const corner of corners) corner.x = clamp(corner.x, -reach, reach);
+    const floor = BOTTOM_MARGIN - this.node.height / 2;
+    for (const corner of corners) corner.set(clamp(corner.x, -reach, reach), Math.max(corner.y, floor));
     const halfTile = (App.GameManage.tileWidth * cells[0].node.worldScaleX) / 2;
     stopAtTileEdge(corners[0], corners[1], halfTile);
     stopAtTileEdge(corners.at(-1)!, corners.at(-2)!, halfTile);

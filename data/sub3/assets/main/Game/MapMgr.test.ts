@@ -68,8 +68,10 @@ describe('props', () => {
     await game.press('btn_hint');
     await game.press('btn_hint');
     expect(App.gameData.hintCount).toBe(2);
+    const marked = () => game.board.tiles.filter((tile) => tile.tipMark.active);
+    expect(marked().map((tile) => tile.isOnTip)).toEqual([true, true]);
     await game.linkAny();
-    expect(game.board.tipPathPoints).toHaveLength(0);
+    expect([game.board.tipPathPoints, marked()]).toEqual([[], []]);
   });
 
   it('spends no hint on a dead board, which a shuffle by video brings back to life', async () => {

@@ -32,8 +32,8 @@ export class PlanOne extends Component implements Cell {
     tween(this.node).to(0.3, { opacity: 255, position: this.toP }).start();
   }
 
-  /** Lower rows are drawn over upper ones, and a selected tile over all. */
+  /** Lower rows are drawn over upper ones, and a selected or hinted tile, with its ring, over all. */
   refreshOrder(): void {
-    this.node.zIndex = this.row + (this.tile?.isSelect ? RAISED : 0);
+    this.node.zIndex = this.row + (this.tile?.isSelect || this.tile?.isOnTip ? RAISED : 0);
   }
 }

@@ -65,23 +65,24 @@ const header = (
     <PictureButton name="btn_pause" screen={screen} frame="ui/button_pause" {...at(53, 48)} />
     <node name="topImgs">
       <LevelStrip ref={topImgs} {...{ jdt, seals, numbers, heads }} />
-      <Picture frame="front/bar" {...at(274, 50)} width={304} height={32} />
-      <Picture frame="front/bar_fill" sprite={jdt} {...at(274, 50)} width={330} height={16} />
+      <Picture frame="front/bar" {...at(259, 50)} width={274} height={32} />
+      <Picture frame="front/bar_fill" sprite={jdt} {...at(259, 50)} width={296} height={16} />
       {seals.map((seal, slot) => (
-        <Picture frame="ui/seal_done" sprite={seal} {...at(136 + 92 * slot, 50)}>
+        <Picture frame="ui/seal_done" sprite={seal} {...at(136 + 82 * slot, 50)}>
           <Text label={numbers[slot]} size={34} y={2} width={50} />
         </Picture>
       ))}
       {heads.map((head, slot) => (
-        <Picture frame={null} sprite={head} {...at(181 + 92 * slot, 40)} scale={0.85} />
+        <Picture frame={null} sprite={head} {...at(177 + 82 * slot, 40)} scale={0.85} />
       ))}
     </node>
     <node name="nod_score">
-      <Sign name="fenshudi" {...at(554, 50)} width={108} height={40}>
-        <Text name="lab_level" size={25} y={2} width={98} />
+      <Sign name="fenshudi" {...at(534, 50)} width={152} height={40}>
+        <Text name="lab_level" size={25} y={2} width={144} />
       </Sign>
     </node>
-    <node name="nod_move" {...at(243, 143)}>
+    {/* At the right, where it is in the way of no pusher. */}
+    <node name="nod_move" {...at(690, 208)}>
       {(['up', 'down', 'left', 'right'] as const).map((direction) => (
         <node name={direction}>
           <Cord x={0} />

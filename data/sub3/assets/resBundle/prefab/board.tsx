@@ -8,8 +8,8 @@ import { INK, TEXT_RIM } from '../kit/colours';
 import { Figure, Picture } from '../kit/sheet';
 import { Text } from '../kit/Text';
 
-const [look, selectNode, cross, boomPic] = refs(4);
-const [img, point, line, barSprite] = refs<Sprite>(4);
+const [look, selectNode, tipMark, cross, boomPic] = refs(5);
+const [plate, img, point, line, barSprite] = refs<Sprite>(5);
 const tip = ref<Particles>();
 const lbTrunCount = ref<Label>();
 const spBoom = ref<Skeleton>();
@@ -23,11 +23,13 @@ export const planOne = (
 /** Its box fills the whole cell, so that a row of tiles is one smooth floor. */
 export const tileOne = (
   <node name="tileOne" width={TILE_WIDTH} height={TILE_HEIGHT}>
-    <TileOne {...{ look, img, selectNode, tip }} />
+    <TileOne {...{ look, plate, img, selectNode, tipMark, tip }} />
     <RigidBody type="static" />
     <BoxCollider friction={1} />
     <node ref={look}>
-      <Picture frame="tile1/1" sprite={img} />
+      <Picture frame="board/tile" sprite={plate}>
+        <Picture frame="tile1/1" sprite={img} />
+      </Picture>
       <Picture ref={selectNode} frame="board/select" active={false} />
       <node active={false}>
         <Particles
@@ -42,6 +44,7 @@ export const tileOne = (
         />
       </node>
     </node>
+    <Picture ref={tipMark} name="tipMark" frame="board/hinted" active={false} />
   </node>
 );
 
