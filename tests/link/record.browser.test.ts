@@ -15,17 +15,27 @@ async function winLevel(game: GamePage): Promise<void> {
   await game.until(() => UIGame.mapMgr.isWin);
 }
 
-it('has stored a prop within 10 s and a win at once, whenever the page is killed', async () => {
+it("has stored a video's prop and a win at once, whenever the page is killed", async () => {
   const game = await openLink({ curLevel: 7 });
   await press(game, 'btn_start');
   await press(game, 'btn_hint');
-  await game.run(10);
   expect(await stored(game)).toMatchObject({ hintCount: 1, life: 4 });
   await winLevel(game);
   expect(await stored(game)).toMatchObject({ curLevel: 8 });
   await game.reload();
   await game.until('第 8 关');
   expect(game.errors).toEqual([]);
+});
+
+it('loads again when it is shown after another page has saved a win, and undoes nothing', async () => {
+  const game = await openLink({ curLevel: 4 });
+  await game.until('第 4 关');
+  await game.page.evaluate(() => {
+    probe.engine.game.hidden = true;
+    localStorage.setItem('Tovalink', JSON.stringify({ curLevel: 5 }));
+  });
+  await Promise.all([game.page.waitForEvent('load'), game.page.evaluate(() => (probe.engine.game.hidden = false))]);
+  await game.until('第 5 关');
 });
 
 it('starts afresh from a corrupt store', async () => {
@@ -48,12 +58,19 @@ it('plays on with a full store, and saves the win once there is room', async () 
     }
   });
   await press(game, 'btn_start');
+  expect(await game.shows('存储空间不足，进度暂时无法保存')).toBe(true);
   await winLevel(game);
   await press(game, 'btn_Next');
   expect([await game.shows('关卡: 3'), (await stored(game)).curLevel]).toEqual([true, 2]);
   await game.page.evaluate(() => localStorage.removeItem('filler0'));
   await game.run(10.1);
   expect((await stored(game)).curLevel).toBe(3);
+});
+
+it('shows no developer panel, though the build is served from a local port', async () => {
+  const game = await openLink(null);
+  await game.until('btn_start');
+  expect([new URL(game.page.url()).hostname, await game.shows('UITest')]).toEqual(['localhost', false]);
 });
 
 it('gives the next life within five minutes after the clock was set back by a year', async () => {

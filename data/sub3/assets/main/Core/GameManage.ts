@@ -9,6 +9,7 @@ import { DateTool } from '../Tool/DateTool';
 import { alreadyLogged, LoadManage } from '../zAuto/LoadManage';
 import type { ConfigData } from '../zAuto/MyJson1';
 import { App } from './App';
+import { takeLife } from './lives';
 
 export const LAST_LEVEL = 30;
 /** Beyond the last level, levels are drawn from this one on. */
@@ -72,8 +73,7 @@ export class GameManage {
 
   /** Pays for a level; false, and nothing is spent, without a life. */
   spendLife(): boolean {
-    if (!(App.gameData.life > 0)) return false;
-    App.gameData.life--;
+    if (!takeLife(App.gameData, DateTool.unixNow())) return false;
     this.showHeart();
     return true;
   }

@@ -1,7 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { showTip } from '../UI/UIMesg';
 import { GameData } from './GameData';
 import { LocalManage } from './LocalManage';
 import { memoryStore, page } from './page';
+
+vi.mock('../UI/UIMesg');
+
+const DEFAULTS: object = new GameData();
 
 function open(text?: string) {
   if (text !== undefined) page.store.setItem('Tovalink', text);
@@ -16,6 +21,8 @@ const saved = () => JSON.parse(page.store.getItem('Tovalink') ?? 'null') as Game
 
 beforeEach(() => {
   page.store = memoryStore();
+  page.reload = vi.fn();
+  vi.mocked(showTip).mockClear();
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
 
@@ -30,14 +37,48 @@ describe('loading', () => {
     },
   );
 
-  it('fills missing fields and keeps unknown and null ones', () => {
-    open('{"curLevel":7,"later":"x","coin":null}').store.savaData();
-    expect(saved()).toMatchObject({ curLevel: 7, later: 'x', coin: null, firstTipFree: false, life: 5 });
+  it('fills missing fields and keeps unknown ones', () => {
+    open('{"curLevel":7,"later":"x"}').store.savaData();
+    expect(saved()).toMatchObject({ curLevel: 7, later: 'x', firstTipFree: false, life: 5 });
   });
 
   it('mends counters that no level could start with, and nothing else', () => {
     const { record } = open('{"curLevel":0,"life":"many","hintCount":3}');
     expect([record.curLevel, record.life, record.hintCount]).toEqual([1, 5, 3]);
+  });
+
+  it.each(['"text"', '1e999', '-1e308', '{"toString":"x","valueOf":"x"}', '[{}]', 'null'])(
+    'lets no field keep the value %s',
+    (damage) => {
+      const { record } = open(
+        `{${Object.keys(DEFAULTS)
+          .map((key) => `"${key}":${damage}`)
+          .join(',')}}`,
+      );
+      const lists = damage === '[{}]' ? { arrHasBgIndex: [], arrHasTileIndex: [] } : {};
+      expect(JSON.stringify(record)).toBe(JSON.stringify({ ...DEFAULTS, ...lists }));
+    },
+  );
+
+  it('keeps the sound entries of a damaged list or map', () => {
+    const friend = { name: 'a', head: '', score: 3, rankIdx: 1 };
+    const stored = {
+      arrHasTileIndex: [1, 99, '2', 4],
+      arrSignDayInWeek: [0, 7, 2],
+      dailyChallengeMap: { 2024: 5, 2025: { 0: [3, null, 32], 1: 'x' } },
+      dailyLevelMap: { 20250103: 45, 20250104: 0.5 },
+      mapFriend: { good: friend, bad: { ...friend, name: {} } },
+      userInfo: { nickName: 'a' },
+    };
+    open(JSON.stringify(stored)).store.savaData();
+    expect(saved()).toEqual({
+      ...DEFAULTS,
+      arrHasTileIndex: [1, 4],
+      arrSignDayInWeek: [0, 2],
+      dailyChallengeMap: { 2025: { 0: [3] } },
+      dailyLevelMap: { 20250103: 45 },
+      mapFriend: { good: friend },
+    });
   });
 
   it('starts although the store refuses to be read', () => {
@@ -74,16 +115,33 @@ describe('saving', () => {
     expect(saved()?.coin).toBe(3);
   });
 
-  it('keeps a change that a full store refused until it is written', () => {
+  it('keeps a change that a full store refused until it is written, and says so once', () => {
     const { record, play } = open();
-    vi.spyOn(page.store, 'setItem').mockImplementationOnce(() => {
+    const full = vi.spyOn(page.store, 'setItem').mockImplementation(() => {
       throw new Error('full');
     });
     record.curLevel = 9;
-    play(11);
+    play(35);
     expect(saved()).toBeNull();
+    expect(showTip).toHaveBeenCalledOnce();
+    full.mockRestore();
     play(11);
     expect(saved()?.curLevel).toBe(9);
+  });
+
+  it.each<[string, Partial<GameData>, boolean]>([
+    ['won a level', { curLevel: 5 }, true],
+    ['got lives for a video', { life: 4 }, true],
+    ['only let the time pass', { life: 3, life_time: 1600, storedDate: 9, firstSignTime: 9 }, false],
+  ])('when another page has %s', (_, change, givesWay) => {
+    const older = open('{"curLevel":4,"life":1,"life_time":1000}');
+    const newer = open();
+    Object.assign(newer.record, change);
+    newer.store.savaData();
+    older.record.coin = 7;
+    older.store.savaData();
+    expect(saved()).toMatchObject(givesWay ? { ...change, coin: 0 } : { coin: 7 });
+    expect(page.reload).toHaveBeenCalledTimes(givesWay ? 1 : 0);
   });
 
   it('goes on saving the defaults once it was reset', () => {

@@ -1,13 +1,15 @@
+import { SaveGuard } from '#engine';
 import { VarnManage } from '../SDK/varn/VarnManage';
+import { showTip } from '../UI/UIMesg';
 import { GameData } from './GameData';
+import { mendRecord } from './mendRecord';
 import { page } from './page';
+import { storedProgress } from './storedProgress';
 import { trackChanges } from './trackChanges';
 
 const SAVE_PERIOD = 10;
 /** "", "{}" and "null" are no record. */
 const SHORTEST_RECORD = 6;
-/** The counters that play cannot go on without, each with its least value. */
-const COUNTERS = { curLevel: 1, life: 0, levelRetry: 0, hintCount: 0, refreshCount: 0 } as const;
 
 /** Loads the saved record, notices its changes and is the only one to write it. */
 export class LocalManage {
@@ -16,6 +18,12 @@ export class LocalManage {
   hasDataUp = false;
   /** Frame time gathered towards the next timed save. */
   cdTime = 0;
+  /** The player has been told, in this run, that nothing is being saved. */
+  private hasWarned = false;
+  private readonly guard = new SaveGuard(
+    () => storedProgress(this.dataKey),
+    () => page.reload?.(),
+  );
 
   /** `onLoaded` may run before the constructor returns. */
   constructor(private readonly onLoaded: (record: GameData) => void) {
@@ -23,8 +31,9 @@ export class LocalManage {
   }
 
   init(): void {
+    this.guard.noteRead();
     this.getItem(this.dataKey, (stored) => {
-      this.gameData = trackChanges(withDefaults(stored), () => (this.hasDataUp = true));
+      this.gameData = trackChanges(mendRecord(stored), () => (this.hasDataUp = true));
       this.onLoaded(this.gameData);
     });
   }
@@ -41,13 +50,15 @@ export class LocalManage {
     } catch (error) {
       console.error('The record could not be saved; trying again later', error);
       this.hasDataUp = true;
+      if (!this.hasWarned) showTip('存储空间不足，进度暂时无法保存');
+      this.hasWarned = true;
     }
   }
 
+  /** Writes nothing, here or to the cloud, once another page has saved progress. */
   savaData(): void {
-    if (!this.gameData) return;
-    this.setItem(this.gameData);
-    VarnManage.setUserData(this.gameData);
+    const record = this.gameData;
+    if (record && this.guard.write(() => this.setItem(record))) VarnManage.setUserData(record);
   }
 
   /** From now on the defaults are saved; the running game keeps its old values. */
@@ -76,17 +87,4 @@ function readRecord(key: string): object | null {
     console.error('The saved record could not be read; starting afresh', error);
   }
   return null;
-}
-
-/** Keys that this version does not know stay, so that a newer version's record loses nothing. */
-function withDefaults(stored: object): GameData {
-  const defaults = new GameData();
-  for (const [key, value] of Object.entries(defaults)) if (!Object.hasOwn(stored, key)) Reflect.set(stored, key, value);
-  const record = stored as GameData;
-  for (const key of Object.keys(COUNTERS) as (keyof typeof COUNTERS)[]) {
-    // Null counts as 0 in every sum, which is harmless for all but the level.
-    const count = record[key] ?? 0;
-    if (!Number.isInteger(count) || count < COUNTERS[key]) record[key] = defaults[key];
-  }
-  return record;
 }

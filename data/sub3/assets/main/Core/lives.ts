@@ -18,6 +18,25 @@ export function refillLives(record: Lives, now: number): void {
   }
 }
 
+/** Starts the countdown too: the player may leave without seeing the menu again. False without a life. */
+export function takeLife(record: Lives, now: number): boolean {
+  if (record.life <= 0) return false;
+  record.life--;
+  record.life_time ||= now + SECONDS_PER_LIFE;
+  return true;
+}
+
+/** For a level that was paid for and could not be started. */
+export function returnLife(record: Lives): void {
+  record.life = Math.min(MAX_LIFE, record.life + 1);
+  if (record.life === MAX_LIFE) record.life_time = null;
+}
+
+/** When all lives will be back; null if they are. Spending and videos move this moment, the refill does not. */
+export function livesFullAt({ life, life_time }: Lives): number | null {
+  return life >= MAX_LIFE ? null : (life_time ?? 0) + (MAX_LIFE - 1 - life) * SECONDS_PER_LIFE;
+}
+
 export function grantVideoLives(record: Lives): void {
   record.life = Math.min(MAX_LIFE, record.life + LIVES_PER_VIDEO);
 }

@@ -7,6 +7,7 @@ export interface Page {
   language: string;
   /** Tells the player that the game could not be loaded, and offers to try again. */
   showFailure?: () => void;
+  reload?: () => void;
 }
 
 export function memoryStore(): Page['store'] {
@@ -25,6 +26,7 @@ export const page: Page =
         },
         origin: location.origin,
         language: navigator.language,
+        reload: () => location.reload(),
       };
 
 /** Makes a global of the page, for tests, tools and the console. */

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
+import { App } from '../Core/App';
 import { AdManage } from './AdManage';
 
 quiet();
@@ -13,6 +14,15 @@ it('grants a video once, after the host has been told', async () => {
   AdManage.showRewardAd('', reward, close, show);
   AdManage.AdCallBack!.report('onReward');
   expect(calls).toEqual(['video', 'reward']);
+});
+
+it('has stored the record when the host hears of a video, and the reward as soon as it is given', async () => {
+  const game = await Session.open();
+  const coins: number[] = [];
+  vi.stubGlobal('alert', () => coins.push(game.saved.coin));
+  App.gameData.coin = 1;
+  AdManage.showRewardAd('', () => (App.gameData.coin += 100));
+  expect([...coins, game.saved.coin]).toEqual([1, 101]);
 });
 
 it('refuses an interstitial at 60 s and accepts one at 61, and the flow goes on either way', async () => {

@@ -32,7 +32,10 @@ export class AdManage {
     }
   }
 
-  /** The page stands still until the host has had its turn. */
+  /**
+   * The page stands still until the host has had its turn, and may be ended without notice during a video or after it.
+   * So the record is saved before and again after `onReward`, which must write its reward at once.
+   */
   static showRewardAd(
     _placement: string,
     onReward: AdCallback,
@@ -40,10 +43,15 @@ export class AdManage {
     onShow: AdCallback = null,
   ): void {
     console.log('video');
+    App.LocaloManage.savaData();
     tellHost('video');
     const playScreen = App.UIManage.find('UIGame');
     if (playScreen) playScreen.lookAd++;
-    this.ADProxy.showVideoAd(onReward, onClose, onShow);
+    const rewardAndSave = () => {
+      onReward?.();
+      App.LocaloManage.savaData();
+    };
+    this.ADProxy.showVideoAd(rewardAndSave, onClose, onShow);
   }
 
   static share(onShared?: AdCallback): void {

@@ -2,7 +2,7 @@ import { type Label, type Node, type Skeleton, stopTweens, tween, view } from '#
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { MAX_LIFE } from '../Core/GameData';
-import { refillLives } from '../Core/lives';
+import { refillLives, returnLife } from '../Core/lives';
 import { ui } from '../Core/ui';
 import { AdManage } from '../SDK/AdManage';
 import { showChatBanner } from '../SDK/screenAds';
@@ -80,10 +80,18 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     GameManage.playLevel = GameManage.getPlayLevel();
     App.gameData.levelRetry++;
     console.log(`实际关卡：${GameManage.playLevel}`);
-    UIManage.loadFiles('UIGame').then(
-      () => UIManage.showUI('UIGame', (screen) => this.handOver(screen)),
-      () => this.takeStartBack(),
-    );
+    this.schedule(this.showLoading, 2);
+    UIManage.loadFiles('UIGame')
+      .finally(() => this.unschedule(this.showLoading))
+      .then(
+        () => UIManage.showUI('UIGame', (screen) => this.handOver(screen)),
+        () => this.takeStartBack(),
+      );
+  }
+
+  /** On a slow network the menu would seem dead meanwhile. */
+  private showLoading(): void {
+    showTip('关卡加载中…');
   }
 
   private handOver(screen: UIGame): void {
@@ -93,7 +101,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
 
   private takeStartBack(): void {
     this.isLoading = false;
-    App.gameData.life = Math.min(MAX_LIFE, App.gameData.life + 1);
+    returnLife(App.gameData);
     App.gameData.levelRetry--;
     showTip('关卡加载失败，请再试一次');
   }
