@@ -1,4 +1,4 @@
-import { type Label, type Node, type Sprite, tween } from '#engine';
+import { type Button, type Label, type Node, type Sprite, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { publish } from '../Core/page';
@@ -78,6 +78,8 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     this.hasHelp = this.isRePlay = false;
     this.info.active = !gameData.isFirstPlay;
     this.ui.btn_skip.node.active = this.ui.btn_shareFriend.node.active = false;
+    // The third prop has no action.
+    this.setUsable(this.ui.btn_addAiXin, false);
 
     const level = structuredClone(GameManage.configData.level[GameManage.playLevel]);
     gameData.tileIndex = level.tileId;
@@ -205,15 +207,15 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   private checkDie(player: PlayerWall): void {
     const run = this.mapMgr;
     if (run.leftTime > LAST_SECOND || run.isPause || run.isWin || run.hasDie) return;
-    if (this.hasHelp) {
-      run.hasDie = true;
-      player.die(() => App.UIManage.showUI('UILose'));
-    } else {
+    if (!this.hasHelp) {
       this.hasHelp = true;
       // At once, so that the last second cannot run out while the offer loads.
       run.freeze(true);
       App.AudioManage.playSound(Mp3Enum[CAST[run.level.bottomPlayer].cry]);
       App.UIManage.showUI('UIRelive');
+    } else if (run.isGameOver || run.hasPlayAD) {
+      run.hasDie = true;
+      player.die(() => App.UIManage.showUI('UILose'));
     }
   }
 
@@ -228,20 +230,23 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   }
 
   refreshBtnBefore(): void {
-    const undo = this.ui.btn_Before;
-    undo.interactable = this.mapMgr.arrBeforePlanOne.length > 0;
-    this.setGray(undo.node, !undo.interactable);
+    this.setUsable(this.ui.btn_Before, this.mapMgr.arrBeforePlanOne.length > 0);
+  }
+
+  private setUsable(button: Button, usable: boolean): void {
+    button.interactable = usable;
+    this.setGray(button.node, !usable);
   }
 
   private useHint(prop: PropButton): void {
     if (this.mapMgr.tipPathPoints.length > 0) return;
-    if (!(prop.count > 0)) this.offerVideo(prop);
+    if (prop.count === 0) this.offerVideo(prop);
     else if (this.mapMgr.tipCanEliminate()) prop.spend();
   }
 
   private useShuffle(prop: PropButton): void {
     if (this.mapMgr.arrHasTile.length === 0) return;
-    if (!(prop.count > 0)) return this.offerVideo(prop);
+    if (prop.count === 0) return this.offerVideo(prop);
     this.mapMgr.arrBeforePlanOne = [];
     this.refreshBtnBefore();
     prop.spend();
@@ -250,13 +255,13 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   }
 
   private offerVideo(prop: PropButton): void {
-    const resume = () => this.mapMgr.freeze(false);
+    const resume = () => this.mapMgr.freeze(false, 'video');
     const onReward = () => {
       prop.grant();
       resume();
     };
     AdManage.showRewardAd('', onReward, resume, () => {
-      this.mapMgr.freeze(true);
+      this.mapMgr.freeze(true, 'video');
       levelEvent('获取道具洗牌激励_');
     });
   }

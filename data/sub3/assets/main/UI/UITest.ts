@@ -27,14 +27,17 @@ export const COMMANDS: Record<string, ((panel: UITest, text: string) => void) | 
   },
 };
 
-/** Only the origin counts, whole: a word in the path or the query must not open the panel. */
+/**
+ * Only the origin counts, whole: a word in the path or the query must not open the panel.
+ * A local port counts only in a development build, since a host app may serve its package from one.
+ */
 export function isDeveloperOrigin(
   origin: string,
   developerHost: string = import.meta.env.VITE_LINK_DEV_HOST ?? '',
 ): boolean {
   const [, scheme, host, port] = /^(\w+):\/\/([^:]+)(:\d+)?$/.exec(origin) ?? [];
   return (
-    (scheme === 'http' && host === 'localhost' && port !== undefined) ||
+    (import.meta.env.DEV && scheme === 'http' && host === 'localhost' && port !== undefined) ||
     (developerHost !== '' && host === developerHost)
   );
 }

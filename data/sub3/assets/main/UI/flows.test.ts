@@ -44,9 +44,20 @@ describe('the menu', () => {
     vi.spyOn(App.UIManage, 'loadFiles').mockRejectedValueOnce(new Error('offline'));
     await game.press('btn_start');
     expect(game.texts).toContain('关卡加载失败，请再试一次');
-    expect([App.gameData.life, App.gameData.levelRetry]).toEqual([5, 0]);
+    expect(App.gameData).toMatchObject({ life: 5, life_time: null, levelRetry: 0 });
     await game.press('btn_start');
     expect(game.screens).toEqual(['UIGame']);
+  });
+
+  it('starts the countdown with the first life spent, and keeps it at the second', async () => {
+    const game = await Session.open({ record: { curLevel: 2 } });
+    const now = vi.spyOn(Date, 'now').mockReturnValue(5_000_000);
+    await game.press('btn_start');
+    expect(game.saved).toMatchObject({ life: 4, life_time: 5300 });
+    now.mockReturnValue(5_400_000);
+    await win(game);
+    await game.press('btn_Next');
+    expect(game.saved).toMatchObject({ life: 3, life_time: 5300 });
   });
 
   it('offers three lives for a video when none is left', async () => {
@@ -128,6 +139,24 @@ it('stops the clock and the stones while the settings are open', async () => {
   expect(physics.enabled).toBe(true);
 });
 
+it.each([
+  ['UIRelive', runOutOfTime, 'btnAdRelive'],
+  ['UISet', (game: Session) => game.press('btn_pause'), 'btn_close'],
+])('stays still behind %s when a slow prop video ends', async (screen, open, wayOn) => {
+  const game = await Session.inLevel(2);
+  const video = vi.spyOn(AdManage.ADProxy, 'showVideoAd').mockImplementationOnce(() => {});
+  await game.press('btn_hint');
+  await open(game);
+  const [onReward, , onShow] = video.mock.calls[0];
+  const { leftTime } = game.board;
+  onShow!();
+  onReward!();
+  await game.stage.run(3);
+  expect([game.screens.at(-1), game.board.leftTime, physics.enabled]).toEqual([screen, leftTime, false]);
+  await game.press(wayOn);
+  expect([game.board.hasDie, physics.enabled, game.saved.hintCount]).toEqual([false, true, 1]);
+});
+
 it('serves a chat platform: gifts of its experiment, the banner and the score', async () => {
   const game = await Session.open({ record: { curLevel: 102, hintCount: 4 } });
   const calls: string[] = [];
@@ -178,6 +207,16 @@ describe('the developer panel', () => {
     ['null', '', false],
   ])('at %s with the host %j is open: %s', (origin, host, isOpen) => {
     expect(isDeveloperOrigin(origin, host)).toBe(isOpen);
+  });
+
+  it('stays shut on a local port in a production build', () => {
+    vi.stubEnv('DEV', false);
+    const isOpen = [
+      isDeveloperOrigin('http://localhost:8080', ''),
+      isDeveloperOrigin('https://dev.example', 'dev.example'),
+    ];
+    vi.unstubAllEnvs();
+    expect(isOpen).toEqual([false, true]);
   });
 
   it('changes the level, plays by itself and refuses level 0', async () => {

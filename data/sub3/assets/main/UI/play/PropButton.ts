@@ -21,8 +21,8 @@ export class PropButton extends Component {
   }
 
   refresh(): void {
-    const offersVideo = this.videoBadge !== null && !(this.count > 0);
-    this.countLabel.text = this.count ?? 0;
+    const offersVideo = this.videoBadge !== null && this.count === 0;
+    this.countLabel.text = this.count;
     this.countBadge.active = !offersVideo;
     if (this.videoBadge) this.videoBadge.active = offersVideo;
   }
@@ -35,7 +35,8 @@ export class PropButton extends Component {
   /** The prop is the player's at once; the badge follows when its icon has arrived. */
   grant(): void {
     App.gameData[COUNTERS[this.prop]]++;
-    this.flyIn();
+    // A slow video may end after the player has left the level.
+    if (this.isValid) this.flyIn();
   }
 
   /** The icon pops up in the middle of the screen and flies to the button. */
