@@ -1,19 +1,32 @@
 /** What the home's screens tell each other and the battle. The values share one bus with all other events. */
 export const HomeEvent = {
-  /** The index of the tab that was chosen. */
   HOME_PANEL_CHANGE: 'HOME_PANEL_CHANGE',
   SETUP_CLOSE: 'HOME_SETUP_CLOSE',
   /** Only starts the flight of icons: the sender has already written the new amount. */
   INCOME_COIN: 'HOME_INCOME_COIN',
   INCOME_DIAMOND: 'HOME_INCOME_DIAMOND',
-  /** The text for the top bar. */
   CHANGE_UI_TITLE: 'HOME_CHANGE_UI_TITLE',
   /** A battle that was paused for a popup may go on. */
   PAUSE_UI_CLOSE: 'PAUSE_UI_CLOSE',
   GM_RESET: 'GM_RESET',
-  /** `{ active }`: the whole home takes no touches while it is true. */
+  /** The whole home takes no touches while `active` is true. */
   ACTIVE_BLOCKINPUT_NODE: 'ACTIVE_BLOCKINPUT_NODE',
 } as const;
+
+declare module '../QoLibs/core/EventManager' {
+  interface BusEvents {
+    [HomeEvent.HOME_PANEL_CHANGE]: [tabIndex: number];
+    [HomeEvent.SETUP_CLOSE]: [];
+    [HomeEvent.INCOME_COIN]: [];
+    [HomeEvent.INCOME_DIAMOND]: [];
+    [HomeEvent.CHANGE_UI_TITLE]: [title: string];
+    [HomeEvent.PAUSE_UI_CLOSE]: [];
+    [HomeEvent.GM_RESET]: [];
+    [HomeEvent.ACTIVE_BLOCKINPUT_NODE]: [state: { active: boolean }];
+    /** The settings popup has closed. */
+    GAME_PAUSE_CLOSE: [];
+  }
+}
 
 export const DAILY_TASK_MAX = 5;
 

@@ -122,7 +122,7 @@ it('pauses for a rewarded video, tells the host, resumes, and saves the video at
   const { AdManager } = await import('../QoLibs/ads/AdManager');
   const { EventManager } = await import('../QoLibs/core/EventManager');
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  for (const event of ['AD_RV_START', 'AD_RV_END']) EventManager.instance.on(event, () => heard.push(event));
+  for (const event of ['AD_RV_START', 'AD_RV_END'] as const) EventManager.instance.on(event, () => heard.push(event));
 
   const watch = () =>
     AdManager.instance.showRewardedVideoAd({ name: '游戏加速', pos: 2 }).then(() => heard.push('reward'));

@@ -1,4 +1,4 @@
-import { EventManager } from '../../QoLibs/core/EventManager';
+import { type BareEvent, EventManager } from '../../QoLibs/core/EventManager';
 import { UserEvent } from '../enums/UserEvent';
 import {
   type DailyRecord,
@@ -188,7 +188,7 @@ export class RecordMirror extends WithMirroredFields {
   }
 
   static {
-    const mirrorField = (field: string, key: keyof GameRecord, event?: UserEvent) =>
+    const mirrorField = (field: string, key: keyof GameRecord, event?: BareEvent) =>
       Object.defineProperty(this.prototype, field, {
         get(this: RecordMirror) {
           return this._mirror[key];

@@ -9,6 +9,16 @@ export const AdEvent = {
   CHANGE_UN_OPERATION: 'AD_CHANGE_UN_OPERATION',
 } as const;
 
+declare module '../core/EventManager' {
+  interface BusEvents {
+    [AdEvent.UPDATE]: [];
+    [AdEvent.SHOW_INTERSTITIAL_AD]: [];
+    [AdEvent.RV_START]: [];
+    [AdEvent.RV_END]: [];
+    [AdEvent.CHANGE_UN_OPERATION]: [];
+  }
+}
+
 /** The ad placement that a layer, popup or scene asks for. */
 export enum ViewAdType {
   NONE,

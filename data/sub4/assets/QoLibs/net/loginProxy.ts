@@ -7,6 +7,12 @@ import { LoginRecord } from './LoginRecord';
 
 export const LoginEvent = { USER_INFO: 'LOGIN_USER_INFO' } as const;
 
+declare module '../core/EventManager' {
+  interface BusEvents {
+    [LoginEvent.USER_INFO]: [];
+  }
+}
+
 export enum LoginType {
   Qo,
   WX,

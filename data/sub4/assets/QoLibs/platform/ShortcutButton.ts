@@ -50,3 +50,9 @@ export class ShortcutButton extends OfferButton {
     EventManager.instance.emit(ShortcutButton.ADD_REWARD);
   }
 }
+
+declare module '../core/EventManager' {
+  interface BusEvents {
+    [ShortcutButton.ADD_REWARD]: [];
+  }
+}

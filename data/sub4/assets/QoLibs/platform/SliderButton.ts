@@ -86,3 +86,9 @@ export class SliderButton extends CustomButton {
     PopupManager.instance.show({ path: this.popupPath, bundleName: this.popupBundle });
   }
 }
+
+declare module '../core/EventManager' {
+  interface BusEvents {
+    [SliderButton.SLIDER_STATUS]: [status: SliderStatus];
+  }
+}

@@ -45,7 +45,7 @@ it('offers a shortcut until it has been added, and notes a launch from the deskt
   vi.spyOn(qo, 'addShortcut').mockImplementation((add) => add.success?.());
   vi.spyOn(qo, 'getEnterOptionsSync').mockReturnValue({ extra: { launch_from: 'desktop' } });
   const heard: string[] = [];
-  for (const event of [ShortcutButton.ADD_REWARD, AppEvent.ADD_SHORTCUT])
+  for (const event of [ShortcutButton.ADD_REWARD, AppEvent.ADD_SHORTCUT] as const)
     EventManager.instance.on(event, () => heard.push(event));
   const [behind, front] = [0, 1].map(() =>
     put(

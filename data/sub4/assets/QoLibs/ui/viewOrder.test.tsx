@@ -162,7 +162,10 @@ layers.init();
 popups.init();
 BlockInputManager.instance.init();
 for (const [name, event] of Object.entries(AppEvent)) {
-  EventManager.instance.on(event, (key?: string) => trace.push(key ? `${name}(${key.replace(/^t_|&t$/, '')})` : name));
+  if (event === AppEvent.TIME_DOWN_END) continue;
+  EventManager.instance.on(event, (...[key]: unknown[]) =>
+    trace.push(typeof key === 'string' ? `${name}(${key.replace(/^t_|&t$/, '')})` : name),
+  );
 }
 
 beforeEach(async () => {

@@ -1,5 +1,4 @@
-import type { Handler } from '#engine';
-import { EventManager } from '../../QoLibs/core/EventManager';
+import { type BusEvent, type BusHandler, EventManager } from '../../QoLibs/core/EventManager';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 
 /** A component that hears events of the game-wide bus for as long as it lives. */
@@ -9,7 +8,7 @@ export abstract class BattleListener extends ComponentBase {
     super.onDestroy();
   }
 
-  protected hear(event: string, method: Handler): void {
+  protected hear<Name extends BusEvent>(event: Name, method: BusHandler<Name>): void {
     EventManager.instance.on(event, method, this);
   }
 }

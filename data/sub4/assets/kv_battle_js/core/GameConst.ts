@@ -3,16 +3,13 @@ export const GameEvent = {
   /** Rows are read and pools are filled. */
   GAME_INIT: 'GAME_GAME_INIT',
   GAME_START: 'GAME_GAME_START',
-  /** `isWin`; missing counts as lost. The pause popup sends this name as plain text. */
+  /** A missing `isWin` counts as lost. The pause popup sends this name as plain text. */
   GAME_END: 'GAME_GAME_END',
-  /** The new factor. */
   GAME_SPEED_CHANGE: 'GAME_SPEED_CHANGE',
-  /** The new `BattleStatus`. */
   GAME_STATUS: 'GAME_STATUS',
   FOOD_NUM: 'GAME_FOOD_NUM',
   /** Per cent of a defense or water battle that is done. */
   SHOW_KILL_PRO: 'GAME_SHOW_KILL_PRO',
-  /** The change in a car's number of pieces. */
   BATTLE_COM_POW_CHANGE: 'BATTLE_COM_POW_CHANGE',
   BATTLE_COM_SHOT_DOWN: 'BATTLE_COM_SHOT_DOWN',
   BATTLE_COM_BLT_BOOM: 'BATTLE_COM_BLT_BOOM',
@@ -25,7 +22,7 @@ export const GameEvent = {
   /** Means only "clear the bullets": the explosion skill sends it too. */
   BATTLE_HERO_DIE: 'BATTLE_HERO_DIE',
   CAR_HIDE: 'GAME_CAR_HIDE',
-  /** Position in the lanes' frame, amount, and optionally the number of coins to show. */
+  /** Its position is in the lanes' frame. */
   DROP_COIN: 'GAME_DROP_COIN',
   DROP_ENERGY: 'GAME_DROP_ENERGY',
   ESCAPE_WATER: 'GAME_ESCAPE_WATER',

@@ -1,6 +1,41 @@
 // What the battle's events carry. Senders make a fresh record each time; hearers only read it.
 import type { Point } from '#engine';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
+import type { BattleStatus, GameEvent } from './GameConst';
+
+declare module '../../QoLibs/core/EventManager' {
+  interface BusEvents {
+    [GameEvent.GAME_INIT]: [];
+    [GameEvent.GAME_START]: [];
+    [GameEvent.GAME_END]: [isWin?: boolean];
+    [GameEvent.GAME_SPEED_CHANGE]: [factor: number];
+    [GameEvent.GAME_STATUS]: [status: BattleStatus];
+    [GameEvent.FOOD_NUM]: [];
+    [GameEvent.SHOW_KILL_PRO]: [percent: number];
+    [GameEvent.BATTLE_COM_POW_CHANGE]: [piecesGained: number];
+    [GameEvent.BATTLE_COM_SHOT_DOWN]: [ShotDownVo];
+    [GameEvent.BATTLE_COM_BLT_BOOM]: [BltBoomVo];
+    [GameEvent.BATTLE_COM_BOOM]: [ComBoomVo];
+    [GameEvent.BATTLE_EFF_FIRE]: [FollowEffVo];
+    [GameEvent.BATTLE_THROW_BOOM]: [ThrowBoomVo];
+    [GameEvent.BATTLE_TITAN_ATK_1]: [TitanAtkVo];
+    [GameEvent.BATTLE_TITAN_ATK_2]: [TitanAtkVo];
+    [GameEvent.BATTLE_TITAN_ATK_3]: [TitanAtkVo];
+    [GameEvent.BATTLE_HERO_DIE]: [];
+    [GameEvent.CAR_HIDE]: [];
+    [GameEvent.DROP_COIN]: [position: Point, amount: number, coinsShown?: number];
+    [GameEvent.DROP_ENERGY]: [DropEnergyVo];
+    [GameEvent.ESCAPE_WATER]: [{ value: number }];
+    [GameEvent.GET_BUFF]: [{ value: number }];
+    [GameEvent.GET_WEAPON]: [];
+    [GameEvent.KILL_ENEMY]: [KillEnemyVo];
+    [GameEvent.ROUND_END]: [];
+    [GameEvent.SKILL_ACTIVE]: [SkillActiveVo];
+    [GameEvent.SKILL_EXPLOSION_WEAPONS]: [{ enegeValue: number }];
+    [GameEvent.GAME_DIAMOND]: [];
+    [GameEvent.SHAKE]: [];
+  }
+}
 
 /** `BATTLE_COM_SHOT_DOWN`: a bullet has come down on the road without a hit. */
 export interface ShotDownVo {
@@ -45,6 +80,31 @@ export interface FollowEffVo {
 export interface DropEnergyVo {
   position: Point;
   value: number;
+}
+
+/** `BATTLE_THROW_BOOM`: a cannon's shell has exploded. */
+export interface ThrowBoomVo {
+  /** The weapon whose explosion is shown. */
+  id: number;
+  wPos: Point;
+  /** Half the side of the blast's square. */
+  range: number;
+  pow: number;
+  /** The share of its full hit points that each enemy in the square loses. */
+  dmg: number;
+}
+
+/** `BATTLE_TITAN_ATK_1` to `3`. */
+export interface TitanAtkVo {
+  wPos: Point;
+  isTop: boolean;
+  isHide: boolean;
+}
+
+/** `KILL_ENEMY`: a streak of quick kills has grown, or is over. */
+export interface KillEnemyVo {
+  killNum: number;
+  lastKill: boolean;
 }
 
 export interface SkillActiveVo {

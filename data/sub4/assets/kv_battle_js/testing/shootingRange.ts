@@ -111,7 +111,7 @@ export function withoutPool(missing: string): void {
 }
 
 /** The arguments of each emit from now to the end of the test. */
-export function heard(event: string, emitter: Emitter = EventManager.instance): unknown[][] {
+export function heard(event: string, emitter = EventManager.instance as Emitter): unknown[][] {
   const emits: unknown[][] = [];
   const note = (...args: unknown[]) => emits.push(args);
   emitter.on(event, note);

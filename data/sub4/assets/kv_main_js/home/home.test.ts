@@ -92,7 +92,7 @@ describe('the battle tab', () => {
 
 test('each shortcut on the desktop pays its diamonds', async () => {
   await atHome();
-  for (let i = 0; i < 2; i++) EventManager.instance.emit(AppEvent.ADD_SHORTCUT);
+  for (let i = 0; i < 2; i++) EventManager.instance.emit(AppEvent.ADD_SHORTCUT, 1);
   await war.stage.run(0.5);
   expect([texts('dmLayout'), toast()]).toEqual([['400'], '领取添加桌面奖励成功']);
 });
