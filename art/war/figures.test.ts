@@ -24,7 +24,7 @@ function onScreen({ rig, skins }: Figure, clip: string, t: number) {
 
 describe("the war game's figures", () => {
   const LOOPS =
-    / (zou\d?|idle|daiji|shengli|ComAtk|ranshao|xuhuanfaguang|falling|landed)$|Boss\d+ gongji|(bean|speed|gust|craze) animation/;
+    / (zou\d?|idle|daiji|shengli|shibai|ComAtk|ranshao|xuhuanfaguang|falling|landed)$|Boss\d+ gongji|(bean|speed|gust|craze) animation/;
   it.each(played(LOOPS))('%s loops without a seam', (_, figure, clip) => {
     expect(onScreen(figure, clip, 1)).toEqual(onScreen(figure, clip, 0));
   });

@@ -82,7 +82,6 @@ test('a new player is led from battle to upgrade, unlock and evolution, and find
   expect(await textOf(game, 'foodRow')).not.toBe(slowEnergy);
   await press(game, 'car2/unlockBtn');
   await game.run(1);
-  if (await game.shows('MoveCarTipPopup')) await press(game, 'btnClose');
 
   const upgraded = await whatThePlayerHas(game);
   expect(upgraded).toContain(true);

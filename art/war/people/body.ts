@@ -51,7 +51,7 @@ export function bodyOf(costume: Costume, rim = 5): Puppet {
     farArm: [arm(0.25)],
     scarf: hero ? [solid(m.poly('0,-4,4 -26,-2,6 -50,8,3 -38,12,3 -46,22,3 -18,14,8 2,6,4'), SCARF)] : undefined,
     body: [[CLOTHES[clothes](m, main, second, width), knot]],
-    head: MOODS.map((mood) => headOf(costume, mood)),
+    head: MOODS.filter((mood) => hero || mood !== 'sad').map((mood) => headOf(costume, mood)),
     hat: costume.hat && [hatOf(costume)],
     gun: shoots ? held : undefined,
     nearArm: [arm(0)],

@@ -4,8 +4,12 @@ import { dark, INK } from '../ink/light';
 import { flat, spots, stroke, type Drawing, type Pen } from '../ink/shapes';
 import type { Costume } from './costume';
 
-export const MOODS = ['calm', 'shout', 'aim', 'dead'] as const;
+/** Only heroes are ever sad, so that mood comes last and the others' figures do without its picture. */
+export const MOODS = ['calm', 'shout', 'aim', 'dead', 'sad'] as const;
 export type Mood = (typeof MOODS)[number];
+
+const HERO_BROW = '#7a2f14';
+const HERO_MOUTH = '#7a1c30';
 
 const fang = (m: Pen, x: number, y: number, length = 6.5) =>
   flat(
@@ -20,6 +24,16 @@ const fang = (m: Pen, x: number, y: number, length = 6.5) =>
     '#fffbe8',
   );
 const scar = (m: Pen, skin: string) => stroke(m.line('-18,8 -9,14') + m.line('-16,14 -11,8'), dark(skin, 0.5), 2.6);
+
+const sadFace = (m: Pen): Drawing => [
+  spots('6,-2,7,8 23,-2,5.6,7.4', '#fff', m),
+  spots('7.6,1,4,4.8 23.8,1,3.4,4.4', INK, m),
+  spots('6.6,-0.8,1.6 23,-0.8,1.4', '#fff', m),
+  stroke(m.line('-4,-10 12,-16'), HERO_BROW, 5.6),
+  stroke(m.line('20,-16 31,-10'), HERO_BROW, 5.2),
+  stroke(m.line('9,19 13,15 20,14.5 24,18'), HERO_MOUTH, 4),
+  flat(m.blob('-3,5 1,13 -3,18 -7,13'), '#8fe0ff'),
+];
 
 export const FACES: Record<'zombie' | 'dead' | 'hero', (m: Pen, costume: Costume, mood: Mood) => Drawing> = {
   zombie: (m, { skin, eyes = '#fff6c8' }, mood) => {
@@ -60,13 +74,14 @@ export const FACES: Record<'zombie' | 'dead' | 'hero', (m: Pen, costume: Costume
     scar(m, skin),
   ],
   hero: (m, { skin }, mood) => {
+    if (mood === 'sad') return sadFace(m);
     const open = mood === 'shout' ? 4 : 0;
     return [
       spots('6,-4,7,9.4 23,-4,5.6,8.6', '#fff', m),
       spots('8.6,-3,4,5.6 24.6,-3,3.4,5.2', INK, m),
       spots('7.6,-5.4,1.6 23.8,-5.4,1.4', '#fff', m),
-      stroke(m.line('-4,-18 13,-14'), '#7a2f14', 5.6),
-      stroke(m.line('19,-14 31,-18'), '#7a2f14', 5.2),
+      stroke(m.line('-4,-18 13,-14'), HERO_BROW, 5.6),
+      stroke(m.line('19,-14 31,-18'), HERO_BROW, 5.2),
       flat(m.ball(-4, 9, 5, 3.4), mix(skin, '#ff4a4a', 0.4)),
       flat(
         m.poly([
@@ -75,7 +90,7 @@ export const FACES: Record<'zombie' | 'dead' | 'hero', (m: Pen, costume: Costume
           [24, 18 + open, 6],
           [11, 19 + open, 6],
         ]),
-        '#7a1c30',
+        HERO_MOUTH,
       ),
       flat(m.poly('8,10 27,8.4 26,13,2 9,14,2', 1), '#fff'),
     ];

@@ -4,7 +4,7 @@ import type { Art, Clip, Figure, Part, Rig } from '../../core/content';
 import { ERAS, type Era } from '../eras/eras';
 import { die, drop, IMPACT, jump, land, shoot, strike } from './actions';
 import { heroOf } from './hero';
-import { cheer, idle, walk, withGun } from './loops';
+import { cheer, idle, sigh, walk, withGun } from './loops';
 import { bonesOf, poseOf, type Build, type Motion } from './stance';
 import { extraPictures, skinOf } from './troupe';
 
@@ -22,6 +22,7 @@ const MOTIONS: Record<string, [seconds: number, fighter: Motion, shooter?: Motio
   luoxia: [0.35, land, withGun(land)],
   siwang: [0.7, die],
   shengli: [0.9, cheer],
+  shibai: [2.4, sigh],
 };
 
 const ofShooter = (bone: string) => `shooter.${bone}`;

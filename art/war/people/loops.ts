@@ -79,6 +79,20 @@ export const idle: Motion = (t) => ({
   nearArm: -16 + 4 * wave(t, 1, 0.25),
 });
 
+/** After a lost battle: head and weapon hang, and the chest heaves in a sigh. */
+export const sigh: Motion = (t) => ({
+  stretch: 0.97 + 0.03 * wave(t),
+  lean: 8 - 2 * wave(t, 1, 0.1),
+  head: 7 - 3 * wave(t, 1, 0.2),
+  hat: 4 + 1.5 * wave(t, 1, 0.3),
+  mood: 'sad',
+  scarf: -9 + wave(t),
+  farArm: -34 + 3 * wave(t, 1, 0.15),
+  melee: 150,
+  nearArm: -10 + 3 * wave(t, 1, 0.25),
+  gun: 130,
+});
+
 export const cheer: Motion = (t) => ({
   y: -8 * Math.abs(wave(t)),
   stretch: 1 - 0.05 * wave(t, 2, -0.25),

@@ -6,7 +6,7 @@ import type { GameRecord } from '../record/GameRecord';
 import { drawChaosEras, eraSources, isChaos, priceIn, tableTimeline } from '../record/universes';
 import { openedFunctions } from '../record/unlockRules';
 import { ReportName } from '../ReportName';
-import { ERAS } from '../rows/ids';
+import { ERAS, SLOTS } from '../rows/ids';
 import { type Ledger, refuse } from './Ledger';
 
 export type EraResult = Pick<
@@ -77,11 +77,13 @@ export function progressOperations(ledger: Ledger) {
       const weapon = GameConfig.getHeroInfo(weaponId);
       if (!weapon || !data.heroList.includes(weaponId)) refuse('当前时代没有该武器');
       if (data.unlockHeroList.includes(weaponId)) refuse('该武器已解锁');
+      const unlockHeroList = [...data.unlockHeroList, weaponId];
+      // The move guide shows the third car going to the bottom, so it waits for that car.
+      const moveGuide = unlockHeroList.length === SLOTS.length ? FuncType.MOVE_CAR | FuncType.MOVE_CAR_POP : 0;
       const { coin, funcOpen } = ledger.commit({
         coin: ledger.afterPaying('coin', priceIn(data.timeline, weapon.unlockCoin)),
-        unlockHeroList: [...data.unlockHeroList, weaponId],
-        // With a second car there is an order to choose.
-        funcOpen: data.funcOpen | FuncType.MOVE_CAR | FuncType.MOVE_CAR_POP,
+        unlockHeroList,
+        funcOpen: data.funcOpen | moveGuide,
       });
       return { coin, funcOpen };
     },

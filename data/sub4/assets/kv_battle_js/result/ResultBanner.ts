@@ -2,7 +2,7 @@ import { Component, type Label, type Node, type Particles, type Skeleton, type S
 import { userData } from '../../QoC/UserData';
 import { dressHero } from '../../kv_res/theme/themeNames';
 
-/** The head of a result popup: the hero rises behind the ribbon, to cheer in a shower of confetti or to take breath. */
+/** The head of a result popup: the hero rises behind the ribbon, to cheer in a shower of confetti or to hang his head. */
 export class ResultBanner extends Component {
   ribbon!: Sprite;
   title!: Label;
@@ -16,7 +16,7 @@ export class ResultBanner extends Component {
     this.beams.active = isWin;
     if (isWin) this.confetti.restart();
     dressHero(this.hero, userData.timeline, userData.era);
-    this.hero.set(isWin ? 'shengli' : 'daiji', true);
+    this.hero.set(isWin ? 'shengli' : 'shibai', true);
     const { node } = this.hero;
     const { y } = node;
     node.y -= 300;

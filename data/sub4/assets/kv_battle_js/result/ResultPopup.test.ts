@@ -4,6 +4,7 @@ import { find, shown, texts } from '../../../testing/screen';
 import { settle } from '../../../testing/settle';
 import { readAccount } from '../../../v2/accountFile';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
+import { GameConfig } from '../../QoC/GameConfig';
 import type { GameRecord } from '../../QoC/record/GameRecord';
 import { ServerManager } from '../../QoC/ServerManager';
 import { buildGameTables } from '../../QoC/tables/gameTables';
@@ -142,14 +143,22 @@ describe('the ways out', () => {
 
 describe('the tip', () => {
   test.each<[string, Partial<GameRecord>, number, string | null]>([
-    ['names the gap to the evolution first', { coin: NEAR_EVOLUTION }, 300, ' 加油， 进化还差500金币'],
+    ['names what the evolution lacks after this battle', { coin: NEAR_EVOLUTION }, 300, ' 加油， 进化还差200金币'],
     ['not when the doubled income only just reaches it', { coin: NEAR_EVOLUTION }, 250, null],
-    ['else the gap to the next weapon', { coin: SECOND_CAR - 10 }, 60, '加油， 解锁新武器还差10金币'],
-    ['not when it can be paid already', { coin: SECOND_CAR }, 60, null],
+    ['else the gap to the next weapon', { coin: SECOND_CAR - 30 }, 20, '加油， 解锁新武器还差10金币'],
+    ['not when this battle pays for it', { coin: SECOND_CAR - 30 }, 30, null],
     ['never for a player who found the videos by himself', { coin: NEAR_EVOLUTION, doDoubleVideo: 1 }, 300, null],
   ])('%s', async (_, record, income, text) => {
     await showResult(record, { income });
     expect(tip()).toBe(text);
+  });
+
+  test.each([
+    ['进化', () => userData.getEvolveCoin(GameConfig.getEvolveInfo(2, userData.getTimelineByEra(2))!.coin)],
+    ['解锁新武器', () => userData.getUpgrapeWeaponCoin(1, SECOND_CAR)],
+  ])('counts to the higher price that a chaos universe asks for %s', async (goal, price) => {
+    await showResult({ timeline: 4 }, { income: 20 }, () => (userData.coin = price() - 30));
+    expect(tip()).toContain(`${goal}还差10金币`);
   });
 
   test('is not for players who registered before it existed', async () => {

@@ -1,5 +1,6 @@
 import { GameConfig } from '../../QoC/GameConfig';
 import { NumUtil } from '../../QoC/NumUtil';
+import { slotIndex } from '../../QoC/rows/ids';
 import { EUniverseMode, userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { loginProxy } from '../../QoLibs/net/loginProxy';
@@ -29,14 +30,16 @@ function getsHints(): boolean {
   return true;
 }
 
-/** Rich text about a goal that this battle's coins, doubled, would pay for. Ask before they are booked. */
+/** Rich text about a goal that this battle's coins miss and, doubled, would pay for. Ask before they are booked. */
 export function ruleTip(income: number): string | undefined {
   if (!getsHints()) return undefined;
-  const { coin, era, heroList, unlockHeroList } = userData;
-  const isNear = (price: number) => price > coin && price - coin < 2 * income;
+  const { era, heroList, unlockHeroList } = userData;
+  const coin = userData.coin + income;
+  const isNear = (price: number) => price > coin && price - coin < income;
   Logger.log(' 当前用户的金币:', coin);
 
-  const evolution = GameConfig.getEvolveInfo(era + 1, userData.getTimelineByEra(era + 1))?.coin ?? 0;
+  const nextEra = GameConfig.getEvolveInfo(era + 1, userData.getTimelineByEra(era + 1));
+  const evolution = userData.getEvolveCoin(nextEra?.coin ?? 0);
   Logger.log(' 下一个进化需要金币:', evolution);
   if (isNear(evolution)) return stillMissing(' 加油， 进化还差', evolution - coin);
 
@@ -45,7 +48,8 @@ export function ruleTip(income: number): string | undefined {
     Logger.log('武器都已经解锁.');
     return undefined;
   }
-  const weapon = GameConfig.getHeroInfo(lockedWeapon)?.unlockCoin ?? 0;
+  const unlockCoin = GameConfig.getHeroInfo(lockedWeapon)?.unlockCoin ?? 0;
+  const weapon = userData.getUpgrapeWeaponCoin(slotIndex(lockedWeapon), unlockCoin);
   Logger.log(' 下一个解锁武器需要金币:', weapon);
   if (weapon >= coin) Logger.log(' 解锁还差金币:', weapon - coin);
   if (!isNear(weapon)) return undefined;

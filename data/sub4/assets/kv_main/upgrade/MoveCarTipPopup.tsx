@@ -8,28 +8,31 @@ import { Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
 
 const popup = ref<MoveCarTipPopup>();
-const cars = refs(2);
+const CARS = [
+  ['car/t1_1/car1', 'car/t1_1/battery1'],
+  ['car/t1_1/car2', 'car/t1_1/battery2'],
+  ['car/t1_1/car3', 'car/t1_1/battery3'],
+] as const;
+const cars = refs(CARS.length);
 
 export const MoveCarTipPopupPrefab = (
   <node name="MoveCarTipPopup">
     <MoveCarTipPopup ref={popup} bgColor={Colors.shade} cars={cars} />
-    <PopupFrame title="调整顺序" height={730}>
-      <Sunk y={120} width={POPUP_INNER_WIDTH} height={350}>
-        <node ref={cars[1]} x={-40} y={64}>
-          <Picture frame="car/t1_1/car2" />
-          <Picture frame="car/t1_1/battery2" />
-        </node>
-        <node ref={cars[0]} x={-40} y={-72}>
-          <Picture frame="car/t1_1/car1" />
-          <Picture frame="car/t1_1/battery1" />
-          <Icon icon="hand" x={40} y={-44} size={110} />
-        </node>
+    <PopupFrame title="调整顺序" height={866}>
+      <Sunk y={120} width={POPUP_INNER_WIDTH} height={486}>
+        {CARS.map(([body, weapon], floor) => (
+          <node ref={cars[floor]} x={-40} y={136 * (floor - 1) - 4}>
+            <Picture frame={body} />
+            <Picture frame={weapon} />
+            {floor === CARS.length - 1 && <Icon icon="hand" x={40} y={-44} size={110} />}
+          </node>
+        ))}
       </Sunk>
-      <Text y={-104} text="上下拖动战车，调整武器顺序" size={32} />
-      <Text y={-154} text="越靠下的战车越先迎敌" size={26} color={Colors.lilac} />
+      <Text y={-172} text="上下拖动战车，调整武器顺序" size={32} />
+      <Text y={-222} text="最下层先挨打，把最结实的放下面" size={26} color={Colors.lilac} />
       <TextButton
         name="btnClose"
-        y={-260}
+        y={-328}
         width={POPUP_INNER_WIDTH}
         height={117}
         hue="gold"

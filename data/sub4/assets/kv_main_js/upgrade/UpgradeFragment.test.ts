@@ -124,6 +124,8 @@ describe('upgrades', () => {
     await hold('foodRow/btnUpgrade', 1);
     expect([userData.foodSpeedLv, lesson()]).toEqual([1, ['解锁新的武器！']]);
     await tap('car2/unlockBtn', 1);
+    expect(shown('MoveCarTipPopup')).toBeUndefined();
+    await tap('car3/unlockBtn', 1);
     await tap('MoveCarTipPopup/btnClose', 0.5);
     expect(shown('moveTip')).toBeDefined();
     await tap('foodRow/btnUpgrade');

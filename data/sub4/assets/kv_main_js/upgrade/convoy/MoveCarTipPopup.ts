@@ -2,9 +2,9 @@ import { type Node, tween } from '#engine';
 import { FuncType, userData } from '../../../QoC/UserData';
 import { PopupBase } from '../../../QoLibs/ui/PopupBase';
 
-/** Shows once that the convoy's order can be changed, on two cars that keep swapping places. */
+/** Shows once that the convoy's order can be changed, by dragging the top car to the bottom again and again. */
 export class MoveCarTipPopup extends PopupBase<{ callback?: () => void }> {
-  /** The lower car, which the hand holds, and the upper one. */
+  /** From the lowest up. The hand holds the highest. */
   cars: Node[] = [];
   private _callback: (() => void) | undefined;
 
@@ -12,11 +12,12 @@ export class MoveCarTipPopup extends PopupBase<{ callback?: () => void }> {
     super.onLoad();
     const heights = this.cars.map((car) => car.y);
     this.cars.forEach((car, index) => {
-      const glide = (y: number) => tween<Node>().delay(0.5).to(0.5, { y }, { easing: 'sineInOut' });
-      tween(car)
-        .sequence(glide(heights[1 - index]), glide(heights[index]))
-        .repeatForever()
-        .start();
+      const glide = tween<Node>()
+        .set({ y: heights[index] })
+        .delay(0.6)
+        .to(0.9, { y: heights[(index + 1) % heights.length] }, { easing: 'sineInOut' })
+        .delay(1.2);
+      tween(car).sequence(glide).repeatForever().start();
     });
   }
 
