@@ -6,6 +6,7 @@ import type { GamePage } from '../seeing/GamePage';
 import { type OpenPage, withBrowser } from '../seeing/withBrowser';
 import { threadTimes } from './battleThreadTime';
 import { measureFrames, type Spread } from './measure';
+import { replayLevel, thickFramesOf } from './thickModes';
 
 /** Milliseconds a frame on a processor that is four times slower. */
 const AIM = { median: 8, p95: 14 };
@@ -78,7 +79,35 @@ async function heapMegabytes(game: GamePage): Promise<number> {
   return +((await game.devtools.send('Runtime.getHeapUsage')).usedSize / 1e6).toFixed(2);
 }
 
-/** Prints what a frame of the real main battle costs at its thickest, and with "memory" what ten minutes of it leave behind. */
+/** Each mode is measured right after the main battle, so that both meet the same load on the machine. */
+async function compareModes(open: OpenPage, mainBattle: GamePage, args: string[]): Promise<void> {
+  const rows: Record<string, object> = {};
+  for (const [name, openThick] of await thickFramesOf(args)) {
+    const game = await openThick(open);
+    await game.page.evaluate(mixByGameTime);
+    const [yardstick, own] = [await threadTimes(mainBattle, FRAMES, 4), await threadTimes(game, FRAMES, 4)];
+    rows[name] = {
+      '4x thread ms median / p95': show(own),
+      'main battle': show(yardstick),
+      ratio: show({ median: own.median / yardstick.median, p95: own.p95 / yardstick.p95 }),
+      bodies: await game.page.evaluate(() => probe.engine.physics._bodies.size),
+    };
+    if (args.includes('levels')) {
+      await replayLevel(game, 5);
+      const before = await heapMegabytes(game);
+      await replayLevel(game, 20);
+      rows[name] = { ...rows[name], 'heap MB over 20 levels': `${before} to ${await heapMegabytes(game)}` };
+    }
+    if (game.errors.length > 0) throw new Error(game.errors.join('\n'));
+    await game.close();
+  }
+  if (Object.keys(rows).length > 0) console.table(rows);
+}
+
+/**
+ * Prints what a frame of the real main battle costs at its thickest, and with "memory" what ten minutes of it leave
+ * behind. With the names of modes, or "modes" for all, their thickest frames follow; with "levels" their heaps too.
+ */
 export async function main(args: string[]): Promise<void> {
   await withBrowser('build', async (open) => {
     const game = await openThickBattle(open);
@@ -97,6 +126,7 @@ export async function main(args: string[]): Promise<void> {
     }
     console.table(rows);
     if (game.errors.length > 0) throw new Error(game.errors.join('\n'));
+    await compareModes(open, game, args);
     if (!args.includes('memory')) return;
     const before = await heapMegabytes(game);
     await game.run(600);

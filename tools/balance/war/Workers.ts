@@ -1,8 +1,9 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { once } from 'node:events';
+import { modeGame } from './modeStudy';
 import { breakEven, career, trial } from './studies';
 
-const STUDIES = { breakEven, career, trial };
+const STUDIES = { modeGame, breakEven, career, trial };
 type Studies = typeof STUDIES;
 
 export const WORKER_FLAG = '--worker';

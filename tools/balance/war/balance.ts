@@ -1,10 +1,12 @@
 // Lets simulated players play the war-car game's real battles and spend what they earn, and prints how it went.
 // npm run balance:war -- [--players plain,bad,idle,only1] [--universes 1,2] [--eras 3] [--trials 2] [--seed 2] [--jobs 3]
 // npm run balance:war -- --fit    measures `toughness` anew, after a change to waves, weapons or the battle's rules
+// npm run balance:war -- --mode puller    one mode's own table: see modeStudy.ts
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { ERAS, stageId, UNIVERSES } from '../../../data/sub4/assets/QoC/rows/ids';
 import { upTo } from '../../../data/sub4/assets/QoC/tables/curves';
+import { balanceMode } from './balanceMode';
 import type { EraReport } from './EraPlay';
 import { LAZY_PLAYERS, type PlayerName, PLAYERS } from './players';
 import { printCareer, printWins, type TestedEra } from './tables';
@@ -29,6 +31,7 @@ const isPlayer = (name: string): name is PlayerName => name in PLAYERS;
 
 export async function main(args: string[]): Promise<void> {
   if (args.includes(WORKER_FLAG)) return serveStudies();
+  if (args.includes('--mode')) return balanceMode(args);
   const { values } = parseArgs({ args, options: OPTIONS });
   const players = values.players.split(',');
   if (!players.every(isPlayer)) throw new Error(`The players are ${Object.keys(PLAYERS).join(', ')}`);

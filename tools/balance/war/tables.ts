@@ -11,9 +11,9 @@ export interface TestedEra extends EraReport {
   rivals: { player: PlayerName; fight: Fight }[];
 }
 
-type Columns<Row> = Record<string, (row: Row) => string | number | undefined>;
+export type Columns<Row> = Record<string, (row: Row) => string | number | undefined>;
 
-function print<Row>(title: string, rows: readonly Row[], columns: Columns<Row>): void {
+export function print<Row>(title: string, rows: readonly Row[], columns: Columns<Row>): void {
   const line = (cells: unknown[]) => console.log(`| ${cells.join(' | ')} |`);
   const text = (cell?: string | number) => (typeof cell === 'number' ? Math.round(cell) : (cell ?? '-'));
   console.log(`\n${title}\n`);
