@@ -1,13 +1,13 @@
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { nextEvolution } from './evolve/eras';
 
 /** The rules behind the home's red dots. Each answers for the moment at which it is asked. */
 export const RedDotUtil = {
-  /** Goes by the table's price, which in a chaos universe lies below the one on the button. */
   checkEvolve(): boolean {
-    const next = GameConfig.getEvolveInfo(userData.era + 1, userData.timeline);
-    return next !== undefined && userData.coin >= next.coin;
+    const next = nextEvolution();
+    return next !== undefined && userData.coin >= userData.getEvolveCoin(next.coin);
   },
 
   checkUpgrade(): boolean {

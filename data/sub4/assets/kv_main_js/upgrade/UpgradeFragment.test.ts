@@ -10,6 +10,7 @@ import { buildGameTables } from '../../QoC/tables/gameTables';
 import { FuncType, userData } from '../../QoC/UserData';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
+import { nextEvolution } from './evolve/eras';
 import { RedDotUtil } from './RedDotUtil';
 
 const server = ServerManager.instance;
@@ -82,6 +83,13 @@ test.each<[Partial<GameRecord>, boolean[]]>([
 ])('with %o the red dots for upgrade and evolution are %j', async (record, dots) => {
   await bootWar({ record });
   expect([RedDotUtil.checkUpgrade(), RedDotUtil.checkEvolve()]).toEqual(dots);
+});
+
+test('in a chaos universe the red dot waits for the price on the button', async () => {
+  await bootWar({ record: { timeline: 5 } });
+  const price = userData.getEvolveCoin(nextEvolution()!.coin);
+  const dotWith = (coin: number) => ((userData.coin = coin), RedDotUtil.checkEvolve());
+  expect([dotWith(price - 1), dotWith(price)]).toEqual([false, true]);
 });
 
 describe('upgrades', () => {
