@@ -29,8 +29,10 @@ it('has stored everything when the page is left, and starts from there', async (
   expect(game.errors.filter((line) => line.includes('[Qo]'))).toEqual([]);
 });
 
-it('plays in a web view that forbids storage, and says that nothing is saved', async () => {
-  const forbid = `Object.defineProperty(window, 'localStorage', { get() { throw new Error('Access is denied'); } })`;
+it.each([
+  ['the storage', `Object.defineProperty(window, 'localStorage', { get() { throw new Error('Access is denied'); } })`],
+  ['its calls', `localStorage.__proto__ = { getItem() { throw new Error('Access is denied'); } }`],
+])('plays in a web view that forbids %s, and says that nothing is saved', async (_, forbid) => {
   const game = await openWarPage(openPage, { before: (page) => page.addInitScript(forbid) });
   await game.until('存储空间不足，进度暂时无法保存', 65);
 });

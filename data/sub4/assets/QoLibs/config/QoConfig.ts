@@ -13,13 +13,13 @@ export interface AdConfig {
 export interface FrameworkSwitches {
   showUUID: boolean;
   ad: AdConfig | null;
-  pay: { open: boolean; ios: boolean; debug: boolean };
-  share: { open: boolean; title?: string[]; imageUrl?: string[] };
-  invite: { open: boolean };
+  pay: { open: boolean; ios: boolean; debug: boolean } | null;
+  share: { open: boolean; title?: string[] | null; imageUrl?: string[] | null } | null;
+  invite: { open: boolean } | null;
   subscribeMessage: { tmpIds?: string[] } | null;
 }
 
-/** The framework's switches. The server's config replaces whole sections, and only those that stand here. */
+/** The framework's switches. The server's config replaces whole sections, and only those that stand here; null is off. */
 export const QoConfig: FrameworkSwitches = {
   showUUID: false,
   ad: { open: false },

@@ -39,11 +39,11 @@ export class PayManager {
 
   /** Fixed by its first reading. */
   get channel(): number {
-    return (this._channel ??= qo.gameConfig.debug && QoConfig.pay.debug ? DEBUG_CHANNEL : NO_CHANNEL);
+    return (this._channel ??= qo.gameConfig.debug && QoConfig.pay?.debug ? DEBUG_CHANNEL : NO_CHANNEL);
   }
 
   isClosePay(): boolean {
-    return !QoConfig.pay.open || (SystemUtil.isIOS && !QoConfig.pay.ios);
+    return !QoConfig.pay?.open || (SystemUtil.isIOS && !QoConfig.pay.ios);
   }
 
   /** Resolves with the server's confirmation. */

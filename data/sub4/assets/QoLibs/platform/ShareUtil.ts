@@ -18,7 +18,8 @@ export interface ShareOptions extends ShareContent {
 
 /** Fills what is missing from the configured lists. Lists of one length belong together, title by picture. */
 function pickContent({ title, imageUrl }: ShareContent): ShareContent {
-  const { title: titles = [], imageUrl: images = [] } = QoConfig.share;
+  const titles = QoConfig.share?.title ?? [];
+  const images = QoConfig.share?.imageUrl ?? [];
   const titleIndex = RandomUtil.randomInt(titles.length);
   const isPair = !title && !imageUrl && titles.length === images.length;
   const image = imageUrl || images.at(isPair ? titleIndex : RandomUtil.randomInt(images.length));
@@ -39,12 +40,12 @@ export class ShareUtil {
 
   static init(uuid: string | number): void {
     this._uuid = String(uuid);
-    if (QoConfig.share.open) {
+    if (QoConfig.share?.open) {
       qo.showShareMenu({ menus: ['shareAppMessage', 'shareTimeline'] });
       const card = this._card({});
       qo.onShareAppMessage(() => card);
     }
-    if (QoConfig.invite.open) {
+    if (QoConfig.invite?.open) {
       EventManager.instance.on(AppEvent.GAME_SHOW, this._checkInviter, this);
       void this._lookUpInviter();
     }
@@ -60,7 +61,7 @@ export class ShareUtil {
   }
 
   private static _card({ title, imageUrl }: ShareContent) {
-    const content = QoConfig.share.open ? pickContent({ title, imageUrl }) : { title, imageUrl };
+    const content = QoConfig.share?.open ? pickContent({ title, imageUrl }) : { title, imageUrl };
     return { ...content, query: `inviter=${this._uuid}` };
   }
 

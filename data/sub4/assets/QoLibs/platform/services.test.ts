@@ -33,8 +33,19 @@ describe('sharing', () => {
     expect(new Set(cards)).toEqual(new Set(['A share/a inviter=7', 'B share/b inviter=7']));
   });
 
+  it.each([null, { open: true, title: null, imageUrl: null }])(
+    'shares a bare card when its config is %j',
+    (section) => {
+      Object.assign(QoConfig, { share: section, invite: null });
+      const share = vi.spyOn(qo, 'shareAppMessage');
+      ShareUtil.init(7);
+      ShareUtil.share({});
+      expect(share.mock.lastCall).toMatchObject([{ title: undefined, imageUrl: undefined, query: 'inviter=7' }]);
+    },
+  );
+
   it('binds an inviter once, and never the player', async () => {
-    QoConfig.invite.open = true;
+    QoConfig.invite = { open: true };
     const sent = scriptedServer(({ body }) => success({ id: '0', inviter_id: body.inviter_id }));
     ShareUtil.init(7);
     for (const inviter of ['7', '8', '9']) {

@@ -12,7 +12,7 @@ export class BattleScene extends SceneBase {
   override start(): void {
     super.start();
     void this._loadMainLayer();
-    void AudioManager.instance.playBgm({ path: musicOf(userData.timeline) });
+    AudioManager.instance.playBgm({ path: musicOf(userData.timeline) }).catch(Logger.warn);
   }
 
   private async _loadMainLayer(): Promise<void> {

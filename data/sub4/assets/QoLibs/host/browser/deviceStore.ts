@@ -26,6 +26,18 @@ export class MemoryStore implements TextStore {
 let lasting: TextStore | null = page.localStorage();
 let store = lasting ?? new MemoryStore();
 
+/** A storage that throws at a read or a removal counts as forbidden: what it hides must not be written over either. */
+function unlessForbidden<Result>(call: () => Result): Result {
+  try {
+    return call();
+  } catch (error) {
+    Logger.warn('本地存储不可用', error);
+    lasting = null;
+    store = new MemoryStore();
+    return call();
+  }
+}
+
 /** The page's storage, which the box's other games share. Nothing here throws. */
 export const deviceStore = {
   /** Puts another storage in the page's place, for a run without a page. */
@@ -38,8 +50,8 @@ export const deviceStore = {
     return lasting !== null;
   },
 
-  read: (key: string): string | null => store.getItem(key),
-  remove: (key: string): void => store.removeItem(key),
+  read: (key: string): string | null => unlessForbidden(() => store.getItem(key)),
+  remove: (key: string): void => unlessForbidden(() => store.removeItem(key)),
 
   /** Tells whether there was room. */
   write(key: string, text: string): boolean {
