@@ -18,8 +18,8 @@ export const SPARE_KEY = 'kv_server_account_spare';
 function isAccount(value: unknown): value is Account {
   return (
     TypeUtil.isObject(value) &&
-    [value.user_id, value.add_time, value.login_num].every(Number.isFinite) &&
-    TypeUtil.isObject(value.archive)
+    [value.user_id, value.add_time, value.login_num].every(TypeUtil.isAmount) &&
+    TypeUtil.isRecord(value.archive)
   );
 }
 

@@ -3,7 +3,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { MemoryStore } from '../assets/QoLibs/host/browser/deviceStore';
 import { restartWar, type WarPage } from '../testing/restartWar';
 import { settle } from '../testing/settle';
-import { ACCOUNT_KEY, SPARE_KEY } from './accountFile';
+import { type Account, ACCOUNT_KEY, SPARE_KEY } from './accountFile';
 
 /** A device's storage that can be cut off between any two writes, or run out of room. */
 class FrailStore extends MemoryStore {
@@ -124,6 +124,23 @@ it.each([
   await earn(await open(store), 5, true);
   for (const key of damaged) store.setItem(key, text);
   expect((await open(store)).userData.coin).toBe(coin);
+});
+
+it('starts although every key of the account holds a record that cannot even be read as a number', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const store = new FrailStore();
+  const first = await open(store);
+  await first.QoHttp.instance.setUserData(first.ServerManager.instance.snapshot(), true);
+  const poison = { toString: 1, valueOf: 1 };
+  const account = JSON.parse(store.getItem(ACCOUNT_KEY)!) as Account;
+  for (const key of Object.keys(account.archive)) account.archive[key] = poison;
+  account.archive.base_today_num = { online: poison };
+  account.archive.base_sync_time = Date.now();
+  account.archive.login = { login_0: poison, login_day: [poison] };
+  store.setItem(ACCOUNT_KEY, JSON.stringify(account));
+  const page = await open(store);
+  await earn(page, 5, true);
+  expect(store.getItem(ACCOUNT_KEY)).toMatch(/"base_today_num":\{"online":\d+\}/);
 });
 
 it('gives up its spare on a full device, tells the player when that is not enough, and catches up later', async () => {

@@ -41,9 +41,41 @@ describe('loading', () => {
       heroList: [16, 17, 18],
       unlockHeroList: [16],
       cards: { 1: 2 },
+      cardLevel: { 1: 1 },
       dungeonLevels: { 1: 1, 2: 4, 3: 1 },
       levelBoxStates: { 1: [2, 1, 0] },
     });
+  });
+
+  const task = (id: number, more = {}) => ({ id, progress: 0.5, total: 3, state: 0, ...more });
+  const topCardLevel = tables.drawCard[0].statsNum.length;
+  test.each<[object, object]>([
+    [{ useSkills: [2, 99, 2, 1] }, { useSkills: [2, 0, 0] }],
+    [{ roleHpLv: 1e308, foodSpeedLv: 2.5 }, { foodSpeedLv: 2 }],
+    [{ cardLevel: { 1: 999, 999: 1, x: 1 } }, { cards: { 1: 0 }, cardLevel: { 1: topCardLevel } }],
+    [
+      { skills: { 2: 4, 99: 1 }, skillLevel: { 2: 0 } },
+      { skills: { 2: 4 }, skillLevel: { 2: 1 } },
+    ],
+    [{ drawCardLevel: 0, bossDungeonLv: 0, dungeonLevels: { 1: 0 }, curSideGameLevel: 999, curDfGameLevel: 0 }, {}],
+    [
+      { dailyTasks: { 1: task(1), 2: task(3), 4: task(4, { total: {} }), 99: task(99) } },
+      { dailyTasks: { 1: task(1) } },
+    ],
+    [{ storeTimeGifts: [{ ids: 999, num: 1, lastByTime: 0 }], storeRefTime: NOON }, {}],
+    [{ sevenSignState: { 1: 7 }, levelBoxStates: { 1: [0, 0, 3] } }, {}],
+  ])('%j names what the tables lack, and becomes %j', (damaged, sound) => {
+    initPlayer({ client: { todayTime: NOON, ...damaged } });
+    world.archive = server.snapshot();
+    expect(world.archive).toEqual({ ...newGameRecord(NOON), ...sound });
+  });
+
+  test('a day stamp from a clock that ran ahead refills nothing, and the next midnight counts', () => {
+    initPlayer({ client: { todayTime: NOON + 365 * DAY, storeDiamondAd: 3 } });
+    expect([world.archive.todayTime, world.saves.length, userData.storeDiamondAd]).toEqual([NOON, 1, 3]);
+    world.now += DAY;
+    EventManager.instance.emit(AppEvent.DAY_UPDATE);
+    expect(userData.storeDiamondAd).toBe(0);
   });
 
   test('the mirror and results share no list with the record', async () => {

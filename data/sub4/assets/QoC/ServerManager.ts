@@ -9,22 +9,10 @@ import { cardOperations, skillOperations } from './operations/itemOperations';
 import { Ledger } from './operations/Ledger';
 import { mainBattleOperations } from './operations/mainBattleOperations';
 import { miniGameOperations } from './operations/miniGameOperations';
-import { firstConvoy, progressOperations } from './operations/progressOperations';
+import { progressOperations } from './operations/progressOperations';
 import { rewardOperations } from './operations/rewardOperations';
 import type { GameRecord } from './record/GameRecord';
 import { readGameRecord } from './record/readGameRecord';
-import { slotIndex } from './rows/ids';
-
-/**
- * Makes the convoy the three weapons of the record's era, keeping order and unlocks slot by slot. They can differ on
- * a new device, because the eras of a chaos universe are drawn and kept locally.
- */
-function fitConvoy(record: GameRecord): void {
-  const { heroList: weapons, unlockHeroList: free } = firstConvoy(record.timeline, record.era);
-  const inThisEra = (ids: number[]) => [...new Set(ids.map((id) => weapons[slotIndex(id)]).filter(Boolean))];
-  record.heroList = inThisEra([...record.heroList, ...weapons]);
-  record.unlockHeroList = inThisEra([...free, ...record.unlockHeroList]);
-}
 
 /** Adds the player's standing to every analytics event. */
 function _initExtraInfoCallback(ledger: Ledger): void {
@@ -56,7 +44,6 @@ function createServerManager() {
     /** Takes the game part of the downloaded archive, however incomplete. The tables must be there. */
     initData(saved: unknown): void {
       const record = readGameRecord(saved, TimeUtil.getTime());
-      fitConvoy(record);
       ledger.open(record);
       // Without its stamp in the archive every start would look like the same day.
       if ((saved as Partial<GameRecord> | null | undefined)?.todayTime !== record.todayTime)

@@ -1,5 +1,6 @@
 import { EventManager } from '../QoLibs/core/EventManager';
 import { Logger } from '../QoLibs/core/Logger';
+import { TypeUtil } from '../QoLibs/core/TypeUtil';
 import { SqlUtil } from '../QoLibs/save/SqlUtil';
 import { EUniverseMode } from './enums/EUniverseMode';
 import { FuncOpenType } from './enums/FuncType';
@@ -196,7 +197,7 @@ export class UserData extends RecordMirror {
 
   /** Main battles in a row that were fought with all three weapons. */
   getPlayNumUnlockWp(): number {
-    return Number(SqlUtil.getUserData(LocalKey.FULL_CONVOY_BATTLES, 0)) || 0;
+    return TypeUtil.toAmount(SqlUtil.getUserData(LocalKey.FULL_CONVOY_BATTLES, 0));
   }
   setPlayNumUnlockWp(count: number): void {
     SqlUtil.setUserData(LocalKey.FULL_CONVOY_BATTLES, count);

@@ -1,9 +1,9 @@
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { newGameRecord } from '../record/GameRecord';
 import { clampStage } from '../record/readGameRecord';
+import { firstConvoy } from '../record/universes';
 import { openedFunctions } from '../record/unlockRules';
 import { type Ledger, soundAmount } from './Ledger';
-import { firstConvoy } from './progressOperations';
 import { startDay } from './rewardOperations';
 
 const GM_GIFT = 1_000_000;

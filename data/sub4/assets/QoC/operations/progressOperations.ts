@@ -3,7 +3,7 @@ import { FuncType } from '../enums/FuncType';
 import { RewardType } from '../enums/RewardType';
 import { GameConfig } from '../GameConfig';
 import type { GameRecord } from '../record/GameRecord';
-import { drawChaosEras, eraSources, isChaos, priceIn, tableTimeline } from '../record/universes';
+import { drawChaosEras, eraSources, firstConvoy, isChaos, priceIn, tableTimeline } from '../record/universes';
 import { openedFunctions } from '../record/unlockRules';
 import { ReportName } from '../ReportName';
 import { ERAS, SLOTS } from '../rows/ids';
@@ -17,12 +17,6 @@ export type EraResult = Pick<
   funcOpen?: number;
 };
 export type TimelineResult = EraResult & Pick<GameRecord, 'passLevel'>;
-
-/** The convoy with which an era starts. */
-export function firstConvoy(progress: number, era: number) {
-  const heroList = GameConfig.getCurHeroInfoList(era, eraSources(progress, era).weapons).map((weapon) => weapon.id);
-  return { heroList, unlockHeroList: heroList.slice(0, 1) };
-}
 
 /** What coins buy: upgrades, weapons, the next era, and after the last era the next universe. */
 export function progressOperations(ledger: Ledger) {

@@ -78,3 +78,9 @@ export function eraSources(progress: number, era: number, chaosEras: () => Chaos
   const timeline = tableTimeline(progress);
   return { evolve: entry?.[0] ?? timeline, weapons: entry?.[1] ?? timeline };
 }
+
+/** The convoy with which an era starts. */
+export function firstConvoy(progress: number, era: number) {
+  const heroList = GameConfig.getCurHeroInfoList(era, eraSources(progress, era).weapons).map((weapon) => weapon.id);
+  return { heroList, unlockHeroList: heroList.slice(0, 1) };
+}

@@ -53,9 +53,9 @@ export function startRecords(archive: Values): Values {
   const slot = daySlot(day);
   if (slot >= 0) {
     const perDay = TypeUtil.isArray(login.login_day) ? [...login.login_day] : [];
-    perDay[slot] = (Number(perDay[slot]) || 0) + 1;
+    perDay[slot] = TypeUtil.toAmount(perDay[slot]) + 1;
     login.login_day = perDay;
-    login[`login_${day}`] = (Number(login[`login_${day}`]) || 0) + 1;
+    login[`login_${day}`] = TypeUtil.toAmount(login[`login_${day}`]) + 1;
   }
   return archive.reg ? { login } : { login, reg: facts };
 }

@@ -28,7 +28,7 @@ export function headersFor(token: string | null | undefined): Record<string, str
 
 /** A copy that is fit for the log. */
 export function masked(record: unknown): unknown {
-  if (!TypeUtil.isObject(record) || TypeUtil.isArray(record)) return record;
+  if (!TypeUtil.isRecord(record)) return record;
   return Object.fromEntries(
     Object.entries(record).map(([key, value]) => [key, SECRET_FIELDS.has(key) ? '***' : value]),
   );

@@ -1,3 +1,5 @@
+import { TypeUtil } from '../core/TypeUtil';
+
 /** The framework's part of the player's record, with a new player's values. Times are milliseconds, 0 for never. */
 export class BasicsRecord {
   /** Also the counters that are made as they are needed: "rv_" + position, "rv_sum_" + day, "online_" + day. */
@@ -23,14 +25,28 @@ export class BasicsRecord {
   feed_time = 0;
 }
 
-/** Gives every key whose saved value is of the wrong kind its new player's value. */
+const { isAmount, isArray, isBoolean, isRecord, isString } = TypeUtil;
+
+const isVolume = (saved: unknown) => isAmount(saved) && saved <= 1;
+/** A day that was never counted is a hole in the list, and null once it has been stored. */
+const isDayList = (saved: unknown) => isArray(saved) && saved.every((count) => count === null || isAmount(count));
+
+/** What the keys look like that are not plain amounts. */
+const TESTS: Partial<Record<string, (saved: unknown) => boolean>> = {
+  bgm_volume: isVolume,
+  effect_volume: isVolume,
+  vibrate_enable: isBoolean,
+  rv_list: (saved) => isString(saved) || isArray(saved),
+  rv_list_day: isDayList,
+  online_day: isDayList,
+  today_num: isRecord,
+  push_id: isArray,
+};
+
+/** Gives every key whose saved value is damaged its new player's value, and drops today's damaged counters. */
 export function repairBasics(record: BasicsRecord): void {
   for (const [key, fresh] of Object.entries(new BasicsRecord())) {
-    const saved = record[key];
-    const isSound =
-      key === 'rv_list' || key === 'push_id'
-        ? Array.isArray(saved) || (key === 'rv_list' && typeof saved === 'string')
-        : saved !== null && typeof saved === typeof fresh && Array.isArray(saved) === Array.isArray(fresh);
-    if (!isSound) record[key] = fresh;
+    if (!(TESTS[key] ?? isAmount)(record[key])) record[key] = fresh;
   }
+  for (const [name, count] of Object.entries(record.today_num)) if (!isAmount(count)) delete record.today_num[name];
 }

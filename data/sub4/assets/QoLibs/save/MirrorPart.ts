@@ -45,7 +45,7 @@ export class MirrorPart {
   /** Makes the mirror hold this part and nothing else. */
   replace(part: Values): void {
     this._list([]);
-    this.write(part, Number(part[SAVE_TIME]) || 0);
+    this.write(part, TypeUtil.toAmount(part[SAVE_TIME]));
   }
 
   private _listed(): string[] {

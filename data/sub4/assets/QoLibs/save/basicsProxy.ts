@@ -2,6 +2,7 @@ import { game, GameLifeEvent } from '#engine';
 import { AppEvent } from '../core/AppEvent';
 import { EventManager } from '../core/EventManager';
 import { ProxyBase } from '../core/ProxyBase';
+import { TypeUtil } from '../core/TypeUtil';
 import { qo } from '../host/qo';
 import { TimeUtil } from '../time/TimeUtil';
 import { BasicsRecord, repairBasics } from './BasicsRecord';
@@ -91,7 +92,7 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
     return this.rewardAdSum;
   }
   getAdNum(key: string): number {
-    return Number(this._data[key]) || 0;
+    return TypeUtil.toAmount(this._data[key]);
   }
   getRewardAdNum(position: number): number {
     return this.getAdNum(`rv_${position}`);
@@ -143,10 +144,10 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
   protected override initData(): void {
     repairBasics(this._data);
     this._checkSameDay();
-    const [seconds, startedAt] = (qo.getStorageSync(ONLINE_KEY) || '').split('_').map(Number);
+    const [seconds, startedAt] = (qo.getStorageSync(ONLINE_KEY) || '').split('_').map(TypeUtil.toAmount);
     if (startedAt > this._dayStartTime) {
       const today = this._data.today_num;
-      today.online = Math.max(today.online ?? 0, seconds || 0) + Math.ceil(TimeUtil.runningTime / 1000);
+      today.online = Math.max(today.online ?? 0, seconds) + Math.ceil(TimeUtil.runningTime / 1000);
     }
     game.on(GameLifeEvent.HIDE, this._setTempOnline, this);
     this._isLoaded = true;

@@ -148,9 +148,9 @@ test.each([
 });
 
 test('an id without a skill is passed over', async () => {
-  const { cast } = await withSkill(7);
-  cast();
-  expect([skillMng.getPreloadSkillItems(), items()]).toEqual([[], []]);
+  await withSkill(7);
+  skillMng.skillActive({ skillId: 7 });
+  expect([shown('技能1'), skillMng.getPreloadSkillItems(), items()]).toEqual([undefined, [], []]);
 });
 
 test('ice that has been on a boss sits right on the next enemy', async () => {
