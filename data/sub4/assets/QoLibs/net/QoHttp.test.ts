@@ -114,6 +114,45 @@ describe('the source modes', () => {
     expect([saved.level, archive.game_coin]).toEqual([isNew ? undefined : 4, 3]);
   });
 
+  it.each([
+    { mode: LOCAL_FIRST, offline: LOCAL_FIRST },
+    { mode: LOCAL_FIRST, offline: LOCAL },
+    { mode: NEWEST, offline: NEWEST },
+    { mode: NEWEST, offline: LOCAL },
+  ])('$mode prefers the account to a game begun without it in mode $offline', async ({ mode, offline }) => {
+    isDown = true;
+    void (await start(offline, { allowLocal: true })).http.setUserData({ coin: 18, level: 1 });
+    expect((await start(offline, { allowLocal: true })).saved).toMatchObject({ coin: 18 });
+    isDown = false;
+    const { saved } = await start(mode);
+    await pass(61);
+    expect([saved, archive]).toMatchObject([
+      { coin: 1, level: 4 },
+      { game_coin: 1, game_level: 4 },
+    ]);
+    isDown = true;
+    expect((await start(mode, { allowLocal: true })).saved).toMatchObject({ coin: 1, level: 4 });
+  });
+
+  it('keeps and uploads the offline game of a player who turns out to be new', async () => {
+    archive = {};
+    void (await start(LOCAL)).http.setUserData({ coin: 18 });
+    const { saved } = await start(LOCAL_FIRST, { isNew: true });
+    await pass(61);
+    expect([saved.coin, archive.game_coin]).toEqual([18, 18]);
+  });
+
+  it.each([SERVER, LOCAL_FIRST, LOCAL])('%i lets an older page save nothing over a newer one', async (mode) => {
+    const reload = vi.spyOn(qo, 'restartGame').mockImplementation(() => {});
+    const older = (await start(mode)).http;
+    void older.setUserData({ coin: 2 });
+    const newer = (await start(mode)).http;
+    await newer.setUserData({ coin: 50 }, true);
+    await older.flushSaves();
+    await older.setUserData({ coin: 3 }, true);
+    expect([(await start(mode)).saved.coin, reload.mock.calls.length > 0]).toEqual([50, true]);
+  });
+
   it('folds dotted keys, and lets a whole key supersede them', async () => {
     const { http } = await start(LOCAL);
     void http.setUserData({ y: 2 }, false, 'hero');

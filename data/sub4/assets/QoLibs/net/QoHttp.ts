@@ -8,6 +8,7 @@ import { qo } from '../host/qo';
 import type { AdReport } from '../report/ReportInterface';
 import { basicsProxy } from '../save/basicsProxy';
 import { hasKeys, withPrefix, type Values } from '../save/dottedKeys';
+import { ProgressGuard } from '../save/ProgressGuard';
 import { RecordKeeper } from '../save/RecordKeeper';
 import { SaveBatcher } from '../save/SaveBatcher';
 import { SqlUtil } from '../save/SqlUtil';
@@ -45,8 +46,9 @@ export class QoHttp {
   }
 
   private readonly _gameHttp: GameHttpInterface = qo.gameConfig.httpUrl ? new MPGameHttp() : new XGameHttp();
-  private readonly _batcher = new SaveBatcher(this._gameHttp);
-  private readonly _record = new RecordKeeper(this._gameHttp, this._batcher);
+  private readonly _guard = new ProgressGuard();
+  private readonly _batcher = new SaveBatcher(this._gameHttp, this._guard);
+  private readonly _record = new RecordKeeper(this._gameHttp, this._batcher, this._guard);
   private _reportUserInfoTime = 0;
 
   constructor() {

@@ -1,19 +1,22 @@
 import { SourceMode } from '../config/PageConfig';
+import { TypeUtil } from '../core/TypeUtil';
 import { qo } from '../host/qo';
 import type { GameHttpInterface, PlayerRecord } from '../net/GameHttpInterface';
 import { StringUtil } from '../text/StringUtil';
 import { TimeUtil } from '../time/TimeUtil';
 import type { Values } from './dottedKeys';
 import { MirrorPart } from './MirrorPart';
+import type { ProgressGuard } from './ProgressGuard';
 import type { SaveBatcher } from './SaveBatcher';
 import { SqlUtil } from './SqlUtil';
 
 export type PartName = 'base' | 'game';
 
 const PARTS: readonly PartName[] = ['base', 'game'];
+/** Set once the mirror holds that player's account. A mirror without it was begun offline, as by a new player. */
 const OWNER_KEY = 'app_local_owner';
 
-const saveTimeOf = (part: Values) => Number(part._saveTime) || 0;
+const saveTimeOf = (part: Values) => TypeUtil.toAmount(part._saveTime);
 
 /** Decides, by the source mode of the moment, whether the player's record comes from the server or the mirror. */
 export class RecordKeeper {
@@ -24,24 +27,31 @@ export class RecordKeeper {
   constructor(
     private readonly _backend: GameHttpInterface,
     private readonly _batcher: SaveBatcher,
+    private readonly _guard: ProgressGuard,
   ) {}
 
   async load(allowLocal: boolean, isNew: boolean): Promise<PlayerRecord> {
     const mode = qo.gameConfig.reqNetType;
+    this._guard.noteRead();
     if (mode === SourceMode.LOCAL) return this.readMirror();
     if (mode === SourceMode.SERVER) return this._download();
 
     const startsAfresh = isNew && mode !== SourceMode.LOCAL_FIRST;
     if (startsAfresh) SqlUtil.clear();
-    this._claimMirror(startsAfresh);
-    const hasMirror = PARTS.some((name) => !this._mirror[name].isEmpty);
-    if (startsAfresh || (mode === SourceMode.LOCAL_FIRST && hasMirror)) {
+    const holdsAccount = this._checkMirror(startsAfresh, isNew);
+    if (startsAfresh || (mode === SourceMode.LOCAL_FIRST && holdsAccount)) {
       this._backend.openSaving();
-      return startsAfresh ? { base: {}, game: {} } : this.readMirror();
+      if (startsAfresh) return { base: {}, game: {} };
+      const record = this.readMirror();
+      // What a new player has played offline is all his account: the server has none of it yet.
+      if (isNew) for (const name of PARTS) this._upload(name, record[name]);
+      return record;
     }
 
     try {
-      return this._reconcile(await this._download(), mode === SourceMode.NEWEST);
+      const record = this._reconcile(await this._download(), mode === SourceMode.NEWEST && holdsAccount);
+      void SqlUtil.set(OWNER_KEY, this.userId);
+      return record;
     } catch (error) {
       if (!allowLocal) throw error;
       return this.readMirror();
@@ -50,6 +60,7 @@ export class RecordKeeper {
 
   /** Writes the mirror at once and queues the upload. Rejects only when `now` is set and that upload fails. */
   save(part: PartName, values: Values, now: boolean): Promise<unknown> {
+    if (!this._guard.admits(part)) return Promise.resolve();
     const mode = qo.gameConfig.reqNetType;
     if (mode !== SourceMode.SERVER) this._mirror[part].write(values, TimeUtil.getTime());
     if (mode === SourceMode.LOCAL) return Promise.resolve();
@@ -66,10 +77,20 @@ export class RecordKeeper {
     return record;
   }
 
-  private _claimMirror(empty: boolean): void {
+  /** Empties another player's mirror. Tells whether what is left may stand for the account. */
+  private _checkMirror(empty: boolean, isNew: boolean): boolean {
     const owner = SqlUtil.get(OWNER_KEY);
     if (empty || (owner !== null && owner !== this.userId)) for (const name of PARTS) this._mirror[name].replace({});
-    if (owner !== this.userId) void SqlUtil.set(OWNER_KEY, this.userId);
+    const isFilled = PARTS.some((name) => !this._mirror[name].isEmpty);
+    // A new player has no account that the mirror could replace.
+    const isOwned = isNew || (isFilled && owner === this.userId);
+    if (isOwned) void SqlUtil.set(OWNER_KEY, this.userId);
+    else SqlUtil.remove(OWNER_KEY);
+    return isOwned && isFilled;
+  }
+
+  private _upload(part: PartName, values: Values): void {
+    void this._batcher.add(part, StringUtil.copyObj(values), false);
   }
 
   /**
@@ -81,7 +102,7 @@ export class RecordKeeper {
       const local = laterWins ? this._mirror[name].read() : {};
       if (saveTimeOf(local) > saveTimeOf(record[name])) {
         record[name] = local;
-        void this._batcher.add(name, StringUtil.copyObj(local), false);
+        this._upload(name, local);
       } else {
         this._mirror[name].replace(record[name]);
       }

@@ -1,6 +1,7 @@
 import { game } from '#engine';
 import { SourceMode } from '../config/PageConfig';
 import { ErrorCode, toErrorRecord } from '../core/CustomError';
+import { TypeUtil } from '../core/TypeUtil';
 import { qo } from '../host/qo';
 import type { GameHttpInterface } from '../net/GameHttpInterface';
 import { TimerManager } from '../time/TimerManager';
@@ -8,6 +9,7 @@ import { MINUTE_TIMESTAMPS, SECOND_TIMESTAMPS, TimeUtil } from '../time/TimeUtil
 import { TipUtil } from '../ui/TipUtil';
 import { basicsProxy } from './basicsProxy';
 import { hasKeys, overlay, type Values } from './dottedKeys';
+import type { ProgressGuard } from './ProgressGuard';
 
 const nothingPending = (): Record<'base' | 'game' | 'report', Values> => ({ base: {}, game: {}, report: {} });
 
@@ -27,7 +29,10 @@ export class SaveBatcher {
   /** Uploads end in their order, so all have ended when this one has. */
   private _lastUpload: Promise<unknown> = Promise.resolve();
 
-  constructor(private readonly _backend: GameHttpInterface) {}
+  constructor(
+    private readonly _backend: GameHttpInterface,
+    private readonly _guard: ProgressGuard,
+  ) {}
 
   add(part: 'base' | 'game', values: Values, now: boolean): Promise<unknown> {
     overlay(this._pending[part], values);
@@ -42,7 +47,7 @@ export class SaveBatcher {
   }
 
   report(key: string, value: unknown, add: boolean): void {
-    if (add) value = this._reportTotals[key] = (Number(value) || 0) + (Number(this._reportTotals[key]) || 0);
+    if (add) value = this._reportTotals[key] = (Number(value) || 0) + TypeUtil.toAmount(this._reportTotals[key]);
     this._pending.report[key] = value;
     this._schedule();
   }
@@ -86,6 +91,8 @@ export class SaveBatcher {
   private async _upload(): Promise<unknown> {
     const batch = this._pending;
     if (!Object.values(batch).some(hasKeys) && !this._isBehind) return undefined;
+    // Another page may have saved while the batch was waiting.
+    if (!this._guard.admits(hasKeys(batch.game) ? 'game' : 'base')) return undefined;
     this._pending = nothingPending();
     this._isBehind = false;
     const saveTime = TimeUtil.nowTime;
