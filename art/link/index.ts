@@ -7,8 +7,9 @@ import { cast } from './folders/cast';
 import { front } from './folders/front';
 import { later } from './folders/later';
 import { scene } from './folders/scene';
+import { share } from './folders/share';
 import { stage } from './folders/stage';
 import { title } from './folders/title';
 import { ui } from './folders/ui';
 
-export default allOf(front, scene, title, stage, board, ui, later, ...cast);
+export default allOf(front, scene, title, stage, board, ui, share, later, ...cast);

@@ -98,6 +98,14 @@ class Content {
     return picture;
   }
 
+  /** For use outside the canvas: the image file that holds a picture, and the picture's rectangle in it. */
+  async readPictureFile(name: PictureName) {
+    const { data, atlas } = this.picture(name) ?? missing('picture', name);
+    const [page, x, y, width, height] = data;
+    const bytes = await this.from.readBytes(this.manifest.atlases[atlas.name].pages[page].files[0]);
+    return { bytes, x, y, width, height };
+  }
+
   async loadFigure(name: string): Promise<Figure> {
     // Its pictures lie in its folder: they need not wait for the two files that name them.
     if (this.hasFigure(name))

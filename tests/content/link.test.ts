@@ -25,6 +25,7 @@ auditTests('link', art, async (audit) => {
     );
     if (topPlayer) await audit.figure(`cast/${CAST[topPlayer - 1]}`, { animations: ['push1', 'push5'] });
   }
+  audit.pictures('share/share');
   await audit.figure('front/logo', { animations: ['biaoti'] });
   await audit.figure('title/win', { animations: ['kong'] });
   await audit.figure('title/lose', { animations: ['kong', 'shibai1', 'shibai2'] });

@@ -1,4 +1,5 @@
 import { bundles, director } from '#engine';
+import { loadPlatform } from './main/SDK/loadPlatform';
 import { FireEnum, LoadManage } from './main/zAuto/LoadManage';
 
 /** Starts the game on an engine that is running, with or without a screen. */
@@ -12,5 +13,6 @@ export async function launch(): Promise<void> {
   const scene = LoadManage.insist(() => LoadManage.loadScene(FireEnum.Scene));
   // What the loading screen will ask for first. It deals with a failure itself.
   void Promise.allSettled(['resBundle', 'Json', 'mainScene'].map((name) => bundles.load(name)));
+  await LoadManage.insist(loadPlatform);
   director.runScene(await scene);
 }

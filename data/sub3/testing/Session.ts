@@ -4,7 +4,7 @@ import { type Headless, headless } from '#engine/testing/headless';
 import { launch } from '../assets/launch';
 import { App } from '../assets/main/Core/App';
 import type { GameData } from '../assets/main/Core/GameData';
-import { memoryStore, page } from '../assets/main/Core/page';
+import { memoryStore, type Page, page } from '../assets/main/Core/page';
 import { ContentEnum } from '../assets/main/Core/UIManage';
 import type { MapMgr } from '../assets/main/Game/MapMgr';
 import type { PlanOne } from '../assets/main/Game/PlanOne';
@@ -16,6 +16,8 @@ export interface SessionOptions {
   /** Of the screen, at a width of 750. */
   height?: number;
   origin?: string;
+  /** The storage of an earlier session, for the next start on the same device. */
+  store?: Page['store'];
 }
 
 const shown = (node: Node): Node[] => (node.active ? [node, ...node.drawOrder.flatMap(shown)] : []);
@@ -24,9 +26,15 @@ export class Session {
   private constructor(readonly stage: Headless) {}
 
   /** Starts the game and waits for the menu. */
-  static async open({ record, seed, height, origin = '' }: SessionOptions = {}): Promise<Session> {
+  static async open({
+    record,
+    seed,
+    height,
+    origin = '',
+    store = memoryStore(),
+  }: SessionOptions = {}): Promise<Session> {
     const session = new Session(await headless({ game: 'data/sub3', seed, height }));
-    Object.assign(page, { store: memoryStore(), language: 'en', origin });
+    Object.assign(page, { store, language: 'en', origin });
     if (record) page.store.setItem('Tovalink', JSON.stringify(record));
     await launch();
     await session.stage.until(() => session.find('btn_start') && !session.find('loadNode'));

@@ -1,6 +1,6 @@
 import { SaveGuard } from '#engine';
-import { VarnManage } from '../SDK/varn/VarnManage';
 import { showTip } from '../UI/UIMesg';
+import { CloudCopy } from './CloudCopy';
 import { GameData } from './GameData';
 import { mendRecord } from './mendRecord';
 import { page } from './page';
@@ -20,6 +20,7 @@ export class LocalManage {
   cdTime = 0;
   /** The player has been told, in this run, that nothing is being saved. */
   private hasWarned = false;
+  private readonly cloud = new CloudCopy();
   private readonly guard = new SaveGuard(
     () => storedProgress(this.dataKey),
     () => page.reload?.(),
@@ -39,26 +40,27 @@ export class LocalManage {
   }
 
   getItem(key: string, callback: (record: object) => void): void {
-    const stored = readRecord(key);
-    if (stored) callback(stored);
-    else VarnManage.getUserData((cloud) => callback(cloud ?? {}));
+    this.cloud.choose(readRecord(key), callback);
   }
 
-  setItem(record: GameData): void {
+  /** False if the storage refuses the record. */
+  setItem(record: GameData): boolean {
     try {
       page.store.setItem(this.dataKey, JSON.stringify(record));
+      return true;
     } catch (error) {
       console.error('The record could not be saved; trying again later', error);
       this.hasDataUp = true;
       if (!this.hasWarned) showTip('存储空间不足，进度暂时无法保存');
       this.hasWarned = true;
+      return false;
     }
   }
 
   /** Writes nothing, here or to the cloud, once another page has saved progress. */
   savaData(): void {
     const record = this.gameData;
-    if (record && this.guard.write(() => this.setItem(record))) VarnManage.setUserData(record);
+    if (record) this.guard.write(() => this.cloud.upload(record, this.setItem(record)));
   }
 
   /** From now on the defaults are saved; the running game keeps its old values. */

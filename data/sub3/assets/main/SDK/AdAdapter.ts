@@ -2,6 +2,8 @@ export type AdCallback = (() => void) | null;
 
 /** The callbacks of one ad request. Each runs at most once. */
 export class AdCb {
+  hasEnded = false;
+
   constructor(
     public onReward: AdCallback = null,
     public onClose: AdCallback = null,
@@ -9,6 +11,9 @@ export class AdCb {
   ) {}
 
   report(outcome: 'onReward' | 'onClose' | 'onShow'): void {
+    // `onShow` halts the level: after the ad's end nothing would let it go on again.
+    if (outcome === 'onShow' && this.hasEnded) return;
+    this.hasEnded ||= outcome !== 'onShow';
     const callback = this[outcome];
     this[outcome] = null;
     callback?.();
@@ -20,21 +25,40 @@ export interface AdRequests {
   AdCallBack: AdCb | null;
 }
 
+export type AdapterClass = new (requests: AdRequests) => AdAdapter;
+
+/** One row of the weekly rank. */
+export interface RankEntry {
+  nickname: string;
+  avatar: string;
+  num: number;
+}
+
 /** What screens ask of the chat platform alone. */
 export interface ChatPlatform extends AdAdapter {
   /** The level data that the platform's experiment names for this player. */
   getTest(): string;
   changeWeekRankData(level: number): void;
   setUserCloudStorage(level: number): void;
+  /** The list is empty when the server cannot be reached. */
+  getRankList(onList: (list: RankEntry[]) => void): void;
+  /** Posts to the open-data context, which draws the friends' rank. */
+  sendMessageToSubDomain(message?: string): void;
 }
 
 export interface ShortVideoPlatform extends AdAdapter {
   setRankScore(level: string): void;
+  getImRankList(): void;
+  /** `onAvailable` runs only if the platform offers this game its side bar. */
+  checkScene(onAvailable: () => void): void;
+  navigateToScene(): void;
+  isLaunchFromSideBar(): boolean;
 }
 
 export interface InstantGames extends AdAdapter {
   createShortcutAsync(): void;
   SubscribeBotAsync(): void;
+  onPlayWidthFriend(): void;
 }
 
 /** What every platform's adapter offers. */

@@ -1,11 +1,13 @@
 import { game } from '#engine';
 import { askHostToVibrate, tellHost } from '../../../../../box/bridge';
 import { App } from '../Core/App';
-import type { AdAdapter, AdCallback, AdCb } from './AdAdapter';
+import type { AdAdapter, AdapterClass, AdCallback, AdCb } from './AdAdapter';
 import { FacebookIG } from './FB/FacebookIG';
 
 /** Videos, interstitials, shares and vibration, whatever the platform. */
 export class AdManage {
+  /** The adapter of the page's platform, as `loadPlatform` has chosen it. */
+  static Adapter: AdapterClass = FacebookIG;
   static ADProxy: AdAdapter;
   static AdCallBack: AdCb | null = null;
   /** More whole seconds than these must lie between two interstitials. */
@@ -16,9 +18,8 @@ export class AdManage {
     return Math.floor((game.runningTime - this.lastInterstitial) / 1000);
   }
 
-  /** The place to choose a platform's adapter by the page's globals. The box has none. */
   static Init(): void {
-    this.ADProxy = new FacebookIG(this);
+    this.ADProxy = new this.Adapter(this);
     this.lastInterstitial = game.runningTime;
   }
 

@@ -162,6 +162,8 @@ it('serves a chat platform: gifts of its experiment, the banner and the score', 
   const calls: string[] = [];
   AdManage.ADProxy.WX = Object.assign(new FacebookIG(AdManage), {
     getTest: () => 'Json/jsonData4',
+    getRankList: vi.fn(),
+    sendMessageToSubDomain: vi.fn(),
     showBanner: () => calls.push('banner'),
     HideBanner: () => calls.push('no banner'),
     changeWeekRankData: () => calls.push('weekly rank'),

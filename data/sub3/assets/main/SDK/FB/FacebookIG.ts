@@ -5,7 +5,7 @@ export class FacebookIG implements InstantGames {
   /** False from the first request to play with a friend. */
   isSolo = true;
 
-  constructor(private readonly requests: AdRequests) {
+  constructor(protected readonly requests: AdRequests) {
     console.log('fb广告初始化');
   }
 

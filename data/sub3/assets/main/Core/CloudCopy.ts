@@ -1,0 +1,52 @@
+import { VarnManage } from '../SDK/varn/VarnManage';
+import type { GameData } from './GameData';
+import { page } from './page';
+
+/** Set while the device's record was begun without knowing the cloud's. */
+const UNREAD_KEY = 'Tovalink_cloudUnread';
+
+/**
+ * The saved record's copy in the cloud. A player whose cloud save could not be read starts afresh, and that new record
+ * must not replace the old one: nothing is uploaded until a later start has read the cloud and kept the better of the two.
+ */
+export class CloudCopy {
+  private isMarked = readMark();
+  private isUnread = this.isMarked;
+
+  /** Calls back with the record to play with; at once if the cloud need not be asked. */
+  choose(local: object | null, callback: (record: object) => void): void {
+    if (local && !this.isUnread) return callback(local);
+    VarnManage.getUserData((cloud, failed) => {
+      this.isUnread = failed;
+      if (failed) this.mark(true);
+      callback((levelOf(cloud) > levelOf(local) ? cloud : local) ?? {});
+    });
+  }
+
+  /** After each save. The mark stays until the chosen record has replaced the device's old one. */
+  upload(record: GameData, isOnDevice: boolean): void {
+    if (this.isUnread || isOnDevice) this.mark(this.isUnread);
+    if (!this.isUnread) VarnManage.setUserData(record);
+  }
+
+  private mark(isUnread: boolean): void {
+    if (isUnread === this.isMarked) return;
+    try {
+      page.store.setItem(UNREAD_KEY, isUnread ? 'yes' : '');
+      this.isMarked = isUnread;
+    } catch {
+      // `LocalManage` tells the player of a storage that fails, and the next save tries again.
+    }
+  }
+}
+
+function readMark(): boolean {
+  try {
+    return Boolean(page.store.getItem(UNREAD_KEY));
+  } catch {
+    return false;
+  }
+}
+
+const levelOf = (record: Partial<GameData> | null): number =>
+  !record ? 0 : typeof record.curLevel === 'number' ? record.curLevel : 1;

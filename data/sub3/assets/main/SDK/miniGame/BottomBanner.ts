@@ -1,0 +1,65 @@
+import type { BannerAd, MiniProgramApi } from './platformApi';
+
+export interface BannerStyle {
+  /** Ad units, used in turn. */
+  units: readonly string[];
+  width: number;
+  /** The height that is assumed until the platform reports the real one. */
+  height: number;
+  /** What becomes of a banner that is no longer wanted. */
+  removal: 'hide' | 'destroy';
+}
+
+export const USUAL_BANNER = { width: 300, height: 50, removal: 'hide' } as const;
+const REFRESH_SECONDS = 30;
+
+/** A banner centred on the screen's bottom edge. Each `show` after a `hide` makes a new one. */
+export class BottomBanner {
+  private bannerAd: BannerAd | null = null;
+  /** The ad unit used last. */
+  private preId = '';
+
+  constructor(
+    private readonly sdk: MiniProgramApi | undefined,
+    private readonly style: BannerStyle,
+  ) {}
+
+  show(): void {
+    if (!this.sdk) console.log('Banner测试');
+    else if (!this.style.units.some(Boolean)) console.log('banner广告参数没有配置');
+    else if (this.bannerAd) reveal(this.bannerAd);
+    else this.create(this.sdk);
+  }
+
+  hide(): void {
+    if (!this.sdk) return console.log('测试隐藏banner');
+    this.bannerAd?.[this.style.removal]();
+    this.bannerAd = null;
+  }
+
+  private create(sdk: MiniProgramApi): void {
+    const { width, height } = this.style;
+    const { windowWidth, windowHeight } = sdk.getSystemInfoSync();
+    const units = this.style.units.filter(Boolean);
+    this.preId = units[(units.indexOf(this.preId) + 1) % units.length];
+    const banner = (this.bannerAd = sdk.createBannerAd({
+      adUnitId: this.preId,
+      style: { left: (windowWidth - width) / 2, top: windowHeight - height, width },
+      adIntervals: REFRESH_SECONDS,
+    }));
+    banner.onResize((size) => {
+      banner.style.top = windowHeight - (banner.style.realHeight ?? size.height);
+      banner.style.left = (windowWidth - size.width) / 2;
+    });
+    // A banner that loads after a level has begun would cover the prop buttons.
+    banner.onLoad(() => banner === this.bannerAd && reveal(banner));
+    banner.onError((error) => console.log(error));
+  }
+}
+
+function reveal(banner: BannerAd): void {
+  banner.show().then(
+    () => console.log('广告显示成功'),
+    (error: unknown) => console.log('广告组件出现问题', error),
+  );
+}

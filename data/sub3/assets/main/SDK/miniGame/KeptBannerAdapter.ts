@@ -1,0 +1,26 @@
+import { PlatformAdapter } from './PlatformAdapter';
+import type { AdApi, BannerAd } from './platformApi';
+
+/** An adapter that makes its banner once, and hides and shows that one: UC and VIVO. */
+export abstract class KeptBannerAdapter<Sdk extends AdApi> extends PlatformAdapter<Sdk> {
+  protected bannerAd: BannerAd | null = null;
+
+  abstract createBannerAd(show?: boolean): void;
+
+  showBanner(): void {
+    // These platforms tell of a failed banner through its error event; not all of them return a promise.
+    if (this.bannerAd) Promise.resolve(this.bannerAd.show()).catch((error: unknown) => console.log(error));
+    else this.createBannerAd(true);
+  }
+
+  HideBanner(): void {
+    console.log('请求隐藏BannerAD : HOME');
+    this.bannerAd?.hide();
+  }
+
+  destroyBannerAd(): void {
+    console.log('请求毁掉BannerAD : HOME');
+    this.bannerAd?.destroy();
+    this.bannerAd = null;
+  }
+}

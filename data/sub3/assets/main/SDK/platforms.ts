@@ -1,0 +1,8 @@
+/** The global objects by which the platforms make themselves known. The box has none of them. */
+export type PlatformGlobal = 'uc' | 'ks' | 'qq' | 'wx' | 'tt' | 'qg' | 'FBInstant';
+
+export const platformObject = <Sdk>(name: PlatformGlobal): Sdk | undefined => Reflect.get(globalThis, name);
+
+/** Several runtimes share a global (`wx`, `qg`), so the build names the runtime that it is made for. */
+export const isBuiltFor = (runtime: 'wx' | 'tt' | 'oppo' | 'vivo'): boolean =>
+  import.meta.env.VITE_LINK_PLATFORM === runtime;

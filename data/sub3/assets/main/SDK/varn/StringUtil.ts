@@ -1,0 +1,3 @@
+export const StringUtil = {
+  isEmpty: (text: string | null | undefined): text is '' | null | undefined => !text,
+};

@@ -1,0 +1,49 @@
+export interface ProvinceEntry {
+  province: string;
+  province_code: string;
+  num: number;
+}
+
+/** By "p" and the province's number in GB/T 2260. */
+const PROVINCES = {
+  p11: '北京',
+  p12: '天津',
+  p13: '河北',
+  p14: '山西',
+  p15: '内蒙古',
+  p21: '辽宁',
+  p22: '吉林',
+  p23: '黑龙江',
+  p31: '上海',
+  p32: '江苏',
+  p33: '浙江',
+  p34: '安徽',
+  p35: '福建',
+  p36: '江西',
+  p37: '山东',
+  p41: '河南',
+  p42: '湖北',
+  p43: '湖南',
+  p44: '广东',
+  p45: '广西',
+  p46: '海南',
+  p50: '重庆',
+  p51: '四川',
+  p52: '贵州',
+  p53: '云南',
+  p54: '西藏',
+  p61: '陕西',
+  p62: '甘肃',
+  p63: '青海',
+  p64: '宁夏',
+  p65: '新疆',
+  p71: '台湾',
+  p81: '香港',
+  p82: '澳门',
+};
+
+/** Appends the provinces that the server's list lacks, so that each has a row. */
+export function withAllProvinces(list: ProvinceEntry[]): ProvinceEntry[] {
+  const missing = Object.entries(PROVINCES).filter(([code]) => !list.some((entry) => entry.province_code === code));
+  return [...list, ...missing.map(([province_code, province]) => ({ province, province_code, num: 1 }))];
+}

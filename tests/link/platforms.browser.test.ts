@@ -1,0 +1,77 @@
+import sharp from 'sharp';
+import { expect, test } from 'vitest';
+import { stagePath } from '#tools/seeing/withBrowser';
+import { openPage } from '../support/openPage';
+import { openLink } from './linkPage';
+import type { PlatformCode } from './platforms.stage';
+
+declare const platformCode: PlatformCode;
+
+async function openStage() {
+  const game = await openPage(stagePath('tests/link/platforms.stage.tsx', 'Ready', 'data/sub3'));
+  await game.until('ready');
+  return game;
+}
+
+test('a browser logs in with the same device code at every start', async () => {
+  const game = await openStage();
+  const logIn = () => game.page.evaluate(() => new Promise((success) => platformCode.qo.login({ success })));
+  const first = await logIn();
+  expect(first).toEqual({ pf: 'qo', code: expect.stringMatching(/^web_[0-9a-z]+$/) });
+  await game.reload();
+  await game.until('ready');
+  expect(await logIn()).toEqual(first);
+});
+
+test("the browser's request encodes its data, and names each way to fail", async () => {
+  const { page } = await openStage();
+  await page.route(/\/api\/echo/, (route) =>
+    route.fulfill({ json: [route.request().url().split('echo')[1], route.request().postData()] }),
+  );
+  await page.route(/\/api\/missing/, (route) => route.fulfill({ status: 404 }));
+  await page.route(/\/api\/text/, (route) => route.fulfill({ body: 'no JSON' }));
+  await page.route(/\/api\/dead/, (route) => route.abort());
+  await page.route(/\/api\/slow/, () => {});
+  const cases: [request: object, answer: object][] = [
+    [
+      { url: '/api/echo?', data: { a: 'b&c' } },
+      { data: ['?a=b%26c', null], statusCode: 200 },
+    ],
+    [{ url: '/api/echo', method: 'POST', data: { a: 1 } }, { data: ['', '{"a":1}'] }],
+    [{ url: '' }, { errCode: -1, errMsg: '网络请求地址为空' }],
+    [{ url: '/api/missing' }, { errCode: 404, errMsg: '网络请求失败' }],
+    [{ url: '/api/text' }, { errCode: -1, errMsg: '服务器数据解析失败' }],
+    [{ url: '/api/dead' }, { errCode: -1, errMsg: '网络请求错误' }],
+    [
+      { url: '/api/slow', timeout: 50 },
+      { errCode: -1, errMsg: '网络请求超时' },
+    ],
+  ];
+  for (const [request, answer] of cases) {
+    const send = (call: object) => new Promise((end) => platformCode.qo.request({ ...call, success: end, fail: end }));
+    expect(await page.evaluate(send, request)).toMatchObject(answer);
+  }
+});
+
+test('the share picture is a square that is painted all over', async () => {
+  const { page } = await openStage();
+  const url = await page.evaluate(() => platformCode.sharePicture());
+  const picture = sharp(Buffer.from(url.replace('data:image/png;base64,', ''), 'base64'));
+  expect(await picture.metadata()).toMatchObject({ width: 600, height: 600 });
+  expect(await picture.stats()).toMatchObject({ isOpaque: true });
+});
+
+test.each([
+  ['the box', '', []],
+  ['OPPO without its build setting', 'qg = {}', []],
+  ['KS', 'ks = {}', ['KSManager']],
+])('%s fetches only its own platform code', async (_, globals, expected) => {
+  const fetched: string[] = [];
+  const game = await openLink(null, {
+    before: (page) => page.on('request', (request) => fetched.push(request.url())).addInitScript(globals || '0'),
+  });
+  await game.until('btn_start');
+  expect(fetched.flatMap((url) => /([A-Z]{2,}Manager|InstantGamesAdapter|varn_td)-/.exec(url)?.[1] ?? [])).toEqual(
+    expected,
+  );
+});
