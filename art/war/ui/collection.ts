@@ -109,6 +109,7 @@ export const collectionPictures = (): Picture[] => [
       112,
     ),
   ).map(enlarged),
+  picture('card/level', at(0, 0, medal(ACCENTS.gold), { scale: 1.08 }), 112),
   ...HEAPS.map(([name, scale], i) =>
     picture(`store/${i + 1}`, icon(name, 0, name === 'cart' ? 7 : 0, scale), 140, 120),
   ),

@@ -100,6 +100,9 @@ export const GameConfig = Object.assign(tables, {
   },
 
   getDrawCardRateInfo: (drawLevel: number) => byLevel(tables.drawCardRate, drawLevel),
+  /** The row that a draw uses and the odds popup shows; a level without a row has the top level's. */
+  getDrawOdds: (drawLevel: number) =>
+    needed(byLevel(tables.drawCardRate, drawLevel) ?? tables.drawCardRate.at(-1), 'drawCardRate', drawLevel),
   getCardInfo: (id: number) => byId(tables.drawCard, id),
   getCardAllInfo: (id: number) => tables.drawCard.filter((row) => row.id === id),
   getCardNumInfo: (cardLevel: number) => byLevel(tables.cardNum, cardLevel),

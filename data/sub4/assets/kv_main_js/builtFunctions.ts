@@ -9,8 +9,7 @@ const BUILT = {
 
   dungeons: false,
 
-  cards: false,
-  skills: false,
+  cards: true,
 
   store: false,
   signIn: false,

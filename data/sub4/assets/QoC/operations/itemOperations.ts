@@ -5,11 +5,9 @@ import { GameConfig } from '../GameConfig';
 import type { Counts, GameRecord } from '../record/GameRecord';
 import { addCopies } from '../record/ownedItems';
 import { ReportName } from '../ReportName';
-import type { LevelStep } from '../rows/itemRows';
+import { CARD_QUALITY_ORDER, type LevelStep } from '../rows/itemRows';
 import ToolUtil from '../ToolUtil';
 import { type Ledger, refuse } from './Ledger';
-
-const QUALITIES = [1, 2, 3, 4] as const;
 
 /** The changes that add one copy for each id. */
 export function withCards(data: Readonly<GameRecord>, ids: readonly number[], copies = 1) {
@@ -42,9 +40,9 @@ export function cardOperations(ledger: Ledger) {
     const topLevel = GameConfig.drawCardRate.length;
     let { drawCardLevel, drawCardNum } = data;
     const cardIds = Array.from({ length: count }, () => {
-      const odds = GameConfig.getDrawCardRateInfo(drawCardLevel) ?? GameConfig.drawCardRate[topLevel - 1];
+      const odds = GameConfig.getDrawOdds(drawCardLevel);
       const pool = GameConfig.getQualityCard(
-        QUALITIES[RandomUtil.randomArray(QUALITIES.map((quality) => odds[`level${quality}Rate`]))],
+        CARD_QUALITY_ORDER[RandomUtil.randomArray(CARD_QUALITY_ORDER.map((quality) => odds[`level${quality}Rate`]))],
       );
       if (drawCardLevel < topLevel && ++drawCardNum >= odds.nextLevelNum) {
         drawCardLevel++;

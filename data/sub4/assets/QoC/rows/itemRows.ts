@@ -1,4 +1,6 @@
-export type CardQuality = 1 | 2 | 3 | 4;
+/** From the commonest to the rarest. */
+export const CARD_QUALITY_ORDER = [1, 2, 3, 4] as const;
+export type CardQuality = (typeof CARD_QUALITY_ORDER)[number];
 
 /** What a card raises. */
 export const CardStatType = { WEAPON_ATTACK: 1, WEAPON_HP: 2, ROLE_HP: 3, FOOD_SPEED: 4, COIN: 5 } as const;

@@ -6,6 +6,9 @@ import { userData } from '../../QoC/UserData';
 
 /** Cards and skills are owned, listed and upgraded alike. These are the differences. */
 export interface ItemKind {
+  readonly key: 'cards' | 'skills';
+  /** Its detail popup, and the name under which that popup takes the id. */
+  readonly infoPopup: { path: string; idKey: string };
   /** Spare copies by id; its keys are the items that the player owns. */
   spares(): Counts;
   level(id: number): number;
@@ -20,6 +23,8 @@ export interface ItemKind {
 }
 
 export const CARDS: ItemKind = {
+  key: 'cards',
+  infoPopup: { path: 'popup/CardInfoPopup', idKey: 'cardId' },
   spares: () => userData.cards,
   level: (id) => userData.getCardLevel(id),
   step: GameConfig.getCardNumInfo,
@@ -33,6 +38,8 @@ export const CARDS: ItemKind = {
 };
 
 export const SKILLS: ItemKind = {
+  key: 'skills',
+  infoPopup: { path: 'popup/SkillInfoPopup', idKey: 'skillId' },
   spares: () => userData.skills,
   level: (id) => userData.getSkillLevel(id),
   step: GameConfig.getSkillNumInfo,

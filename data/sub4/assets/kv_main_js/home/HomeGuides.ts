@@ -1,4 +1,4 @@
-import { FuncOpenType, GameConfig } from '../../QoC/GameConfig';
+import { GameConfig } from '../../QoC/GameConfig';
 import { ServerManager } from '../../QoC/ServerManager';
 import { EUniverseMode, userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
@@ -6,6 +6,7 @@ import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { isBuilt } from '../builtFunctions';
 import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
 import { GuideUI } from '../../kv_res/guide/GuideUI';
+import { skillsAreOpen } from '../collection/skills/skillLocks';
 import { HOME_TABS, type HomeTab, isOpen } from './homeTabs';
 
 const SKILL_GUIDE = 20;
@@ -13,12 +14,6 @@ const DUNGEON_GUIDE = 27;
 
 const hasJustOpened = (tab: HomeTab): tab is Required<HomeTab> =>
   tab.guide !== undefined && tab.lock !== undefined && isOpen(tab) && userData.isFuncGuide(tab.lock.flag);
-
-function skillsAreOpen(): boolean {
-  const rule = GameConfig.funcOpen[FuncOpenType.DRAW_SKILL];
-  if (rule?.conditionType === 1) return userData.gameCount >= rule.conditionNum;
-  return rule?.conditionType === 2 && userData.proTimeline >= 2 && userData.proEra >= rule.conditionNum;
-}
 
 function firstDungeonIsOpen(): boolean {
   const first = GameConfig.bossLevel.at(0);
@@ -47,7 +42,7 @@ export class HomeGuides extends ComponentBase {
   /** Whether the skills are open, even if their guide is finished. */
   checkSkillGuide(): boolean {
     if (!skillsAreOpen()) return false;
-    if (isBuilt('skills')) GuideNewMng.instance.checkGuide(SKILL_GUIDE, this.node);
+    GuideNewMng.instance.checkGuide(SKILL_GUIDE, this.node);
     return true;
   }
 

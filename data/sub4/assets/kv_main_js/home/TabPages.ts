@@ -2,9 +2,11 @@ import { instantiate, type Node, type PrefabAsset } from '#engine';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
-import { isBuilt } from '../builtFunctions';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
-import { HOME_TABS, type HomeTab, pageAddress } from './homeTabs';
+import { HOME_TABS, type HomeTab, isOpen, pageAddress } from './homeTabs';
+
+/** Seconds that the home has to itself before the other pages are fetched. */
+const PRELOAD_DELAY = 1;
 
 /** Holds the tab pages as its children. Each is built when it is first chosen, and from then on only shown or hidden. */
 export class TabPages extends ComponentBase {
@@ -13,7 +15,7 @@ export class TabPages extends ComponentBase {
 
   override start(): void {
     super.start();
-    void this._preload();
+    this.scheduleOnce(() => void this._preload(), PRELOAD_DELAY);
   }
 
   /** The page shown before stays until this one is there. One that fails is loaded again at its next choice. */
@@ -56,9 +58,10 @@ export class TabPages extends ComponentBase {
     }
   }
 
+  /** A locked tab costs neither traffic nor memory. */
   private async _preload(): Promise<void> {
     for (const [index, tab] of HOME_TABS.entries()) {
-      if (!this.isValid || !isBuilt(tab.name)) continue;
+      if (!this.isValid || !isOpen(tab)) continue;
       await this.getPagePrefab(index).catch((error: unknown) =>
         Logger.error(`MainLayer preload ${HOME_TABS[index].page} error:`, error),
       );

@@ -12,6 +12,8 @@ export interface PopupFrameProps extends NodeProps {
   /** Without it there is no close button. */
   onClose?: Call;
   closeButton?: RefFor<Node>;
+  /** For a popup that plays the close sound itself. */
+  silentClose?: boolean;
 }
 
 /** The room for a popup's rows and for its main button. */
@@ -24,6 +26,7 @@ export function PopupFrame({
   titleLabel,
   onClose,
   closeButton,
+  silentClose,
   children,
   ...node
 }: PopupFrameProps) {
@@ -32,7 +35,15 @@ export function PopupFrame({
     <Picture name="panel" frame="ui/panel_popup" {...node} width={width}>
       <Ribbon y={height / 2 - 3} title={title} hue={hue} label={titleLabel} />
       {children}
-      {onClose && <CloseButton ref={closeButton} x={width / 2 - 15} y={height / 2 - 18} onClick={onClose} />}
+      {onClose && (
+        <CloseButton
+          ref={closeButton}
+          x={width / 2 - 15}
+          y={height / 2 - 18}
+          onClick={onClose}
+          {...(silentClose && { sound: null })}
+        />
+      )}
     </Picture>
   );
 }

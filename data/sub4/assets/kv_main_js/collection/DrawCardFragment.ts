@@ -1,0 +1,104 @@
+import { instantiate, type Node, type Toggle, type ToggleGroup } from '#engine';
+import { FuncOpenType, GameConfig } from '../../QoC/GameConfig';
+import { userData, UserEvent } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
+import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
+import { HomeEvent } from '../../kv_res/HomeConst';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
+import { skillsAreOpen } from './skills/skillLocks';
+
+const Page = { CARDS: 0, SKILLS: 1, CLOSED: 2 } as const;
+export const MENU_TITLES = ['卡牌', '技能', '宇宙4'];
+
+const SKILL_PAGE = { bundleName: 'kv_main', path: 'ui/DrawSkillUI' };
+const CLOSED_TIP = '功能暂未开放，敬请期待';
+const FREE_DRAW_GUIDE = 10;
+const SKILL_MENU_GUIDE = 21;
+const GUIDE_DELAY = 0.1;
+
+/** The card tab: a menu over the card page and the skill page, which is loaded when it is first chosen. */
+export class DrawCardFragment extends FragmentBase {
+  menu!: ToggleGroup;
+  cardPage!: Node;
+  /** The two looks of the skill toggle while it is not chosen. */
+  skillTitle!: Node;
+  skillLock!: Node;
+  private _skillPage: Node | null = null;
+  private _selectTgIdx: number = Page.CARDS;
+
+  override onLoad(): void {
+    super.onLoad();
+    EventManager.instance.on(UserEvent.ERA_CHANGE, this.initMenu, this);
+    EventManager.instance.on(HomeEvent.GM_RESET, this.initMenu, this);
+  }
+
+  /** The tab always opens on the cards, as the title that the home gives it says. */
+  override onEnable(): void {
+    super.onEnable();
+    this._showPage(Page.CARDS);
+    this.initMenu();
+    this.scheduleOnce(this._checkGuides, GUIDE_DELAY);
+  }
+
+  override onDestroy(): void {
+    EventManager.instance.offTarget(this);
+    super.onDestroy();
+  }
+
+  initMenu(): void {
+    this.skillTitle.active = skillsAreOpen();
+    this.skillLock.active = !skillsAreOpen();
+  }
+
+  async onToggleMenu(toggle: Toggle): Promise<void> {
+    const page = this.menu.toggles.indexOf(toggle);
+    if (page === Page.CLOSED) return this._refuse(CLOSED_TIP);
+    if (page === Page.SKILLS) {
+      if (!skillsAreOpen()) return this._refuse(GameConfig.funcOpen[FuncOpenType.DRAW_SKILL]?.clickTip);
+      if (!this._skillPage && !(await this._loadSkillPage())) return this._refuse(ResUtil.LOAD_FAILED);
+      // The player may have chosen something else during the load.
+      if (!this.enabledInHierarchy || !toggle.isChecked) return;
+    }
+    this._showPage(page);
+    EventManager.instance.emit(HomeEvent.CHANGE_UI_TITLE, MENU_TITLES[page]);
+  }
+
+  private _showPage(page: number): void {
+    this._selectTgIdx = page;
+    this.menu.toggles[page].setIsCheckedWithoutNotify(true);
+    this.cardPage.active = page === Page.CARDS;
+    if (this._skillPage) this._skillPage.active = page === Page.SKILLS;
+  }
+
+  private _refuse(tip: string | undefined): void {
+    if (!this.isValid) return;
+    this._showPage(this._selectTgIdx);
+    if (tip) ToastMgr.instance.showToast(tip);
+  }
+
+  /** False if the load failed. Of several overlapping loads only the first builds the page. */
+  private async _loadSkillPage(): Promise<boolean> {
+    const prefab = await ResUtil.loadAsset(SKILL_PAGE).catch((error: unknown) =>
+      Logger.error('DrawCardFragment load DrawSkillUI error:', error),
+    );
+    if (!prefab) return false;
+    if (this.isValid && !this._skillPage) {
+      this.addRef(prefab);
+      this._skillPage = instantiate(prefab);
+      this._skillPage.active = false;
+      // Above the menu, which the page's guides must shade too.
+      this.node.insertChild(this._skillPage, this.cardPage.siblingIndex);
+    }
+    return true;
+  }
+
+  private _checkGuides(): void {
+    if (this._selectTgIdx !== Page.CARDS) return;
+    const guides = GuideNewMng.instance;
+    if (userData.drawCardSum === 0 && guides.checkGuide(FREE_DRAW_GUIDE, this.node)) return;
+    if (skillsAreOpen()) guides.checkGuide(SKILL_MENU_GUIDE, this.node);
+  }
+}

@@ -1,0 +1,104 @@
+import type { Node, Prefab } from '#engine';
+import { bounce } from '../../kv_res/kit/bounce';
+import { UserEvent } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+import { PopupManager } from '../../QoLibs/ui/PopupManager';
+import type { CustomList } from '../../QoLibs/widgets/CustomList';
+import { HomeEvent } from '../../kv_res/HomeConst';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
+import { ItemCell } from './cells/ItemCell';
+import type { ItemKind } from './itemKinds';
+import { showReveal } from './reveal/showReveal';
+
+/** What the card page and the skill page share: the list of owned items, and the way from a draw to its reveal. */
+export abstract class DrawPage extends ComponentBase {
+  list!: CustomList;
+  cardNoneTip!: Node;
+  /** The reveal popup comes with the page, so that no load can fail between paying and seeing. */
+  reveal!: Prefab;
+
+  protected abstract readonly kind: ItemKind;
+  /** The owned items in the order of the list. */
+  private _ids: number[] = [];
+  private _drawing = false;
+
+  override start(): void {
+    super.start();
+    EventManager.instance.on(UserEvent.SIGN_REWARD_UPDATE, this.refreshList, this);
+    EventManager.instance.on(HomeEvent.GM_RESET, this.refresh, this);
+    this.refresh();
+  }
+
+  override onDestroy(): void {
+    EventManager.instance.offTarget(this);
+    super.onDestroy();
+  }
+
+  onListRender(node: Node, index: number): void {
+    const cell = node.requireComponent(ItemCell);
+    cell.init(this._ids[index]);
+    cell.refresh();
+  }
+
+  onBtnClickItem(node: Node, index: number): void {
+    const id = this._ids[index];
+    this.kind.markSeen(id);
+    this._updateItem(id);
+    this.showInfo(id, () => bounce(node, 1.25));
+  }
+
+  /** Shows everything anew. */
+  protected refresh(): void {
+    this.refreshList();
+  }
+
+  /** The ids are sorted as text: 1, 10, 2. */
+  protected refreshList(): void {
+    this._ids = Object.keys(this.kind.spares()).sort().map(Number);
+    this.list.numItems = this._ids.length;
+    this.cardNoneTip.active = this._ids.length === 0;
+  }
+
+  /** Opens the item's detail popup. */
+  protected showInfo(id: number, onUpgraded?: () => void): void {
+    const { path, idKey } = this.kind.infoPopup;
+    const callback = () => {
+      this._updateItem(id);
+      onUpgraded?.();
+    };
+    PopupManager.instance.show({ bundleName: 'kv_main', path, params: { [idKey]: id, callback } });
+  }
+
+  /**
+   * `pay` calls the draw's operation, copies its new balance and answers with the drawn ids. The list changes only
+   * when the reveal closes, or it would give the draw away.
+   */
+  protected async draw(pay: () => Promise<readonly number[]>, onRevealed?: () => void): Promise<void> {
+    if (this._drawing) return;
+    this._drawing = true;
+    try {
+      const ids = await pay();
+      for (const id of ids) {
+        if (this.kind.level(id) === 0) this.kind.markNew(id);
+        this.kind.add(id);
+      }
+      const closed = () => {
+        // A change of scene closes the reveal too.
+        if (!this.isValid) return;
+        if (ids.length === 1 && this._ids.includes(ids[0])) this._updateItem(ids[0]);
+        else this.refreshList();
+        onRevealed?.();
+      };
+      showReveal(this.kind.key, ids, closed, this.reveal);
+    } catch (error) {
+      ToastMgr.instance.showToast(error);
+    } finally {
+      this._drawing = false;
+    }
+  }
+
+  private _updateItem(id: number): void {
+    this.list.updateItem(this._ids.indexOf(id));
+  }
+}

@@ -1,0 +1,98 @@
+import type { Label, Node, ProgressBar, TouchEvent } from '#engine';
+import { bounce } from '../../../kv_res/kit/bounce';
+import { GameConfig } from '../../../QoC/GameConfig';
+import { ServerManager } from '../../../QoC/ServerManager';
+import { userData } from '../../../QoC/UserData';
+import { PopupManager } from '../../../QoLibs/ui/PopupManager';
+import { DrawPage } from '../DrawPage';
+import { CARDS } from '../itemKinds';
+
+/** The data of the free button's click. */
+export const FREE_DRAW = '0';
+
+interface DrawnCards {
+  cardIds: readonly number[];
+  diamond: number;
+  drawCardLevel: number;
+  drawCardNum: number;
+}
+
+/** The card tab's first page: the owned cards, the draw level, and draws for diamonds. */
+export class CardDrawPage extends DrawPage {
+  bar!: ProgressBar;
+  barLabel!: Label;
+  level!: Label;
+  levelBadge!: Node;
+  oneCost!: Label;
+  tenCost!: Label;
+  /** The two single-draw buttons, of which one shows. */
+  freeNode!: Node;
+  oneNode!: Node;
+
+  protected readonly kind = CARDS;
+
+  override onEnable(): void {
+    super.onEnable();
+    this.updateDrawBtn();
+    // The time shop notes there what it has sold while this page was hidden.
+    if (userData.TAG_REF_CARDIDS.length > 0) this.scheduleOnce(this.refreshList);
+    userData.TAG_REF_CARDIDS = [];
+  }
+
+  onBtnOne(_event: TouchEvent, data: string): Promise<void> {
+    return this._drawCards(async () => {
+      const { cardId, ...drawn } = await ServerManager.instance.drawCardOne(data === FREE_DRAW);
+      return { ...drawn, cardIds: [cardId] };
+    });
+  }
+
+  onBtnTen(): Promise<void> {
+    return this._drawCards(() => ServerManager.instance.drawCardTen());
+  }
+
+  onBtnCallProbability(): void {
+    PopupManager.instance.show({ bundleName: 'kv_main', path: 'popup/CallProbabilityPopup' });
+  }
+
+  onAttribute(): void {
+    PopupManager.instance.show({ bundleName: 'kv_main', path: 'popup/CardAttributePopup' });
+  }
+
+  protected override refresh(): void {
+    super.refresh();
+    this.oneCost.text = String(GameConfig.basic.drawCardDiamond);
+    this.tenCost.text = String(GameConfig.basic.drawCardTenDiamond);
+    this.updateDrawBtn();
+    this.updateData();
+  }
+
+  private _drawCards(operation: () => Promise<DrawnCards>): Promise<void> {
+    const levelBefore = userData.drawCardLevel;
+    const pay = async () => {
+      const { cardIds, diamond, drawCardLevel, drawCardNum } = await operation();
+      userData.drawCardSum += cardIds.length;
+      userData.diamond = diamond;
+      userData.setDrawCardLevel(drawCardLevel, drawCardNum);
+      this.updateDrawBtn();
+      return cardIds;
+    };
+    return this.draw(pay, () => {
+      this.updateData();
+      if (userData.drawCardLevel > levelBefore) bounce(this.levelBadge, 1.8);
+    });
+  }
+
+  private updateDrawBtn(): void {
+    this.freeNode.active = userData.drawCardSum === 0;
+    this.oneNode.active = userData.drawCardSum > 0;
+  }
+
+  private updateData(): void {
+    const { drawCardLevel, drawCardNum } = userData;
+    const topLevel = GameConfig.drawCardRate.length;
+    const needed = drawCardLevel < topLevel ? GameConfig.getDrawCardRateInfo(drawCardLevel)?.nextLevelNum : undefined;
+    this.level.text = String(Math.min(drawCardLevel, topLevel));
+    this.bar.progress = needed ? drawCardNum / needed : 1;
+    this.barLabel.text = needed ? `${drawCardNum}/${needed}` : '已满级';
+  }
+}

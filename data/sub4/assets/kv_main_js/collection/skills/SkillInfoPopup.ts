@@ -1,0 +1,96 @@
+import type { Label, Node, ProgressBar, Sprite } from '#engine';
+import { GameConfig } from '../../../QoC/GameConfig';
+import { ServerManager } from '../../../QoC/ServerManager';
+import { userData, UserEvent } from '../../../QoC/UserData';
+import { localError } from '../../../QoLibs/core/CustomError';
+import { EventManager } from '../../../QoLibs/core/EventManager';
+import { GuideNewMng } from '../../../kv_res/guide/GuideNewMng';
+import { type ItemInfoParams, ItemInfoPopup } from '../ItemInfoPopup';
+import { SKILLS, upgradeProgress } from '../itemKinds';
+import { isSlotOpen } from './skillLocks';
+
+const EQUIP_GUIDE = 24;
+
+interface SkillInfoParams extends ItemInfoParams {
+  skillId: number;
+}
+
+/** The skill's description, with its values at that level in place of "n1", "n2". */
+function effectText(skillId: number, level: number): string {
+  return GameConfig.getSkillProperty(skillId, level).reduce(
+    (text, value, index) => text.replace(`n${index + 1}`, String(value)),
+    GameConfig.skillCopywriting[skillId]?.copywriting ?? '',
+  );
+}
+
+/** The first empty slot. Throws the message for the player if no open slot is left. */
+function freeSlot(): number {
+  const slots = userData.useSkills;
+  const slot = slots.indexOf(0);
+  if (slot < 0) throw localError('技能装备已满');
+  const openSlots = slots.filter((_, index) => isSlotOpen(index)).length;
+  if (slots.filter(Boolean).length >= openSlots) throw localError('请先解锁技能装备栏');
+  return slot;
+}
+
+/** One owned skill, with the buttons that equip it or take it off, and upgrade it. */
+export class SkillInfoPopup extends ItemInfoPopup<SkillInfoParams> {
+  spSkill!: Sprite;
+  lblSkillName!: Label;
+  lblLevel!: Label;
+  lblProperty!: Label;
+  lblChipCount!: Label;
+  chipBar!: ProgressBar;
+  lblOperate!: Label;
+  /** Grey while no upgrade is possible. It still takes taps, which say why. */
+  btnUpgrade!: Node;
+  private _skillId = 0;
+
+  private get _isUse(): boolean {
+    return userData.useSkills.includes(this._skillId);
+  }
+
+  override init(params: SkillInfoParams): void {
+    super.init(params);
+    this._skillId = params.skillId;
+    this.refresh();
+    GuideNewMng.instance.checkGuide(EQUIP_GUIDE, this.node.parent!);
+  }
+
+  refresh(): void {
+    const id = this._skillId;
+    const level = SKILLS.level(id);
+    const { canUpgrade, share, text } = upgradeProgress(SKILLS, id);
+    this.spSkill.frame = SKILLS.icon(id);
+    this.lblSkillName.text = SKILLS.name(id);
+    this.lblLevel.text = SKILLS.levelPrefix + level;
+    this.lblProperty.text = effectText(id, level);
+    this.lblChipCount.text = text;
+    this.chipBar.progress = share;
+    this.btnUpgrade.grey = this.chipBar.barSprite.node.grey = !canUpgrade;
+    this.lblOperate.text = this._isUse ? '卸下' : '装备';
+  }
+
+  async onOperate(): Promise<void> {
+    await this.act(() => (this._isUse ? this._unequip() : this._equip()));
+  }
+
+  onUpgrade(): Promise<void> {
+    return this.upgrade(async () => {
+      const { skillId, skillLevel, skillIdNum } = await ServerManager.instance.upgradeSkill(this._skillId);
+      userData.updateSkill(skillId, skillLevel, skillIdNum);
+    });
+  }
+
+  private async _equip(): Promise<void> {
+    const equipped = await ServerManager.instance.useSkill(this._skillId, freeSlot());
+    userData.useSkills[equipped.index] = equipped.skillId;
+    EventManager.instance.emit(UserEvent.USE_SKILL, equipped);
+  }
+
+  private async _unequip(): Promise<void> {
+    const removed = await ServerManager.instance.unUseSkill(this._skillId);
+    if (removed.index >= 0) userData.useSkills[removed.index] = 0;
+    EventManager.instance.emit(UserEvent.UNUSE_SKILL, removed);
+  }
+}

@@ -1,0 +1,16 @@
+import { FuncOpenType, GameConfig } from '../../../QoC/GameConfig';
+import { userData } from '../../../QoC/UserData';
+import { SKILL_USE_UNLOCK } from '../../../kv_res/HomeConst';
+
+/** Whether the skill page can be opened. */
+export function skillsAreOpen(): boolean {
+  const rule = GameConfig.funcOpen[FuncOpenType.DRAW_SKILL];
+  if (rule?.conditionType === 1) return userData.gameCount >= rule.conditionNum;
+  return rule?.conditionType === 2 && userData.proTimeline >= 2 && userData.proEra >= rule.conditionNum;
+}
+
+/** Whether the player's best progress has opened that equip slot. */
+export function isSlotOpen(slot: number): boolean {
+  const [timeline, era] = SKILL_USE_UNLOCK[slot];
+  return userData.proTimeline === timeline ? userData.proEra >= era : userData.proTimeline > timeline;
+}
