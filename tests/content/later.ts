@@ -4,10 +4,13 @@ import type { Game } from '../../art/pipeline/games';
 
 export const LATER: Record<Game, Record<string, RegExp[]>> = {
   war: {
-    'cards and skills': [/^ui\/plate_(quality\d|pink)$/, /^ui\/icon_(dice|stats|ice|meteor|craze)$/],
     'the skill whose number is free': [/^icon\/skiilIcon_7$/, /^skill\/voice_skill_7$/],
 
-    'store, tasks and sign-in': [/^(store|sign|currency)\//, /^ui\/icon_(cart|bag|chest|open|clock|tick|question)$/],
+    'store, tasks and sign-in': [
+      /^(store|sign|currency)\//,
+      /^ui\/icon_(cart|bag|chest|open|clock|tick|question)$/,
+      /^ui\/plate_pink$/,
+    ],
 
     'dungeon tab': [/^dungeon\//, /^ui\/icon_key$/],
 

@@ -3,25 +3,10 @@ import type { GamePage } from '#tools/seeing/GamePage';
 import { buildGameTables } from '../../data/sub4/assets/QoC/tables/gameTables';
 import { openWarPage } from '../../data/sub4/testing/openWarPage';
 import { openPage } from '../support/openPage';
+import { goHome, leaveBattle, press, reopen, textOf } from './steps';
 
 const tables = buildGameTables();
 const secondEra = tables.evolve.find(({ timeline, era }) => timeline === 1 && era === 2)!;
-
-const textOf = (game: GamePage, name: string) =>
-  game.page.evaluate((what) => probe.texts(probe.find(what)!).join(' '), name);
-
-async function press(game: GamePage, target: string): Promise<void> {
-  await game.until(target);
-  // Until it has sprung open or been uncovered.
-  await game.run(1);
-  await game.tap(target);
-}
-
-async function goHome(game: GamePage): Promise<void> {
-  await press(game, 'btnBack');
-  await game.until('BattleFragment');
-  await game.run(1);
-}
 
 /** Buys weapons as fast as the energy comes, until the battle is over. */
 async function fight(game: GamePage): Promise<void> {
@@ -37,9 +22,7 @@ async function fight(game: GamePage): Promise<void> {
 
 async function giveUp(game: GamePage): Promise<void> {
   await press(game, 'btnGame');
-  await press(game, 'btnPause');
-  await press(game, 'btnConfirm');
-  await goHome(game);
+  await leaveBattle(game);
 }
 
 const whatThePlayerHas = async (game: GamePage) => {
@@ -50,12 +33,6 @@ const whatThePlayerHas = async (game: GamePage) => {
   await game.run(1);
   return [...home, await textOf(game, 'foodRow')];
 };
-
-/** The player leaves at once: nothing waits for the next upload. */
-async function reopen(game: GamePage): Promise<void> {
-  await game.reload();
-  await game.until('BattleFragment');
-}
 
 test('a new player is led from battle to upgrade, unlock and evolution, and finds it all again', async () => {
   // Savings for the evolution, so that the test does not depend on how many battles the balance asks for it.

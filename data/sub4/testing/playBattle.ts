@@ -8,12 +8,12 @@ import type { GameRecord } from '../assets/QoC/record/GameRecord';
 import { SLOTS, unitId } from '../assets/QoC/rows/ids';
 import { userData } from '../assets/QoC/UserData';
 import { bootWar, isAtHome, type War, type WarOptions } from './bootWar';
+import { ALL_GUIDES } from './presetRecord';
 import { find, shown } from './screen';
 
 /** What a player does when he looks at the screen. */
 export type Strategy = (battle: Battle) => void;
 
-const ALL_GUIDES = 2 ** 20 - 1;
 /** He looks four times a second. */
 const GLANCE_FRAMES = 15;
 

@@ -9,6 +9,9 @@ export interface Preset {
   base?: Partial<BasicsRecord>;
 }
 
+/** The `weakGuide` of a player who has finished every guide. */
+export const ALL_GUIDES = 2 ** 31 - 1;
+
 const prefixed = (prefix: string, part: object) => Object.entries(part).map(([key, value]) => [prefix + key, value]);
 
 /** The entries of a device's storage on which this player has played before. It imports no code of the game. */

@@ -49,7 +49,7 @@ export const DrawSkillUIPrefab = (
           <Tappable />
         </SkillCell>
       }
-      empty={{ icon: 'meteor', text: '还没有技能，快去抽一个吧！' }}
+      empty={{ icon: 'ice', text: '还没有技能，快去抽一个吧！' }}
       panel={
         <>
           {useSkillSps.map((_, index) => (
@@ -69,7 +69,7 @@ export const DrawSkillUIPrefab = (
           />
           <DrawButton
             times={10}
-            icon="meteor"
+            icon="craze"
             price={{ currency: 'silver', label: lblTenCost }}
             onClick={call(page, 'onTenDraw')}
           />

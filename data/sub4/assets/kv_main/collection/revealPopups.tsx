@@ -27,7 +27,14 @@ function Shine() {
     <node name="shine">
       <CellShine {...{ halo, beams, burst, star, rings, sparks }} />
       <Beams sprite={beams} color={Colors.white} radius={215} scale={0} />
-      <Picture sprite={halo} frame="reveal/halo" width={CARD.width + 20} height={CARD.height + 20} active={false} />
+      <Picture
+        name="halo"
+        sprite={halo}
+        frame="reveal/halo"
+        width={CARD.width + 20}
+        height={CARD.height + 20}
+        active={false}
+      />
       <node ref={burst} name="burst">
         {rings.map((ring) => (
           <Picture sprite={ring} frame="reveal/ring" scale={0.6} active={false} />

@@ -46,7 +46,7 @@ describe('the tab bar', () => {
 
   test.each([
     ['upgrade', 0, '请先进行1局游戏'],
-    ['cards', 0, NOT_BUILT_TIP],
+    ['cards', 0, '请先进行4局游戏'],
     ['store', EVERYTHING, NOT_BUILT_TIP],
     ['dungeons', EVERYTHING, NOT_BUILT_TIP],
   ])('refuses %s with the locks %d: %s', async (tab, funcOpen, tip) => {
@@ -195,7 +195,7 @@ describe('guides', () => {
     await war.stage.run(0.5);
   }
 
-  test('the one to the upgrade tab lets only that tab through, and the one to the unbuilt cards waits', async () => {
+  test('the one to the upgrade tab lets only that tab through, and the one to the cards waits', async () => {
     await returnWith(FuncType.UPGRADE | FuncType.DRAW_CARD);
     await tap('btnGame', 'btnSetup');
     expect([BattleCurtain.isUp, find('SetupPopup')]).toEqual([false, undefined]);
@@ -207,7 +207,7 @@ describe('guides', () => {
   });
 
   test('none is shown or recorded for a function that is not built', async () => {
-    await atHome({ timeline: 2, era: 2, funcOpen: 0xff });
+    await atHome({ era: 2, funcOpen: 0xff });
     expect([find('GuideUI'), userData.weakGuide]).toEqual([undefined, 0]);
   });
 
