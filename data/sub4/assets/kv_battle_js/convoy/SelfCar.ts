@@ -28,11 +28,13 @@ export class SelfCar extends BaseCar {
   private _attacked = 0;
   private _singleHp = 0;
   private _isAlive = false;
+  /** True while a lost piece makes its last shot: a fighter may answer that at once, and hits the same piece. */
+  private isBreaking = false;
   private _haveSF = false;
   private _rightWeapon: Node | null = null;
   private flashes: CarHitWhiteEffect[] = [];
 
-  /** Stays true when the explosion skill has emptied the car. */
+  /** False without pieces, also after the explosion skill: enemies then go for the next car or the hero. */
   override get isAlive(): boolean {
     return this._isAlive;
   }
@@ -82,7 +84,7 @@ export class SelfCar extends BaseCar {
   }
 
   override attacked(damage: number): void {
-    if (this._invincible === DESTROYED || gameMgr.invincible > 0) return;
+    if (this._invincible === DESTROYED || this.isBreaking || gameMgr.invincible > 0) return;
     super.attacked(damage);
     if (this.count <= 0) return;
     this.hitedAct();
@@ -98,6 +100,7 @@ export class SelfCar extends BaseCar {
       for (const piece of body.children) piece.active = false;
       body.active = false;
     }
+    this._isAlive = false;
     gameMgr.updateCarEquipNum(this.idx, 0 - count);
     this._showCarHideAnim(0, equipContainer.length);
     this._setHpBar();
@@ -145,7 +148,9 @@ export class SelfCar extends BaseCar {
   /** Damage beyond the piece's hit points is dropped, so one hit never costs two. */
   private losePiece(): void {
     this._attacked = 0;
+    this.isBreaking = true;
     this._subWeapon();
+    this.isBreaking = false;
     if (gameMgr.updateCarEquipNum(this.idx, -1) > 0) return;
     this._isAlive = false;
     this._invincible = DESTROYED;

@@ -1,7 +1,8 @@
 import { view } from '#engine';
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { texts } from '../../../testing/screen';
 import { SoundsName } from '../../QoC/SoundsName';
+import { EventManager } from '../../QoLibs/core/EventManager';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
@@ -109,6 +110,28 @@ describe('a weapon car', () => {
     arm(slot).attacked(1e6);
     stage.step(60);
     expect(hits).toEqual([gameMgr.heroList[slot].damage]);
+  });
+
+  test.each([3, 1])('of %i pieces loses one, also if a fighter answers the last shot at once', async (pieces) => {
+    await shootingRange();
+    const { enemy, hits } = target(170);
+    const spears = arm(0, pieces);
+    vi.spyOn(enemy, 'getAtkValue').mockReturnValue(1e6);
+    const blows = vi.spyOn(spears, 'attacked');
+    spears.attacked(1e6);
+    expect([hits.length, blows.mock.calls.length]).toEqual([1, 2]);
+    expect([gameMgr.getCarEquipNum(0), shownPieces(spears)[0]]).toEqual([pieces - 1, pieces - 1]);
+  });
+
+  test('shields the hero no longer when the explosion has emptied it, and again with its next piece', async () => {
+    await shootingRange();
+    const heroHits = vi.spyOn(layerMgr.heroCar, 'attacked');
+    arm(0, 3);
+    EventManager.instance.emit(GameEvent.SKILL_EXPLOSION_WEAPONS, { enegeValue: 0 });
+    // A fighter who has not struck yet answers a hit with a blow.
+    target(170).enemy.attacked(1);
+    expect([car(0).isAlive, heroHits.mock.calls.length]).toEqual([false, 1]);
+    expect(arm(0).isAlive).toBe(true);
   });
 
   test('vanishes with its bar when the battle is lost, and keeps its count', async () => {
