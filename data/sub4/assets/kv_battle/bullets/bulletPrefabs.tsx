@@ -1,4 +1,5 @@
-import { pictureNamed, type PictureName, type Prefab, ref, Skeleton } from '#engine';
+import { pictureNamed, type PictureName, type Prefab, ref, Skeleton, Sprite } from '#engine';
+import { BaseBoom } from '../../kv_battle_js/bullets/BaseBoom';
 import { BaseBullet } from '../../kv_battle_js/bullets/BaseBullet';
 import { RoleBullet } from '../../kv_battle_js/bullets/RoleBullet';
 import { PoolKey } from '../../kv_battle_js/core/poolKeys';
@@ -53,3 +54,16 @@ export const roleBulletPrefab = (roleId: number): Prefab => (
     Kind={RoleBullet}
   />
 );
+
+/** Looks like the first lobber's bomb. */
+export function baseBoomPrefab(): Prefab {
+  const picture = ref<Sprite>();
+  return (
+    <node name="baseBoom" width={44} height={44}>
+      <BaseBoom bltSp={picture} />
+      <node name="picture">
+        <Sprite ref={picture} frame={weaponPicture('bullet', 3)} fit="picture" />
+      </node>
+    </node>
+  );
+}

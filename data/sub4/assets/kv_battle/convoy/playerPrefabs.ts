@@ -3,7 +3,7 @@ import { AnimNode } from '../../kv_battle_js/core/GameConst';
 import { HEROES_WITH_HIT_EFFECT, PoolKey } from '../../kv_battle_js/core/poolKeys';
 import { weaponFigure } from '../../kv_battle_js/weapons/weaponArt';
 import { ERAS, SLOTS, slotIndex, UNIVERSES } from '../../QoC/rows/ids';
-import { bulletPrefab, roleBulletPrefab } from '../bullets/bulletPrefabs';
+import { baseBoomPrefab, bulletPrefab, roleBulletPrefab } from '../bullets/bulletPrefabs';
 import { dropPrefabs } from '../drops/dropPrefabs';
 import { burningPrefab, oneShotPrefab, shotMarkPrefab } from '../effects/effectPrefabs';
 import { skillItemPrefabs } from '../skills/skillItemPrefabs';
@@ -46,5 +46,6 @@ export const playerPrefabs: Record<string, PrefabEntry> = Object.fromEntries([
   ...family([2, 4], PoolKey.burning, burningPrefab),
   ...inFolder('entity/skillItem', skillItemPrefabs()),
   ...inFolder('anim', [...CAR_EFFECTS.map((key) => oneShotPrefab(key, `battle/${key}`)), ...dropPrefabs()]),
+  ['entity/baseBoom', baseBoomPrefab] satisfies Entry,
   ['popup/WeaponSupplyPopup', weaponSupplyPopup] satisfies Entry,
 ]);

@@ -13,6 +13,7 @@ import { ignite } from './ignite';
 import { Lob } from './Lob';
 import { type HitCallback, Projectile } from './Projectile';
 
+const LAUNCH_SPEED = 800;
 /** The band over the lanes: a shot that has been inside and leaves it ends on the ground. */
 const BAND_BELOW_CONVOY = 320;
 const BAND_SPREAD = 50;
@@ -53,7 +54,9 @@ export class BaseBullet extends Projectile {
   private hurtSound = '';
   private _hitTimes = 1;
   private readonly pierced: BaseEnemy[] = [];
-  private readonly lob = new Lob();
+  private readonly lob = new Lob(LAUNCH_SPEED, (distance, pull) =>
+    pull.set(0.35 * distance, (this._bezirePow * distance) / 750 + 50 * Math.random()),
+  );
 
   /** Each bullet has a band of its own, so that the marks do not lie on one line. */
   override onLoad(): void {
@@ -138,7 +141,7 @@ export class BaseBullet extends Projectile {
   }
 
   protected playBezierTween(target: Point, fall = false): void {
-    this.lob.begin(this.node, target, this._rotation, this._bezirePow, fall);
+    this.lob.begin(this.node, target, this._rotation, fall);
   }
 
   protected playHurtVoice(): void {
