@@ -4,7 +4,7 @@ import { EASE, phase, wave } from '../../core/keys';
 import { brush, fill } from '../../core/markup';
 import { ball, blob, line, points, poly } from '../../core/paths';
 import { INK } from '../ink/light';
-import { picture, rimmed, type Markup } from '../ink/markup';
+import { at, picture, rimmed, type Markup } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { solid } from '../ink/shapes';
 import { ACCENTS } from '../ui/colours';
@@ -15,14 +15,15 @@ import { actor, burst, during, explosion, fountain, looping, plays, ripple, seve
 
 const ICE = '#bfefff';
 
-const ice = (): Markup => {
+/** `pen` thins the lines of a block that is drawn larger. */
+const ice = (pen = 1): Markup => {
   const block = poly('-42,60 -45,-18 -30,-48 -14,-40,2 4,-62,2 20,-42,2 36,-50 45,-12 42,60', 5);
   return [
     fill(block, ICE, 0.55),
     fill(poly('12,-30 36,-48 44,-12 41,59 20,59', 3), '#5aa8f0', 0.4),
-    brush(block, '#2f5aa8', 4),
-    brush(line('-32,-12 -22,-30') + line('-33,10 -32,2'), '#fff', 6),
-    rimmed(poly('-46,61 -40,40 -28,52 -16,36 -4,52 12,42 24,52 38,36 46,61', 1), '#eafaff', 2.5),
+    brush(block, '#2f5aa8', 4 * pen),
+    brush(line('-32,-12 -22,-30') + line('-33,10 -32,2'), '#fff', 6 * pen),
+    rimmed(poly('-46,61 -40,40 -28,52 -16,36 -4,52 12,42 24,52 38,36 46,61', 1), '#eafaff', 2.5 * pen),
   ];
 };
 
@@ -118,7 +119,12 @@ const EFFECTS = {
 
 export const skillEffects = (): Art =>
   allOf(
-    { pictures: [picture('skill/ice', ice(), 100, 130)] },
+    {
+      pictures: [
+        picture('skill/ice', ice(), 100, 130),
+        picture('skill/iceBoss', at(0, 0, ice(0.55), { scale: 2 }), 200, 260),
+      ],
+    },
     effectsIn('skill', EFFECTS, {
       crest: [
         rimmed('M-24-80C56-60 56 60-24 80C20 40 20-40-24-80z', '#6ad0ff', 4),

@@ -15,7 +15,6 @@ import { CarHitWhiteEffect } from '../../kv_battle_js/effects/CarHitWhiteEffect'
 import { spineEffectCtl as SpineEffectCtl } from '../../kv_battle_js/effects/spineEffectCtl';
 import { GameWheel } from '../../kv_battle_js/stage/GameWheel';
 import { RoleWeapon } from '../../kv_battle_js/weapons/RoleWeapon';
-import { SuperRoleWeapon } from '../../kv_battle_js/weapons/SuperRoleWeapon';
 import { Bar } from '../../kv_res/kit/Bar';
 import { Icon } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
@@ -39,7 +38,7 @@ interface ConvoyProps {
   children?: PrefabChildren;
 }
 
-/** The player's side: chassis, three weapon cars, the hero on top, and the hero whom a skill calls. */
+/** The player's side: chassis, three weapon cars and the hero on top. */
 export function Convoy({ parts, exWalls, children }: ConvoyProps) {
   const chassis = ref();
   return (
@@ -54,7 +53,6 @@ export function Convoy({ parts, exWalls, children }: ConvoyProps) {
       {parts.carRight.map((companion, idx) => (
         <node ref={companion} name={`Car${idx + 1}r`} y={-130} />
       ))}
-      <SuperHero parts={parts} />
       {children}
     </node>
   );
@@ -109,22 +107,6 @@ function HeroCar({ parts, ...wiring }: Omit<ConvoyProps, 'children'> & { wheel: 
         </node>
         <Icon icon="sword" x={-64} y={158} size={44} />
         <Text name="power" x={-36} y={158} size={32} align="left" label={power} />
-      </node>
-    </node>
-  );
-}
-
-/** He stands on the road before the ram. */
-function SuperHero({ parts }: { parts: BattleParts }) {
-  const [hero, halo] = refs<Skeleton>(2);
-  return (
-    <node ref={parts.superHero} name="superHero" x={70} y={-200}>
-      <SuperRoleWeapon weaponSp={hero} exEffectSp={halo} />
-      <node name="halo" y={-120} scale={1.5} active={false}>
-        <Skeleton ref={halo} figure="skill/halo" />
-      </node>
-      <node name="hero" y={-120} scale={1.7} active={false}>
-        <Skeleton ref={hero} />
       </node>
     </node>
   );

@@ -7,6 +7,7 @@ import { SKILL_TABLE } from '../../kv_battle_js/skills/skillTable';
 import { Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import type { BattleParts } from '../convoy/battleParts';
+import { SuperHero } from '../convoy/SuperHero';
 import { Supply } from '../supply/Supply';
 
 const HIT_MARKS = 14;
@@ -19,11 +20,12 @@ export const Effects = ({ parts }: { parts: BattleParts }) => (
   </node>
 );
 
-/** What lies before everybody: blasts, skills, the convoy's wreck, damage numbers and the falling crate. */
+/** What lies before everybody: the summoned hero, blasts, skills, the convoy's wreck, damage numbers and the falling crate. */
 export function EffectsTop({ parts }: { parts: BattleParts }) {
   const marks = refs<HitMark>(HIT_MARKS);
   return (
     <node name="effectTop">
+      <SuperHero parts={parts} />
       <node ref={parts.effectTopLayer} name="effects" />
       <node name="wreck" active={false}>
         <Skeleton ref={parts.wreck} figure="battle/carDeath" />

@@ -2,6 +2,7 @@ import { type FigureName, type NodeProps, type Prefab, Skeleton } from '#engine'
 import { BaseFollowEff } from '../../kv_battle_js/effects/BaseFollowEff';
 import { SkillItem } from '../../kv_battle_js/skills/BaseSkill';
 import { AURA_ABOVE_HERO } from '../../kv_battle_js/skills/CrazeSkill';
+import { BOSS_ICE_OFFSET } from '../../kv_battle_js/skills/FrozenSkill';
 import { Picture } from '../../kv_res/kit/Picture';
 import { HERO_FEET } from '../convoy/Convoy';
 
@@ -16,7 +17,9 @@ const item = (name: string, figure: FigureName, loop: boolean, place?: NodeProps
 export const skillItemPrefabs = (): Prefab[] => [
   <node name={SkillItem.FROZEN}>
     <BaseFollowEff />
-    <Picture frame="skill/ice" y={20} />
+    <Picture name="block" frame="skill/ice" y={20} />
+    {/* A boss stands centred on his node, with his weapon to the left: the block is moved back from the item's offset. */}
+    <Picture name="bossBlock" frame="skill/iceBoss" x={-BOSS_ICE_OFFSET.x - 25} y={96} scaleX={1.85} scaleY={1.6} />
   </node>,
   item(SkillItem.HIT_BALL, 'skill/wave', false, { x: 60, y: 60, scale: 1.3 }),
   item(SkillItem.FALL_FIRE_BALL, 'skill/meteor', false),

@@ -5,8 +5,7 @@ import { BaseSkill, SkillItem } from './BaseSkill';
 
 /** The ice breaks this long before the enemy moves again. */
 const THAW_SECONDS = 0.2;
-/** A boss is large by his figure, not by the scale of his node. */
-const BOSS_ICE_SCALE = 2.3;
+export const BOSS_ICE_OFFSET = { x: 50, y: 50 };
 
 /** Freezes every enemy on the screen. */
 export class FrozenSkill extends BaseSkill {
@@ -26,8 +25,9 @@ export class FrozenSkill extends BaseSkill {
       if (!ice) continue;
       ice.init(true, true, true, enemy);
       ice.setLifeTime(seconds - THAW_SECONDS);
-      ice.node.scale = enemy.node.scale * (enemy.isBoss() ? BOSS_ICE_SCALE : 1);
-      if (enemy.isBoss()) ice.setOffset(50, 50);
+      ice.node.scale = enemy.node.scale;
+      for (const block of ice.node.children) block.active = (block.name === 'bossBlock') === enemy.isBoss();
+      if (enemy.isBoss()) ice.setOffset(BOSS_ICE_OFFSET.x, BOSS_ICE_OFFSET.y);
     }
   }
 }

@@ -8,6 +8,7 @@ import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
 import { arm, heard, part, shootingRange, target, TARGET_HP, withoutPool } from '../testing/shootingRange';
 import { heroFigure } from '../../kv_res/theme/themeNames';
+import { WaveSpawner } from '../waves/WaveSpawner';
 import { SuperRoleWeapon } from '../weapons/SuperRoleWeapon';
 import { SkillItem } from './BaseSkill';
 import { skillMng } from './SkillManager';
@@ -108,6 +109,16 @@ test('the next hero fights after his entry, for real seconds that stand still in
   expect(hits.length).toBeGreaterThan(value * 6);
 });
 
+test('the next hero is drawn before all lanes, and drives with the convoy', async () => {
+  await withSkill(ESkillType.E_SuperHero);
+  const [hero, convoy] = [part(SuperRoleWeapon).node, find('Self')];
+  convoy.x += 100;
+  expect(hero.worldPosition.subtract(convoy.worldPosition)).toEqual({ x: near(70), y: near(-200) });
+  const layers = find('Stage').children;
+  const heroLayer = layers.findIndex((layer) => layer.getComponentInChildren(SuperRoleWeapon));
+  expect(part(WaveSpawner).lanes.filter((lane) => layers.indexOf(lane) > heroLayer)).toEqual([]);
+});
+
 test('a craze makes the pieces hit half as hard again and twice as often, while its aura rides with the hero', async () => {
   const { stage, cast, value } = await withSkill(ESkillType.E_Craze);
   const { hits } = target(170);
@@ -153,7 +164,7 @@ test('an id without a skill is passed over', async () => {
   expect([shown('技能1'), skillMng.getPreloadSkillItems(), items()]).toEqual([undefined, [], []]);
 });
 
-test('ice that has been on a boss sits right on the next enemy', async () => {
+test('ice encloses a boss, and afterwards sits right on the next enemy', async () => {
   const { stage } = await withSkill(ESkillType.E_Frozen);
   const { enemy } = target(200);
   const freeze = () => {
@@ -162,9 +173,17 @@ test('ice that has been on a boss sits right on the next enemy', async () => {
   };
   const boss = vi.spyOn(enemy, 'isBoss').mockReturnValue(true);
   expect(freeze()).toEqual({ x: near(50), y: near(80) });
+  const block = () =>
+    items()[0]
+      .children.find((child) => child.active)!
+      .getWorldBounds();
+  const { x, y } = enemy.node.worldPosition;
+  const bossCorners = [-170, 110].flatMap((dx) => [0, 340].map((dy) => ({ x: x + dx, y: y + dy })));
+  expect(bossCorners.every((corner) => block().contains(corner))).toBe(true);
+  expect(y - block().y).toBeLessThan(40);
   await stage.until(() => items().length === 0);
   boss.mockRestore();
-  expect([freeze(), items()[0].scale]).toEqual([{ x: near(0), y: near(30) }, 1]);
+  expect([freeze(), block().x, block().width]).toEqual([{ x: near(0), y: near(30) }, near(x - 50), near(100)]);
 });
 
 test("a next hero whose figure can't be loaded comes all the same", async () => {

@@ -1,0 +1,23 @@
+import { refs, Skeleton } from '#engine';
+import { ConvoyFollower } from '../../kv_battle_js/convoy/ConvoyFollower';
+import { SuperRoleWeapon } from '../../kv_battle_js/weapons/SuperRoleWeapon';
+import type { BattleParts } from './battleParts';
+
+/** The hero whom a skill calls. He stands before the ram, where the enemies pile up, so he belongs before all lanes. */
+export function SuperHero({ parts }: { parts: BattleParts }) {
+  const [hero, halo] = refs<Skeleton>(2);
+  return (
+    <node name="convoyFront">
+      <ConvoyFollower convoy={parts.selfNode} />
+      <node ref={parts.superHero} name="superHero" x={70} y={-200}>
+        <SuperRoleWeapon weaponSp={hero} exEffectSp={halo} />
+        <node name="halo" y={-120} scale={1.5} active={false}>
+          <Skeleton ref={halo} figure="skill/halo" />
+        </node>
+        <node name="hero" y={-120} scale={1.7} active={false}>
+          <Skeleton ref={hero} />
+        </node>
+      </node>
+    </node>
+  );
+}
