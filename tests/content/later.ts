@@ -7,12 +7,10 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
     'the skill whose number is free': [/^icon\/skiilIcon_7$/, /^skill\/voice_skill_7$/],
 
     'store, tasks and sign-in': [
-      /^(store|sign|currency)\//,
+      /^(store|sign)\//,
       /^ui\/icon_(cart|bag|chest|open|clock|tick|question)$/,
       /^ui\/plate_pink$/,
     ],
-
-    'dungeon tab': [/^dungeon\//, /^ui\/icon_key$/],
 
     'titan dungeon': [/^titan\//, /^voice_titanskill\d$/],
 

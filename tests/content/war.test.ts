@@ -88,6 +88,8 @@ auditTests('war', art, async (audit) => {
   await bootWar();
   await askForConvoy(audit);
   await askForLands(audit);
+  for (const { id } of tables.bossLevel) audit.pictures(`dungeon/bg${id}`, `dungeon/ys${id}`);
+  audit.pictures(...upTo(3).map((rewardType) => `currency/${rewardType}`));
   for (const { row } of Object.values(MINI_MODES)) audit.pictures(`moreGame/game${row.id}`, `moreGame/title_${row.id}`);
   for (const [name, animations] of Object.entries(EFFECTS)) await audit.figure(name, { animations });
   await audit.figure('battle/burn', { animations: ['ranshao'] });

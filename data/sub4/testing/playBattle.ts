@@ -1,4 +1,5 @@
 // Plays the main battle without a screen, through the real scenes and buttons: for tests and the balance tool.
+import { director } from '#engine';
 import { FRAME } from '#engine/testing/headless';
 import { gameMgr } from '../assets/kv_battle_js/core/GameManager';
 import type { BattleResultVo } from '../assets/kv_battle_js/core/payloads';
@@ -9,7 +10,7 @@ import { SLOTS, unitId } from '../assets/QoC/rows/ids';
 import { userData } from '../assets/QoC/UserData';
 import { bootWar, isAtHome, type War, type WarOptions } from './bootWar';
 import { ALL_GUIDES } from './presetRecord';
-import { find, shown } from './screen';
+import { shown } from './screen';
 
 /** What a player does when he looks at the screen. */
 export type Strategy = (battle: Battle) => void;
@@ -17,11 +18,14 @@ export type Strategy = (battle: Battle) => void;
 /** He looks four times a second. */
 const GLANCE_FRAMES = 15;
 
-/** A main battle that has begun. Its state is in `gameMgr`. */
+/** A main or dungeon battle that has begun. Its state is in `gameMgr`. */
 export class Battle {
-  readonly layer = find('BattleLayer').requireComponent(BattleLayer);
+  readonly layer = director.root.getComponentInChildren(BattleLayer)!;
 
-  constructor(readonly war: War) {}
+  constructor(
+    readonly war: War,
+    private readonly popup = 'ResultPopup',
+  ) {}
 
   /** Null until the result popup has been asked for. */
   get result(): BattleResultVo | null {
@@ -56,14 +60,14 @@ export class Battle {
   /** Plays until the result stands on the screen and is booked. Throws if ten minutes decide nothing. */
   async finish(strategy: Strategy): Promise<BattleResultVo> {
     await this.play(strategy);
-    await this.war.stage.until(() => shown('ResultPopup'), 5);
+    await this.war.stage.until(() => shown(this.popup), 5);
     await this.war.stage.run(1);
     return this.result!;
   }
 
   /** From the result back to the home, where the next battle can be entered. */
   async leave(): Promise<void> {
-    this.tap('ResultPopup/btnBack');
+    if (!this.tap(`${this.popup}/btnBack`)) this.tap(`${this.popup}/btnGetReward`);
     await this.war.stage.until(isAtHome);
     await this.war.stage.run(1);
   }

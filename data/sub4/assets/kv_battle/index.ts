@@ -1,4 +1,5 @@
 import type { BundleContent } from '#engine';
+import { BattleScene } from '../kv_battle_js/layer/BattleScene';
 import { playerPrefabs } from './convoy/playerPrefabs';
 import { enemyPrefabs } from './enemies/enemyPrefabs';
 import { battleLayer } from './layer/BattleLayer';
@@ -12,7 +13,7 @@ const ofModes = (kind: 'scenes' | 'prefabs') =>
 
 // The families of prefabs follow the tables, which the start-up has read before anything asks for this bundle.
 export default {
-  scenes: { Battle: battleScene, ...ofModes('scenes') },
+  scenes: { Battle: battleScene('Battle', BattleScene), ...ofModes('scenes') },
   prefabs: {
     'layer/BattleLayer': battleLayer,
     'popup/ResultPopup': ResultPopupPrefab,

@@ -22,6 +22,8 @@ export default {
     'layer/MainLayer': MainLayerPrefab,
     'fragment/BattleFragment': BattleFragmentPrefab,
     'ui/DailyTaskUI': async () => (await import('./ui/DailyTaskUI')).default,
+    'fragment/BossFragment': async () => (await import('./dungeons/BossFragment')).default,
+    'popup/BossLevelPopup': async () => (await import('./dungeons/BossLevelPopup')).default,
     'ui/GuideUI': GuideUIPrefab,
     'ui/LevelBoxUI': LevelBoxUIPrefab,
     'ui/ToastUI': ToastUIPrefab,

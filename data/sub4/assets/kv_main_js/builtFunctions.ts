@@ -7,7 +7,8 @@ const BUILT = {
   battle: true,
   upgrade: true,
 
-  dungeons: false,
+  dungeons: true,
+  titan: false,
 
   cards: true,
 

@@ -4,6 +4,7 @@ import { EBattlerType } from '../QoC/GameConfig';
 import { ServerManager } from '../QoC/ServerManager';
 import { userData } from '../QoC/UserData';
 import { toErrorRecord } from '../QoLibs/core/CustomError';
+import { EventManager } from '../QoLibs/core/EventManager';
 import { Logger } from '../QoLibs/core/Logger';
 import { ResUtil } from '../QoLibs/ui/ResUtil';
 import { SceneManager } from '../QoLibs/ui/SceneManager';
@@ -15,6 +16,19 @@ export interface BattleEntry {
   readonly scene: string;
   /** Calls the battle's start operation and leaves in `userData` what the scene will read. */
   start(): Promise<void>;
+  /** Gives back what `start` has taken. Called if the player is back at home and the battle never ran. */
+  refund?(): Promise<void>;
+}
+
+/** The entry whose start operation has answered and whose battle has not begun yet. */
+let unredeemed: BattleEntry | null = null;
+EventManager.instance.on('GAME_GAME_START', () => (unredeemed = null));
+
+/** For the home scene: every failure on the way into a battle ends there, whichever step has failed. */
+export async function refundFailedEntry(): Promise<void> {
+  const entry = unredeemed;
+  unredeemed = null;
+  await entry?.refund?.().catch(Logger.error);
 }
 
 export const MAIN_BATTLE: BattleEntry = {
@@ -36,9 +50,11 @@ export async function enterBattle(entry: BattleEntry): Promise<void> {
   TipUtil.showLoading(TipUtil.TYPE_SCENE);
   try {
     await entry.start();
+    unredeemed = entry;
     await ResUtil.loadBundle({ bundleName: BATTLE_BUNDLE });
   } catch (error) {
     Logger.error('进入战斗失败', entry.scene, error);
+    await refundFailedEntry();
     BattleCurtain.takeDown();
     ToastMgr.instance.showToast(toErrorRecord(error, ResUtil.LOAD_FAILED));
     return;

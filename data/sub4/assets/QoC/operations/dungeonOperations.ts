@@ -17,8 +17,15 @@ type DungeonResult = [
   wpCountArr?: readonly number[],
 ];
 
+const counterOf = (byVideo: boolean) => (byVideo ? 'dungeonVideoNum' : 'dungeonChallengeNum');
+
 /** The boss and the titan dungeon. */
 export function dungeonOperations(ledger: Ledger) {
+  const usedEntries = () => ({
+    challengeNum: { ...ledger.data.dungeonChallengeNum },
+    videoNum: { ...ledger.data.dungeonVideoNum },
+  });
+
   function settle(
     { currency }: typeof BOSS | typeof TITAN,
     levels: number,
@@ -41,9 +48,17 @@ export function dungeonOperations(ledger: Ledger) {
   return {
     async dungeonStart(dungeonId: number, _level: number, byVideo: boolean) {
       ledger.forgetIncome();
-      const used = byVideo ? 'dungeonVideoNum' : 'dungeonChallengeNum';
+      const used = counterOf(byVideo);
       ledger.commit({ [used]: countedUp(ledger.data[used], dungeonId) });
-      return { challengeNum: { ...ledger.data.dungeonChallengeNum }, videoNum: { ...ledger.data.dungeonVideoNum } };
+      return usedEntries();
+    },
+
+    /** Gives back the entry of a `dungeonStart` whose battle could not be set up. */
+    async dungeonRefund(dungeonId: number, byVideo: boolean) {
+      const used = counterOf(byVideo);
+      const counts = ledger.data[used];
+      ledger.commit({ [used]: { ...counts, [dungeonId]: Math.max(0, (counts[dungeonId] ?? 0) - 1) } });
+      return usedEntries();
     },
 
     async dungeonEnd(...result: DungeonResult) {

@@ -35,7 +35,7 @@ function bossLevels(curves: Curves): BossDungeonInfo[] {
     skillAttenuation: 20,
     rewardType: RewardType.DIAMOND,
     rewardNum: 45,
-    copywriting: `${name}的首领带着手下杀来了，一个也别放过！`,
+    copywriting: `${name}的首领带着手下杀来了，\n一个也别放过！`,
   }));
 }
 
@@ -90,7 +90,8 @@ function titanLevels(curves: Curves): TitanDungeonInfo[] {
 export function dungeonTables(curves: Curves) {
   return {
     bossLevel: [
-      { id: 1, timeline: 1, era: 3, num: 2, videoNum: 2, sort: 2 },
+      // The boss card's lock text names this era.
+      { id: 1, timeline: 1, era: 4, num: 2, videoNum: 2, sort: 2 },
       { id: 2, timeline: 2, era: 1, num: 2, videoNum: 2, sort: 3 },
       { id: 4, timeline: 1, era: 2, num: 2, videoNum: 2, sort: 1 },
     ],

@@ -22,8 +22,8 @@ import { TestCorner } from './TestCorner';
 
 const STRIP_HEIGHT = 1020;
 
-/** The main battle. Lanes, bullets and effects share one frame, whose origin is the middle of the screen. */
-export function battleLayer(): Prefab {
+/** The main battle, or with a subclass as `Layer` a battle of the same build. Lanes, bullets and effects share one frame, whose origin is the middle of the screen. */
+export function battleLayer(name = 'BattleLayer', Layer = BattleLayer): Prefab {
   const parts = battleParts();
   const [stage, shaken, farStrip, road, camera, bannerRoot, safeXWall] = refs(7);
   const [bulletLayer, enemyBulletLayer, roleBulletLayer, boomTargetLayer] = refs(4);
@@ -37,7 +37,7 @@ export function battleLayer(): Prefab {
   const lane = (row: number) => <node ref={lanes[row]} name={LANES[row].container} />;
 
   return (
-    <node name="BattleLayer">
+    <node name={name}>
       <Widget {...FILL} />
       <GameManager recorder={recorder} />
       <GameNodePool />
@@ -46,7 +46,7 @@ export function battleLayer(): Prefab {
       <WaveSpawner ref={spawner} lanes={lanes} bannerRoot={bannerRoot} />
       <JumperCtl />
       <ScreenVibrating bgNode={shaken} />
-      <BattleLayer
+      <Layer
         {...{
           camera,
           bulletLayer,

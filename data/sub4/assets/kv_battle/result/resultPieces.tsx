@@ -29,7 +29,11 @@ import { Colors } from '../../kv_res/kit/theme';
 export const RESULT_WIDTH = 516;
 const PANEL_TOP = 232;
 
-const SideButton = ({ icon, text, ...button }: Omit<TextButtonProps, 'width' | 'height'> & { icon: IconName }) => (
+export const SideButton = ({
+  icon,
+  text,
+  ...button
+}: Omit<TextButtonProps, 'width' | 'height'> & { icon: IconName }) => (
   <TextButton {...button} width={250} height={101}>
     <Icon icon={icon} x={-63} y={FACE_LIFT} size={70} />
     <Text x={26} y={FACE_LIFT} text={text} size={34} />
@@ -41,11 +45,13 @@ interface ResultFrameProps {
   onBack: Call;
   backButton?: RefFor<Node>;
   onShare?: Call;
+  /** A `SideButton` that takes the back button's place while that is hidden. */
+  otherWayOut?: PrefabChildren;
   /** The rows. The panel grows downwards with those that are shown. */
   children: PrefabChildren;
 }
 
-export function ResultFrame({ banner, onBack, backButton, onShare, children }: ResultFrameProps) {
+export function ResultFrame({ banner, onBack, backButton, onShare, otherWayOut, children }: ResultFrameProps) {
   const [ribbon, title, hero, beams, confetti] = [
     ref<Sprite>(),
     ref<Label>(),
@@ -78,6 +84,7 @@ export function ResultFrame({ banner, onBack, backButton, onShare, children }: R
             text="返回"
             onClick={onBack}
           />
+          {otherWayOut}
           {onShare && <SideButton name="btnShare" x={133} hue="violet" icon="share" text="分享" onClick={onShare} />}
         </node>
       </node>

@@ -63,6 +63,10 @@ export interface BattleRules {
   beforeWinTest?(): void;
   /** Whether the battle can run at the raised speed that a video buys. */
   readonly fastPlay: boolean;
+  /** Whether the battle offers the energy video and the supply crate. */
+  readonly offersHelp: boolean;
+  /** What `BattleTopBar` shows. */
+  readonly title?: { readonly name: string; readonly level: number };
   /** A house with `houseHp` 0 is scenery: it shows no number and is no target. */
   readonly road: { readonly distance: number; readonly houseHp: number; readonly runSpeed: number };
 

@@ -1,5 +1,6 @@
 // What the battle's events carry. Senders make a fresh record each time; hearers only read it.
 import type { Point } from '#engine';
+import type { RewardType } from '../../QoC/enums/RewardType';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 import type { BattleStatus, GameEvent } from './GameConst';
 
@@ -114,8 +115,10 @@ export interface SkillActiveVo {
 /** What a battle hands to its result popup. */
 export interface BattleResultVo {
   isWin: boolean;
-  /** Coins, won or lost. */
+  /** In the main line coins, won or lost; in a dungeon what a win pays. */
   income: number;
+  /** The currency of a dungeon's income. */
+  rewardType?: RewardType;
   /** Enemies planned, and enemies killed. */
   enemySum: number;
   killEnemyNum: number;

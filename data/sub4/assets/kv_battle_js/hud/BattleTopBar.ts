@@ -1,5 +1,5 @@
 import { instantiate, type Label, type Node, type Point } from '#engine';
-import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
+import { DailyTaskType } from '../../QoC/GameConfig';
 import { NumUtil } from '../../QoC/NumUtil';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
@@ -44,8 +44,9 @@ export class BattleTopBar extends BattleListener {
   protected _initStatus(): void {
     this.userCoinLabel.text = NumUtil.num2Str(userData.coin);
     this.userDiamondLabel.text = NumUtil.num2Str(userData.diamond);
-    this.titleLabel.text = GameConfig.getEvolveInfo(userData.era, userData.getTimelineByEra(userData.era))?.name ?? '';
-    this.titleExLabel.text = `关卡 ${userData.selectLevel}`;
+    const { title } = gameMgr.rules;
+    this.titleLabel.text = title?.name ?? '';
+    this.titleExLabel.text = title ? `关卡 ${title.level}` : '';
     this.gameCoinLabel.text = '0';
   }
 

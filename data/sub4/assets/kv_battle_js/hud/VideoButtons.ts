@@ -80,7 +80,7 @@ export class VideoButtons extends BattleListener {
 
   private offerFood(): void {
     const leftToday = GameConfig.basic.food_abtrest === 0 ? 0 : userData.foodAdSum;
-    this.foodAdNode.active = userData.extraFoodAd || leftToday > 0;
+    this.foodAdNode.active = gameMgr.rules.offersHelp && (userData.extraFoodAd || leftToday > 0);
     this.foodAdLabel.text = `+${Math.round(foodOfVideo())}`;
     this.foodTodayNode.active = leftToday > 0;
     this.foodTodayLabel.text = leftToday;

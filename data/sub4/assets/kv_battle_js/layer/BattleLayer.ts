@@ -23,7 +23,6 @@ import type { WaveSpawner } from '../waves/WaveSpawner';
 import { preloadBattleSounds } from './preloadBattleSounds';
 
 const GLIDE = { wait: 0.5, time: 1.5 };
-const RESULT_POPUP = { bundleName: BATTLE_BUNDLE, path: 'popup/ResultPopup' };
 
 /** Leads a main battle from the closed curtain to its result. The HUD, the cars and the waves run by themselves. */
 export class BattleLayer extends LayerBase {
@@ -39,6 +38,7 @@ export class BattleLayer extends LayerBase {
   safeXWall!: Node;
   spawner!: WaveSpawner;
   fireButtons!: FireButtons;
+  protected readonly resultPopup = { bundleName: BATTLE_BUNDLE, path: 'popup/ResultPopup' };
   private _winWidth = 0;
   private _result: BattleResultVo | null = null;
 
@@ -80,15 +80,14 @@ export class BattleLayer extends LayerBase {
   protected async _gameInit(): Promise<void> {
     preloadBattleSounds();
     this._initStatus();
-    const house = this.enemyHouse.node;
-    this.camera.x = house.x + house.width / 2 - view.width / 2;
+    this.placeCamera();
     await this._hideLoading();
     if (!this.isValid) return;
     this._moveBattleScene();
     this.spawner.admitEnemies();
     GameAudio.instance.play(SoundsName.ENTER_GAME);
     // Fetched now, so that the result follows the last blow without a wait. It is asked for again when it is due.
-    ResUtil.loadAsset(RESULT_POPUP).catch(() => {});
+    ResUtil.loadAsset(this.resultPopup).catch(() => {});
   }
 
   protected _initStatus(): void {
@@ -102,6 +101,12 @@ export class BattleLayer extends LayerBase {
     this.spawner._initEnemy(nearPos);
     this._winWidth = view.width;
     view.on(ViewEvent.RESIZE, this.followView, this);
+  }
+
+  /** Where the view is when the curtain opens: on the fortress. */
+  protected placeCamera(): void {
+    const house = this.enemyHouse.node;
+    this.camera.x = house.x + house.width / 2 - view.width / 2;
   }
 
   protected async _hideLoading(): Promise<boolean> {
@@ -127,10 +132,10 @@ export class BattleLayer extends LayerBase {
     }
     userData.gameSpeedTime = gameMgr.gameSpeedTime;
     this._result = this.resultOf(isWin || gameMgr.status === BattleStatus.WON);
-    PopupManager.instance.show({ ...RESULT_POPUP, params: this._result });
+    PopupManager.instance.show({ ...this.resultPopup, params: this._result });
   }
 
-  private resultOf(isWin: boolean): BattleResultVo {
+  protected resultOf(isWin: boolean): BattleResultVo {
     const { coin, extraCoin, enemySum, killEnemyNum, gameTime, heroList } = gameMgr;
     const income = coin + Math.floor(coin * extraCoin);
     return {

@@ -12,11 +12,19 @@ export class BattleScene extends SceneBase {
   override start(): void {
     super.start();
     void this._loadMainLayer();
-    AudioManager.instance.playBgm({ path: musicOf(userData.timeline) }).catch(Logger.warn);
+    AudioManager.instance.playBgm({ path: this.music() }).catch(Logger.warn);
+  }
+
+  protected music(): string {
+    return musicOf(userData.timeline);
+  }
+
+  protected layerPath(): string {
+    return 'layer/BattleLayer';
   }
 
   private async _loadMainLayer(): Promise<void> {
-    await LayerManager.instance.show({ bundleName: BATTLE_BUNDLE, path: 'layer/BattleLayer' });
+    await LayerManager.instance.show({ bundleName: BATTLE_BUNDLE, path: this.layerPath() });
     if (!this.isValid || LayerManager.instance.getCurrentLayer()) return;
     // The player has been told; he must not be left behind a closed curtain.
     Logger.error('战斗界面加载失败');

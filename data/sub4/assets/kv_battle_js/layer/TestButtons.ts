@@ -1,12 +1,11 @@
 import { Component } from '#engine';
-import { GameConfig } from '../../QoC/GameConfig';
-import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { qo } from '../../QoLibs/host/qo';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
+import { enemyKinds } from '../waves/WaveSchedule';
 import type { WaveSpawner } from '../waves/WaveSpawner';
 
 const TAPS_TO_WIN = 6;
@@ -33,10 +32,10 @@ export class TestButtons extends Component {
 
   /** A handful of the level's enemies, at once. */
   onBtnGM(): void {
-    if (!gameMgr.gameInit) return;
-    const kinds = GameConfig.getCurEnemyInfoList(userData.selectLevel, userData.timeline);
+    const kinds = gameMgr.gameInit ? enemyKinds(gameMgr.rules.waves.initRule) : [];
+    if (kinds.length === 0) return;
     for (let left = RandomUtil.randomInt(6, 11); left > 0; left--) {
-      this.spawner._createEnemy(kinds[RandomUtil.randomInt(kinds.length)].id, 0, false, true);
+      this.spawner._createEnemy(kinds[RandomUtil.randomInt(kinds.length)], 0, false, true);
     }
   }
 }

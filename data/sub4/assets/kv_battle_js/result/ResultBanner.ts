@@ -1,6 +1,7 @@
 import { Component, type Label, type Node, type Particles, type Skeleton, type Sprite, tween } from '#engine';
 import { userData } from '../../QoC/UserData';
 import { dressHero } from '../../kv_res/theme/themeNames';
+import { gameMgr } from '../core/GameManager';
 
 /** The head of a result popup: the hero rises behind the ribbon, to cheer in a shower of confetti or to hang his head. */
 export class ResultBanner extends Component {
@@ -15,7 +16,9 @@ export class ResultBanner extends Component {
     this.ribbon.frame = isWin ? 'ui/ribbon_red' : 'ui/ribbon_blue';
     this.beams.active = isWin;
     if (isWin) this.confetti.restart();
-    dressHero(this.hero, userData.timeline, userData.era);
+    // The hero who fought, whose figure is in memory already.
+    const { timeline, era } = gameMgr?.rules.look.hero ?? userData;
+    dressHero(this.hero, timeline, era);
     this.hero.set(isWin ? 'shengli' : 'shibai', true);
     const { node } = this.hero;
     const { y } = node;

@@ -48,7 +48,7 @@ export class WeaponSupply extends BattleListener {
 
   private beginCountdown(): void {
     const supply = GameConfig.getWeaponSupplyInfo(userData.weaponSupplyId);
-    if (!supply || !hasRoomFor(supply.weaponId)) return;
+    if (!supply || !gameMgr.rules.offersHelp || !hasRoomFor(supply.weaponId)) return;
     this._weaponSupplyInfo = supply;
     this._weaponSupplyDt = supply.time;
     // Only to have it at hand: opening the popup tries again, and tells the player if that fails.

@@ -110,8 +110,13 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
     const wave = this.waves?.wave;
     const prefab = await this.loadBoss(info.id);
     if (!this.isValid || gameMgr.isEnd) return;
-    const boss = this.getEnemyContainer(MIDDLE_LANE).addChild(instantiate(prefab)).requireComponent(EnmeyBoss);
     Logger.warn('生产BOSS...', info.id, prefab.name);
+    this.dropBoss(instantiate(prefab).requireComponent(EnmeyBoss), info, serial, wave);
+  }
+
+  /** Lets the boss fall onto the middle lane near the right edge of the view. */
+  dropBoss(boss: EnmeyBoss, info: EnemyInfo, serial: number, wave = this.waves?.wave): void {
+    this.getEnemyContainer(MIDDLE_LANE).addChild(boss.node);
     boss.init(info, view.width / 2 - BOSS_INSET, serial, this._nearPos, laneSelector(MIDDLE_LANE), wave);
     this.showBossAct(boss);
     this._tempEnemies.push(boss);

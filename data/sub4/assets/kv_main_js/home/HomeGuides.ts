@@ -1,3 +1,4 @@
+import { isDungeonUnlocked } from '../../QoC/dungeons';
 import { GameConfig } from '../../QoC/GameConfig';
 import { ServerManager } from '../../QoC/ServerManager';
 import { EUniverseMode, userData } from '../../QoC/UserData';
@@ -17,8 +18,7 @@ const hasJustOpened = (tab: HomeTab): tab is Required<HomeTab> =>
 
 function firstDungeonIsOpen(): boolean {
   const first = GameConfig.bossLevel.at(0);
-  if (!first) return false;
-  return userData.proTimeline === first.timeline ? userData.proEra >= first.era : userData.proTimeline > first.timeline;
+  return first !== undefined && isDungeonUnlocked(first);
 }
 
 /** On the home layer's root: leads the player to tabs that have opened, one at a time. */

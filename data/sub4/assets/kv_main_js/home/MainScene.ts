@@ -13,6 +13,7 @@ import { SceneBase } from '../../QoLibs/ui/SceneBase';
 import { homeArt } from '../battleTab/homeArt';
 import type { Landscape } from '../battleTab/Landscape';
 import { GuideUI } from '../../kv_res/guide/GuideUI';
+import { refundFailedEntry } from '../enterBattle';
 import { BATTLE_TAB, HOME_TABS, pageAddress } from './homeTabs';
 
 const MAIN_LAYER = { bundleName: 'kv_main', path: 'layer/MainLayer' };
@@ -44,6 +45,7 @@ export class MainScene extends SceneBase {
     this.loadBg();
     // A battle that could not be set up comes back with the curtain still closed.
     void BattleCurtain.open();
+    void refundFailedEntry();
     // A battle's music plays on at home.
     const audio = AudioManager.instance;
     if (!audio.isBgmPlaying()) audio.playBgm({ path: musicOf(userData.timeline) }).catch(Logger.warn);

@@ -48,7 +48,7 @@ describe('the tab bar', () => {
     ['upgrade', 0, '请先进行1局游戏'],
     ['cards', 0, '请先进行4局游戏'],
     ['store', EVERYTHING, NOT_BUILT_TIP],
-    ['dungeons', EVERYTHING, NOT_BUILT_TIP],
+    ['dungeons', 0, '请先进化至热兵器时代'],
   ])('refuses %s with the locks %d: %s', async (tab, funcOpen, tip) => {
     await atHome({ funcOpen });
     await tap(tab);
@@ -212,7 +212,7 @@ describe('guides', () => {
   });
 
   test.each([
-    ['in its hole also presses the target', 'dungeons', NOT_BUILT_TIP],
+    ['in its hole also presses the target', 'dungeons', '请先进化至热兵器时代'],
     ['beside it presses nothing', 'store', undefined],
   ])('the touch that dismisses a shared guide %s', async (_name, target, tip) => {
     await atHome();

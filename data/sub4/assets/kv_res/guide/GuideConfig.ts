@@ -29,7 +29,7 @@ const GUIDES = [
   guide(22, 'btnDrawOne', '抽取你的第一个技能！'),
   guide(23, 'list/content', '点击技能查看详情'),
   guide(24, 'btnOperate', '装备后即可在战斗中使用'),
-  guide(26, 'btnStart', '挑战副本，赢取奖励！'),
+  guide(26, 'dungeon1/btnStart', '挑战副本，赢取奖励！'),
   guide(27, '底部空间/dungeons', '副本开放啦！'),
   guide(100, '底部空间/upgrade', '用金币让战车变强！'),
   guide(104, '底部空间/cards', '卡牌开放啦！'),

@@ -1,16 +1,11 @@
+import { AnimNode } from '../../kv_battle_js/core/GameConst';
+import type { PoolContents } from '../../kv_battle_js/core/poolContents';
+import { enemyNeedNodes } from '../../kv_battle_js/core/poolKeys';
+import { skillMng } from '../../kv_battle_js/skills/SkillManager';
+import { carFolder, heroFigure, landFolder } from '../../kv_res/theme/themeNames';
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
-import { carFolder, heroFigure, landFolder } from '../../kv_res/theme/themeNames';
-import { AnimNode, ESkillType } from '../../kv_battle_js/core/GameConst';
-import type { PoolContents } from '../../kv_battle_js/core/poolContents';
-import { skillMng } from '../../kv_battle_js/skills/SkillManager';
-import {
-  enemyNeedNodes,
-  isBurningEra,
-  PoolKey,
-  roleNeedNodes,
-  weaponNeedNodes,
-} from '../../kv_battle_js/core/poolKeys';
+import { convoyNeedNodes } from '../shared/convoyPools';
 
 export function loadPoolByLv(roleId: number): PoolContents {
   const { selectLevel, timeline, era } = userData;
@@ -19,11 +14,7 @@ export function loadPoolByLv(roleId: number): PoolContents {
     // This call draws a fusion universe's guest enemy, so it is made once for a battle.
     ...userData.getUseEnemyInfo(selectLevel, timeline).flatMap(enemyNeedNodes),
     // Locked weapons too: a supply may bring one.
-    ...GameConfig.getCurHeroInfoList(carEra, carTimeline).flatMap(weaponNeedNodes),
-    ...roleNeedNodes(roleId),
-    ...(userData.hasSkill(ESkillType.E_SuperHero) ? roleNeedNodes(userData.getNextHeroId()) : []),
-    PoolKey.shotStop(userData.getTimeLineEra()),
-    ...(isBurningEra(timeline, era) ? [PoolKey.burning(era)] : []),
+    ...convoyNeedNodes(GameConfig.getCurHeroInfoList(carEra, carTimeline), roleId, { timeline, era }),
   ];
   return {
     artFolders: [carFolder(carTimeline, carEra), landFolder(timeline, selectLevel), 'skill', 'enemy/enemyCom'],

@@ -20,6 +20,8 @@ export function initMainBattle(): BattleRules {
       car: { timeline: userData.getHeroUseTimeline(), era: userData.getHeroUseEra() },
       land: { timeline, level },
     },
+    offersHelp: true,
+    title: { name: GameConfig.getEvolveInfo(era, userData.getTimelineByEra(era))?.name ?? '', level },
     road: roadOf(rows),
     waves: rows.battleInfo,
     enemyId: _mapEnmeyID,

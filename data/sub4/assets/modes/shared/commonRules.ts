@@ -18,6 +18,7 @@ export const commonRules = (): Omit<BattleRules, 'setup' | 'pools'> => ({
   look: {},
   winsBy: 'nothingElse',
   fastPlay: true,
+  offersHelp: false,
   road: { distance: 0, houseHp: 0, runSpeed: 0 },
   waves: { initTime: 0, initRule: [] },
   enemyId: (id) => id,

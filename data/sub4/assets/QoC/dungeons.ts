@@ -1,0 +1,61 @@
+// What the home and the battles both know of the two dungeons.
+import { EBattlerType, GameConfig } from './GameConfig';
+import type { DungeonEntryInfo } from './rows/dungeonRows';
+import { userData } from './UserData';
+
+/** The ids of the rows of `GameConfig.bossLevel`. */
+export const DungeonId = { BOSS: 1, TITAN: 2, SIDE: 4 } as const;
+
+const BOSS_REWARD_TIERS = 6;
+
+/** The diamonds of the next win in the boss dungeon. They follow the number of wins, not the level. */
+export function bossDungeonReward(): number {
+  return GameConfig.basic[`modeReward${Math.min(userData.bossDungeonWinTimes + 1, BOSS_REWARD_TIERS)}`];
+}
+
+/** Whether the player's progress has reached the card's era. */
+export function isDungeonUnlocked({ timeline, era }: DungeonEntryInfo): boolean {
+  return userData.proTimeline === timeline ? userData.proEra >= era : userData.proTimeline > timeline;
+}
+
+/** Today's entries of the kind that is next: the free ones while any is left, then those for a video. */
+export function entriesLeft({ id, num, videoNum }: DungeonEntryInfo): { byVideo: boolean; left: number; of: number } {
+  const free = num - userData.getDungeonChallengeNum(id);
+  if (free > 0) return { byVideo: false, left: free, of: num };
+  return { byVideo: true, left: Math.max(0, videoNum - userData.getDungeonVideoNum(id)), of: videoNum };
+}
+
+export interface Dungeon {
+  readonly id: number;
+  readonly kind: typeof EBattlerType.BOSS | typeof EBattlerType.TITAN;
+  readonly title: string;
+  /** The name under which an entry's video is reported. */
+  readonly videoName: string;
+  /** The levels that the player may choose from. */
+  levels(): { first: number; last: number };
+  reward(level: number): number;
+}
+
+export const BOSS_DUNGEON: Dungeon = {
+  id: DungeonId.BOSS,
+  kind: EBattlerType.BOSS,
+  title: 'boss战',
+  videoName: 'boss副本视频次数获得',
+  levels() {
+    const level = Math.min(userData.bossDungeonLv, GameConfig.gameMode.length);
+    return { first: level, last: level };
+  },
+  reward: bossDungeonReward,
+};
+
+export const TITAN_DUNGEON: Dungeon = {
+  id: DungeonId.TITAN,
+  kind: EBattlerType.TITAN,
+  title: '巨物战',
+  videoName: '巨物副本视频次数获得',
+  levels: () => ({ first: 1, last: Math.min(userData.getDungeonLevel(DungeonId.TITAN), GameConfig.gameMode2.length) }),
+  reward: (level) => GameConfig.getDungeonInfo(EBattlerType.TITAN, level)?.rewardNum ?? 0,
+};
+
+/** Undefined for the side mode's card. */
+export const dungeonOf = (id: number): Dungeon | undefined => [BOSS_DUNGEON, TITAN_DUNGEON].find((it) => it.id === id);

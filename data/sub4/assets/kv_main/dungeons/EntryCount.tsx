@@ -1,0 +1,27 @@
+import { type Label, Layout, type NodeProps, type PrefabChildren, ref, type RefFor, type Sprite } from '#engine';
+import { EntryCounter } from '../../kv_main_js/dungeons/EntryCounter';
+import { FACE_LIFT } from '../../kv_res/kit/buttons';
+import { VideoMark } from '../../kv_res/kit/marks';
+import { Picture } from '../../kv_res/kit/Picture';
+import { Text } from '../../kv_res/kit/Text';
+
+interface EntryCountProps extends NodeProps {
+  counter: RefFor<EntryCounter>;
+  /** Stands before the key. */
+  children?: PrefabChildren;
+}
+
+/** The face of a dungeon's start button: a key or a video mark, and the count. */
+export function EntryCount({ counter, children }: EntryCountProps) {
+  const parts = { spKey: ref<Sprite>(), videoNode: ref(), lblNum: ref<Label>() };
+  return (
+    <node name="count" y={FACE_LIFT}>
+      <EntryCounter ref={counter} {...parts} />
+      <Layout spacingX={8} />
+      {children}
+      <Picture name="key" frame="dungeon/ys1" width={62} height={62} sprite={parts.spKey} />
+      <VideoMark ref={parts.videoNode} />
+      <Text size={36} label={parts.lblNum} />
+    </node>
+  );
+}

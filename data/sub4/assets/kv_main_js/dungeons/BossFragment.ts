@@ -1,0 +1,67 @@
+import { instantiate, type Node } from '#engine';
+import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
+import { HomeEvent } from '../../kv_res/HomeConst';
+import { DungeonId, isDungeonUnlocked } from '../../QoC/dungeons';
+import { GameConfig } from '../../QoC/GameConfig';
+import { MINI_MODES } from '../../QoC/miniModes';
+import type { DungeonEntryInfo } from '../../QoC/rows/dungeonRows';
+import { UserEvent } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
+import { PopupManager } from '../../QoLibs/ui/PopupManager';
+import { isBuilt } from '../builtFunctions';
+import { enterSideFromCard, isOffered } from '../miniGames/enterMiniGame';
+import { BossLevelItem, type CardClick } from './BossLevelItem';
+import type { ChooserParams } from './BossLevelPopup';
+
+const BOSS_CARD_GUIDE = 26;
+
+function hasCard({ id }: DungeonEntryInfo): boolean {
+  if (id === DungeonId.SIDE) return isOffered(MINI_MODES.side);
+  return id === DungeonId.BOSS || (id === DungeonId.TITAN && isBuilt('titan'));
+}
+
+/** The dungeon tab: a card for each row of `GameConfig.bossLevel`. */
+export class BossFragment extends FragmentBase {
+  /** The hidden pattern of a card. */
+  bossLevelItem!: Node;
+  content!: Node;
+
+  override onEnable(): void {
+    super.onEnable();
+    EventManager.instance.on(UserEvent.DAY_RENEWED, this.initUI, this);
+    EventManager.instance.on(HomeEvent.GM_RESET, this.initUI, this);
+    this.initUI();
+  }
+
+  override onDisable(): void {
+    EventManager.instance.offTarget(this);
+    super.onDisable();
+  }
+
+  initUI(): void {
+    const rows = GameConfig.bossLevel.filter(hasCard).toSorted((a, b) => a.sort - b.sort);
+    rows.forEach((row, index) => {
+      const card = (this.content.children[index] ?? this.addCard(row)).requireComponent(BossLevelItem);
+      card.updateUI(row);
+    });
+    // Over the whole page: below the card, the list would clip the guide's shade and later cards would cover it.
+    if (rows.some((row) => row.id === DungeonId.BOSS && isDungeonUnlocked(row))) {
+      GuideNewMng.instance.checkGuide(BOSS_CARD_GUIDE, this.node);
+    }
+  }
+
+  readonly onItemClickCb: CardClick = (row, costsVideo) => {
+    if (row.id === DungeonId.SIDE) return void enterSideFromCard(costsVideo);
+    const params: ChooserParams = { data: row };
+    PopupManager.instance.show({ bundleName: 'kv_main', path: 'popup/BossLevelPopup', params });
+  };
+
+  private addCard({ id }: DungeonEntryInfo): Node {
+    const card = this.content.addChild(instantiate(this.bossLevelItem));
+    card.name = `dungeon${id}`;
+    card.active = true;
+    card.requireComponent(BossLevelItem).setClickCb(this.onItemClickCb);
+    return card;
+  }
+}

@@ -1,0 +1,32 @@
+import type { Dungeon } from '../../QoC/dungeons';
+import { ServerManager } from '../../QoC/ServerManager';
+import { userData } from '../../QoC/UserData';
+import type { BattleEntry } from '../enterBattle';
+
+/** The dungeons whose entry video was watched for a battle that never began: their next entry needs no second one. */
+const watchedVideos = new Set<Dungeon>();
+
+export const hasWatchedVideo = (dungeon: Dungeon): boolean => watchedVideos.has(dungeon);
+
+function copyCounters({ challengeNum, videoNum }: Awaited<ReturnType<ServerManager['dungeonStart']>>): void {
+  userData.dungeonChallengeNum = challengeNum;
+  userData.dungeonVideoNum = videoNum;
+}
+
+export function dungeonEntry(dungeon: Dungeon, level: number, isVideo: boolean): BattleEntry {
+  return {
+    scene: 'DungeonBattle',
+    async start() {
+      userData.selectBattleType = dungeon.kind;
+      userData.selectDungeonID = dungeon.id;
+      userData.selectDungeonLv = level;
+      if (isVideo) watchedVideos.add(dungeon);
+      copyCounters(await ServerManager.instance.dungeonStart(dungeon.id, level, isVideo));
+      if (isVideo) watchedVideos.delete(dungeon);
+    },
+    async refund() {
+      if (isVideo) watchedVideos.add(dungeon);
+      copyCounters(await ServerManager.instance.dungeonRefund(dungeon.id, isVideo));
+    },
+  };
+}

@@ -1,0 +1,34 @@
+import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
+import { BATTLE_BUNDLE } from '../../kv_battle_js/core/GameConst';
+import { gameMgr } from '../../kv_battle_js/core/GameManager';
+import type { BattleResultVo } from '../../kv_battle_js/core/payloads';
+import { BattleLayer } from '../../kv_battle_js/layer/BattleLayer';
+import { userData } from '../../QoC/UserData';
+
+export type DungeonReward = Pick<BattleResultVo, 'income' | 'rewardType'>;
+
+/** What the layers of both dungeons change of the main battle's: no opening glide, a fixed reward, their own result. */
+export abstract class DungeonLayer extends BattleLayer {
+  protected override readonly resultPopup = { bundleName: BATTLE_BUNDLE, path: 'popup/BossResultPopup' };
+
+  protected abstract override makeRules(): BattleRules;
+  /** What a win pays. */
+  protected abstract reward(): DungeonReward;
+
+  override start(): void {
+    gameMgr.battlerType = userData.selectBattleType;
+    super.start();
+  }
+
+  protected override placeCamera(): void {
+    this.camera.x = 0;
+  }
+
+  protected override _moveBattleScene(): void {
+    gameMgr.startGame();
+  }
+
+  protected override resultOf(isWin: boolean): BattleResultVo {
+    return { ...super.resultOf(isWin), ...this.reward() };
+  }
+}

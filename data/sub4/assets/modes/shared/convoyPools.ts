@@ -1,0 +1,17 @@
+import { ESkillType } from '../../kv_battle_js/core/GameConst';
+import { isBurningEra, PoolKey, roleNeedNodes, weaponNeedNodes } from '../../kv_battle_js/core/poolKeys';
+import type { Theme } from '../../kv_res/theme/themeNames';
+import type { HeroInfo } from '../../QoC/rows/battleRows';
+import { stageId } from '../../QoC/rows/ids';
+import { userData } from '../../QoC/UserData';
+
+/** The keys under "entity/" of a whole convoy: its weapons, its hero, the hero whom a skill calls, and the era's marks. */
+export function convoyNeedNodes(weapons: readonly HeroInfo[], roleId: number, theme: Theme): string[] {
+  return [
+    ...weapons.flatMap(weaponNeedNodes),
+    ...roleNeedNodes(roleId),
+    ...(userData.hasSkill(ESkillType.E_SuperHero) ? roleNeedNodes(userData.getNextHeroId()) : []),
+    PoolKey.shotStop(stageId(theme.timeline, theme.era)),
+    ...(isBurningEra(theme.timeline, theme.era) ? [PoolKey.burning(theme.era)] : []),
+  ];
+}
