@@ -6,12 +6,6 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
   war: {
     'the skill whose number is free': [/^icon\/skiilIcon_7$/, /^skill\/voice_skill_7$/],
 
-    'store, tasks and sign-in': [
-      /^(store|sign)\//,
-      /^ui\/icon_(cart|bag|chest|open|clock|tick|question)$/,
-      /^ui\/plate_pink$/,
-    ],
-
     'titan dungeon': [/^titan\//, /^voice_titanskill\d$/],
 
     'side, puller and gunner modes': [/^car\/hero\/[23]\/h\d skin /],

@@ -90,6 +90,8 @@ auditTests('war', art, async (audit) => {
   await askForLands(audit);
   for (const { id } of tables.bossLevel) audit.pictures(`dungeon/bg${id}`, `dungeon/ys${id}`);
   audit.pictures(...upTo(3).map((rewardType) => `currency/${rewardType}`));
+  // The sign-in picks one of four heaps of diamonds by the amount.
+  audit.pictures(...[...upTo(4), ...tables.store.map(({ icon }) => icon)].map((heap) => `store/${heap}`));
   for (const { row } of Object.values(MINI_MODES)) audit.pictures(`moreGame/game${row.id}`, `moreGame/title_${row.id}`);
   for (const [name, animations] of Object.entries(EFFECTS)) await audit.figure(name, { animations });
   await audit.figure('battle/burn', { animations: ['ranshao'] });

@@ -69,12 +69,12 @@ const HEAPS = [
   ['cart', 1.1],
 ] as const;
 
-const dayFrame = (colour: string): Markup => [
-  raised(150, 190, colour, { radius: 20, lip: 9 }),
-  at(0, -16, inset(122, 130, pale(colour, 0.62), pale(colour, 0.8))),
-  gleam(-46, -66, 9),
-  gleam(46, 32, 8),
-];
+const dayFrame = (name: string, colour: string, gleams: Markup = []): Picture =>
+  sliced(`sign/${name}`, 150, 204, [42, 42, 78], (width, height) => [
+    raised(width, height, colour, { radius: 20, lip: 9 }),
+    at(0, -18, inset(122, 140, pale(colour, 0.62), pale(colour, 0.8))),
+    gleams,
+  ]);
 
 /** A card is three layers, so that the game can tint its plate without touching the ink or the glass. */
 const cardLayers = (): Picture[] => [
@@ -113,5 +113,8 @@ export const collectionPictures = (): Picture[] => [
   ...HEAPS.map(([name, scale], i) =>
     picture(`store/${i + 1}`, icon(name, 0, name === 'cart' ? 7 : 0, scale), 140, 120),
   ),
-  ...[3, 4].map((quality) => picture(`sign/quality${quality}`, dayFrame(QUALITIES[quality - 1]), 150, 190)),
+  dayFrame('plain', ACCENTS.blue),
+  ...[3, 4].map((quality) =>
+    dayFrame(`quality${quality}`, QUALITIES[quality - 1], [gleam(-46, -70, 9), gleam(46, 36, 8)]),
+  ),
 ];

@@ -11,7 +11,8 @@ import { ACCENTS } from './colours';
 import { hand } from './icons/controls';
 import { icon, ICONS } from './icons/icons';
 
-const TALL_ICONS = ['open', 'cart'];
+/** These appear only inside other pictures. */
+const PARTS_ONLY = ['open', 'cart', 'bag', 'question'];
 
 const ARROWS = { right: 0, down: 90, left: 180, up: 270 };
 
@@ -24,9 +25,9 @@ function arrow(turn: number): string {
 
 export const markPictures = (): Picture[] => [
   // The rim suits the sizes at which icons are mostly shown: between a half and the whole.
-  ...Object.entries(ICONS).map(([name, draw]) =>
-    picture(`ui/icon_${name}`, at(0, TALL_ICONS.includes(name) ? 6 : 0, inked(draw(), 5.6, 2.7)), 100),
-  ),
+  ...Object.entries(ICONS)
+    .filter(([name]) => !PARTS_ONLY.includes(name))
+    .map(([name, draw]) => picture(`ui/icon_${name}`, inked(draw(), 5.6, 2.7), 100)),
   ...Object.entries(ARROWS).map(([name, turn]) => picture(`ui/arrow_${name}`, arrow(turn), 90)),
   ...(['coin', 'gem', 'silver'] as const).map((name, i) => picture(`currency/${i + 1}`, icon(name, 0, 0, 0.76), 64)),
   picture('ui/dot', [rimmed(ball(0, 0, 10.5), '#ff3b3b'), fill(ball(-3.2, -3.8, 3.3), '#fff', 0.85)], 30),

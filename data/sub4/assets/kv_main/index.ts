@@ -21,7 +21,6 @@ export default {
   prefabs: {
     'layer/MainLayer': MainLayerPrefab,
     'fragment/BattleFragment': BattleFragmentPrefab,
-    'ui/DailyTaskUI': async () => (await import('./ui/DailyTaskUI')).default,
     'fragment/BossFragment': async () => (await import('./dungeons/BossFragment')).default,
     'popup/BossLevelPopup': async () => (await import('./dungeons/BossLevelPopup')).default,
     'ui/GuideUI': GuideUIPrefab,
@@ -35,5 +34,11 @@ export default {
     'popup/AdvertisePopup': AdvertisePopupPrefab,
     ...upgradePrefabs,
     ...collectionPrefabs,
+    // Their code is fetched when they are first asked for: the home starts without it.
+    'ui/DailyTaskUI': async () => (await import('./ui/DailyTaskUI')).DailyTaskUIPrefab,
+    'fragment/StoreFragment': async () => (await import('./store/StoreFragment')).StoreFragmentPrefab,
+    'popup/SevenSignPopup': async () => (await import('./signIn/SevenSignPopup')).SevenSignPopupPrefab,
+    'popup/GMPopup': async () => (await import('./gm/gmPopups')).GMPopupPrefab,
+    'popup/GMCaptchaPopup': async () => (await import('./gm/gmPopups')).GMCaptchaPopupPrefab,
   },
 } satisfies BundleContent;

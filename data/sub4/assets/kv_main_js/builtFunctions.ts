@@ -1,19 +1,10 @@
 /**
  * Which of the game's functions have their screens. A player's locks open during play whether or not
  * there is anything behind them, so the home asks here as well: a function that is not built keeps its
- * tab locked, its buttons hidden and its guides unrecorded. The saved locks are never touched.
+ * buttons hidden. The saved locks are never touched.
  */
 const BUILT = {
-  battle: true,
-  upgrade: true,
-
-  dungeons: true,
   titan: false,
-
-  cards: true,
-
-  store: false,
-  signIn: false,
 
   side: false,
 

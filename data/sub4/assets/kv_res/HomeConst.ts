@@ -21,7 +21,7 @@ declare module '../QoLibs/core/EventManager' {
     [HomeEvent.INCOME_DIAMOND]: [];
     [HomeEvent.CHANGE_UI_TITLE]: [title: string];
     [HomeEvent.PAUSE_UI_CLOSE]: [];
-    [HomeEvent.GM_RESET]: [];
+    [HomeEvent.GM_RESET]: [isFullReset: boolean];
     [HomeEvent.ACTIVE_BLOCKINPUT_NODE]: [state: { active: boolean }];
     /** The settings popup has closed. */
     GAME_PAUSE_CLOSE: [];

@@ -7,6 +7,8 @@ import { type Ledger, soundAmount } from './Ledger';
 import { startDay } from './rewardOperations';
 
 const GM_GIFT = 1_000_000;
+/** Well below the largest number that the check of the record accepts, so that play can still add to it. */
+const GM_LIMIT = 1e15;
 
 type GmForm = [
   coin: number,
@@ -48,7 +50,7 @@ export function gmOperations(ledger: Ledger) {
         silver,
         sideGameGMMode,
         pullerGameGMMode,
-      ] = form.map(soundAmount);
+      ] = form.map((typed) => Math.min(soundAmount(typed), GM_LIMIT));
       const level = clampStage(typedLevel);
       const progress = {
         timeline: Math.max(1, typedTimeline),

@@ -1,4 +1,4 @@
-import { DAY_TIMESTAMPS, TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { RewardType } from '../enums/RewardType';
 import { GameConfig } from '../GameConfig';
 import {
@@ -10,14 +10,13 @@ import {
   type SignStates,
   type TimeShopGift,
 } from '../record/GameRecord';
+import { isFarAhead } from '../record/isFarAhead';
 import { withCards, withSkills } from './itemOperations';
 import { type Ledger, soundAmount } from './Ledger';
 import { saveVideoRecord } from './mainBattleOperations';
 
 const VIDEO_DIAMONDS = 100;
 const SHORTCUT_DIAMONDS = 200;
-/** No change of time zone puts the day's stamp further ahead of the clock than this. */
-const FURTHEST_STAMP = 2 * DAY_TIMESTAMPS;
 const CURRENCY_OF = {
   [RewardType.COIN]: 'coin',
   [RewardType.DIAMOND]: 'diamond',
@@ -51,8 +50,7 @@ export function rewardOperations(ledger: Ledger) {
     renewDay(): DailyRecord | undefined {
       const now = TimeUtil.getTime();
       const { todayTime } = ledger.data;
-      // The clock was wrong when the stamp was made: waiting for that day would stop all days until then.
-      if (todayTime > now + FURTHEST_STAMP) ledger.commit({ todayTime: now });
+      if (isFarAhead(todayTime)) ledger.commit({ todayTime: now });
       return now > todayTime && !TimeUtil.isSameDay(todayTime, now) ? startDay(ledger) : undefined;
     },
 

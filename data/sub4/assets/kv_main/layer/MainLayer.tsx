@@ -4,6 +4,8 @@ import { HomeGuides } from '../../kv_main_js/home/HomeGuides';
 import { MainLayer } from '../../kv_main_js/home/MainLayer';
 import { TabPages } from '../../kv_main_js/home/TabPages';
 import { TopWidget } from '../../kv_main_js/TopWidget';
+import { TextButton } from '../../kv_res/kit/buttons';
+import { DebugOnly } from '../../kv_res/kit/DebugOnly';
 import { TOP_BAR_HEIGHT } from '../../kv_res/kit/theme';
 import { TopBar, TopBarButton } from '../../kv_res/kit/TopBar';
 import { UICacheMode } from '../../QoLibs/core/UICacheMode';
@@ -55,6 +57,18 @@ export const MainLayerPrefab = (
         pageTitle={pageTitle}
       >
         <TopBarButton name="btnSetup" slot={0} icon="gear" onClick={call(layer, 'onBtnSetup')} />
+        <TextButton
+          name="GM"
+          x={330}
+          y={-80}
+          width={76}
+          height={58}
+          opacity={190}
+          hue="violet"
+          text="GM"
+          behaviour={<DebugOnly />}
+          onClick={call(layer, 'onBtnOpenGM')}
+        />
       </TopBar>
     </node>
     <TabBar ref={tabBar} redDots={{ upgrade: upgradeRed, store: storeRed }} />

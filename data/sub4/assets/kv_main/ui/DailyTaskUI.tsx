@@ -21,7 +21,7 @@ const [finishMark, redDot, taskInfo, btnHide, btnOpen] = refs(5);
 const bar = ref<ProgressBar>();
 const flash = ref<ClipPlayer>();
 
-export default (
+export const DailyTaskUIPrefab = (
   <node name="DailyTaskUI">
     <DailyTaskUI
       ref={strip}

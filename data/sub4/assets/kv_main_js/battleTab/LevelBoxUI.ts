@@ -27,7 +27,6 @@ export class LevelBoxUI extends ComponentBase {
 
   override onEnable(): void {
     super.onEnable();
-    EventManager.instance.on(HomeEvent.GM_RESET, this.init, this);
     EventManager.instance.on(UserEvent.SELECT_LEVEL_CHANGE, this.init, this);
     this.init();
   }

@@ -32,7 +32,6 @@ export class DrawCardFragment extends FragmentBase {
   override onLoad(): void {
     super.onLoad();
     EventManager.instance.on(UserEvent.ERA_CHANGE, this.initMenu, this);
-    EventManager.instance.on(HomeEvent.GM_RESET, this.initMenu, this);
   }
 
   /** The tab always opens on the cards, as the title that the home gives it says. */

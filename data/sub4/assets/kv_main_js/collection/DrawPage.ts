@@ -5,7 +5,6 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import type { CustomList } from '../../QoLibs/widgets/CustomList';
-import { HomeEvent } from '../../kv_res/HomeConst';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { ItemCell } from './cells/ItemCell';
 import type { ItemKind } from './itemKinds';
@@ -26,7 +25,6 @@ export abstract class DrawPage extends ComponentBase {
   override start(): void {
     super.start();
     EventManager.instance.on(UserEvent.SIGN_REWARD_UPDATE, this.refreshList, this);
-    EventManager.instance.on(HomeEvent.GM_RESET, this.refresh, this);
     this.refresh();
   }
 

@@ -4,7 +4,6 @@ import { ServerManager } from '../../QoC/ServerManager';
 import { EUniverseMode, userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
-import { isBuilt } from '../builtFunctions';
 import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
 import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { skillsAreOpen } from '../collection/skills/skillLocks';
@@ -49,7 +48,7 @@ export class HomeGuides extends ComponentBase {
   /** Whether the first dungeon is open, even if its guide is finished. */
   checkBossLevelGuide(): boolean {
     if (!firstDungeonIsOpen()) return false;
-    if (isBuilt('dungeons')) GuideNewMng.instance.checkGuide(DUNGEON_GUIDE, this.node);
+    GuideNewMng.instance.checkGuide(DUNGEON_GUIDE, this.node);
     return true;
   }
 

@@ -49,6 +49,7 @@ export class MainLayer extends LayerBase {
     bus.on(HomeEvent.INCOME_DIAMOND, this._showDiamondFly, this);
     bus.on(HomeEvent.CHANGE_UI_TITLE, this._changeUITitle, this);
     bus.on(HomeEvent.ACTIVE_BLOCKINPUT_NODE, this._activeBlockInput, this);
+    bus.on(HomeEvent.GM_RESET, this._rebuild, this);
   }
 
   override start(): void {
@@ -67,9 +68,21 @@ export class MainLayer extends LayerBase {
     PopupManager.instance.show({ bundleName: 'kv_main', path: 'popup/SetupPopup' });
   }
 
+  onBtnOpenGM(): void {
+    PopupManager.instance.show({ bundleName: 'kv_main', path: 'popup/GMPopup' });
+  }
+
   /** Asks no lock. */
   clickStore(): void {
     this.bt.setSelect(STORE_TAB);
+  }
+
+  /** The GM panel may have changed anything, so every page is built anew instead of each having to follow. */
+  private _rebuild(): void {
+    this._initStatus();
+    this.bt.setSelect(BATTLE_TAB);
+    this.fragmentContainer.forgetPages();
+    void this.fragmentContainer.show(BATTLE_TAB);
   }
 
   private _initStatus(): void {

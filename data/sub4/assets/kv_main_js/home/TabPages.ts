@@ -31,6 +31,12 @@ export class TabPages extends ComponentBase {
     this.setPageActive(tab.page);
   }
 
+  /** Destroys the pages: each is built anew when it is next shown. */
+  forgetPages(): void {
+    for (const page of this._pages.values()) page.destroy();
+    this._pages.clear();
+  }
+
   getPagePrefab(index: number): Promise<PrefabAsset> {
     return ResUtil.loadAsset(pageAddress(HOME_TABS[index]));
   }

@@ -11,7 +11,6 @@ import { localError } from '../../QoLibs/core/CustomError';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
-import { NOT_BUILT_TIP } from '../builtFunctions';
 import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
@@ -42,12 +41,10 @@ afterEach(async () => {
 });
 
 describe('the tab bar', () => {
-  const EVERYTHING = 0xff;
-
   test.each([
     ['upgrade', 0, '请先进行1局游戏'],
     ['cards', 0, '请先进行4局游戏'],
-    ['store', EVERYTHING, NOT_BUILT_TIP],
+    ['store', 0, '请先进行4局游戏'],
     ['dungeons', 0, '请先进化至热兵器时代'],
   ])('refuses %s with the locks %d: %s', async (tab, funcOpen, tip) => {
     await atHome({ funcOpen });

@@ -1,11 +1,10 @@
 import type { IconName } from '../../kv_res/kit/Picture';
 import { FuncOpenType, GameConfig } from '../../QoC/GameConfig';
 import { FuncType, userData } from '../../QoC/UserData';
-import { type GameFunction, isBuilt, NOT_BUILT_TIP } from '../builtFunctions';
 
 export interface HomeTab {
   /** Also the name of its button's node. */
-  readonly name: GameFunction;
+  readonly name: string;
   /** Its prefab is "fragment/" and this. */
   readonly page: string;
   readonly caption: string;
@@ -34,11 +33,11 @@ export const STORE_TAB = 4;
 
 export const pageAddress = ({ page }: HomeTab) => ({ bundleName: 'kv_main', path: `fragment/${page}` });
 
-export function isOpen({ name, lock }: HomeTab): boolean {
-  return isBuilt(name) && (!lock || (userData.funcOpen & lock.flag) === lock.flag);
+export function isOpen({ lock }: HomeTab): boolean {
+  return !lock || (userData.funcOpen & lock.flag) === lock.flag;
 }
 
 /** Why a tab is locked. */
-export function lockTip({ name, lock }: HomeTab): string | undefined {
-  return isBuilt(name) ? lock && GameConfig.funcOpen[lock.rule]?.clickTip : NOT_BUILT_TIP;
+export function lockTip({ lock }: HomeTab): string | undefined {
+  return lock && GameConfig.funcOpen[lock.rule]?.clickTip;
 }

@@ -72,12 +72,7 @@ export class DailyTaskMng {
 
   /** Resumes the task that has not been paid yet, or else draws the next. */
   initTask(): void {
-    const { dailyTasks } = userData;
-    for (const [id, task] of Object.entries(dailyTasks)) {
-      // A task whose row has left the table could never be finished, and would hold up the rest of the day.
-      if (task.state !== DailyTaskState.RECEIVED && !rowOf(task)) delete dailyTasks[id];
-    }
-    const unpaid = Object.values(dailyTasks).findLast((task) => task.state !== DailyTaskState.RECEIVED);
+    const unpaid = Object.values(userData.dailyTasks).findLast((task) => task.state !== DailyTaskState.RECEIVED);
     this._curTask = tasksAreOpen() ? (unpaid ?? this.updateNextTask()) : null;
     void this._fitStrip();
   }

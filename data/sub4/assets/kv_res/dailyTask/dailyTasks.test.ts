@@ -1,12 +1,12 @@
 import { afterEach, beforeAll, expect, test } from 'vitest';
-import { bootWar, isAtHome, type War } from '../../../testing/bootWar';
+import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { onDay, setClock } from '../../../testing/gameClock';
+import { type HomeVisit, saved, visitHome } from '../../../testing/homeVisit';
 import { buysInTurn, enterLevel, veteran } from '../../../testing/playBattle';
-import { find, shown, texts } from '../../../testing/screen';
+import { shown, texts } from '../../../testing/screen';
 import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
 import { DailyTaskState, type DailyTaskVo, type GameRecord } from '../../QoC/record/GameRecord';
 import type { DailyTaskInfo } from '../../QoC/rows/homeRows';
-import { ServerManager } from '../../QoC/ServerManager';
 import { FuncType, userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { DailyTaskMng } from './DailyTaskMng';
@@ -37,7 +37,7 @@ const TABLE = Object.fromEntries([
   row(6, KILL),
 ]);
 
-let war: War;
+let visit: HomeVisit;
 let shippedTable: typeof GameConfig.dailyTask;
 
 beforeAll(async () => {
@@ -49,26 +49,17 @@ afterEach(() => void Object.assign(GameConfig, { dailyTask: shippedTable }));
 const task = (id: number, more: Partial<DailyTaskVo> = {}) => ({
   [id]: { id, progress: 0, total: 30, state: RUNNING, ...more },
 });
-const saved = () => ServerManager.instance.snapshot();
 const report = (type: DailyTaskType, value?: number) => EventManager.instance.emit(UserEvent.DAILY_TASK, type, value);
 
 async function home(record: Partial<GameRecord>, dailyTask = TABLE): Promise<void> {
-  setClock(onDay(1));
   Object.assign(GameConfig, { dailyTask });
-  war = await bootWar({ record: { funcOpen: FuncType.DAILY_TASK, todayTime: onDay(1), ...record } });
-}
-
-async function tap(path: string): Promise<void> {
-  war.stage.tap(find(path));
-  await war.stage.run(0.6);
+  visit = await visitHome({ funcOpen: FuncType.DAILY_TASK, ...record });
 }
 
 async function finishAndClaim(): Promise<void> {
   const { conditionType } = GameConfig.dailyTask[DailyTaskMng.instance.curTask!.id];
   for (let i = 0; i < 3; i++) report(conditionType, 2);
-  const button = find('btnReceive').worldPosition;
-  for (let taps = 0; taps < 2; taps++) war.stage.tap(button);
-  await war.stage.run(0.5);
+  await visit.doubleTap('btnReceive');
 }
 
 test.each([
@@ -112,18 +103,18 @@ test.each<[string, number, [DailyTaskType, number?][], string]>([
   ],
 ])('%s', async (_, id, events, text) => {
   await home({ dailyTasks: task(id) });
-  await tap('btnOpen');
+  await visit.tap('btnOpen');
   for (const [type, value] of events) report(type, value);
-  await tap('btnHide');
-  await tap('btnOpen');
+  await visit.tap('btnHide');
+  await visit.tap('btnOpen');
   expect(texts('taskInfo')).toEqual(['日常 1/5', text, '10']);
   expect(saved().dailyTasks).toEqual(userData.dailyTasks);
 });
 
 test('a day pays five different tasks once each, and midnight brings new ones', async () => {
   await home({});
-  await tap('btnOpen');
-  await tap('btnReceive');
+  await visit.tap('btnOpen');
+  await visit.tap('btnReceive');
   expect(userData.diamond).toBe(0);
   for (let done = 0; done < 5; done++) {
     expect(texts('taskInfo')).toContain(`日常 ${done + 1}/5`);
@@ -137,8 +128,8 @@ test('a day pays five different tasks once each, and midnight brings new ones', 
   expect(shown('DailyTaskUI')).toBeUndefined();
 
   setClock(onDay(2, 0));
-  await war.stage.run(0.1);
-  await tap('btnOpen');
+  await visit.war.stage.run(0.1);
+  await visit.tap('btnOpen');
   await finishAndClaim();
   expect([saved().diamond, texts('taskInfo')[0]]).toEqual([60, '日常 2/5']);
 });
@@ -150,9 +141,9 @@ test("yesterday's task is not saved into the new day", async () => {
   expect(Object.values(saved().dailyTasks)).toMatchObject([{ progress: 0, total: 3 }]);
 });
 
-test('a short table gives its first row last and then ends the day; a task without a row is dropped', async () => {
-  await home({ dailyTasks: task(99) }, Object.fromEntries([row(1, KILL), row(4, FOOD)]));
-  await tap('btnOpen');
+test('a short table gives its first row last and then ends the day', async () => {
+  await home({}, Object.fromEntries([row(1, KILL), row(4, FOOD)]));
+  await visit.tap('btnOpen');
   for (const id of [4, 1]) {
     expect(DailyTaskMng.instance.curTask?.id).toBe(id);
     await finishAndClaim();
@@ -168,13 +159,13 @@ test('the shipped table draws its video task', () => {
 
 test('in battle a task is saved when it is finished, and can be claimed there', async () => {
   await home(veteran(1, 1, { dailyTasks: task(5, { total: 4 }) }));
-  const battle = await enterLevel(war, 1);
+  const battle = await enterLevel(visit.war, 1);
   expect(battle.buy(0)).toBe(true);
   expect([texts('taskInfo')[1], saved().dailyTasks[5].progress]).toEqual(['任务5 1/4', 0]);
 
   await battle.play(buysInTurn(0), 20);
   expect(saved().dailyTasks[5].state).toBe(FINISHED);
-  await tap('btnReceive');
+  await visit.tap('btnReceive');
   expect([saved().dailyTasks[5].state, texts('dmLayout'), texts('taskInfo')[0]]).toEqual([
     RECEIVED,
     ['10'],
@@ -187,12 +178,12 @@ test.each([
   ['the video that doubles the result is saved too', 2, 'btnDouble'],
 ])('%s', async (_, id, wayOut) => {
   await home(veteran(1, 1, { gameStartCount: 9, dailyTasks: task(id, { total: 9999 }) }));
-  const battle = await enterLevel(war, 1);
+  const battle = await enterLevel(visit.war, 1);
   await battle.play(buysInTurn(0, 1), 20);
-  await tap('btnPause');
-  await tap('btnConfirm');
-  await war.stage.run(1.5);
-  await tap(wayOut);
-  await war.stage.until(isAtHome);
+  await visit.tap('btnPause');
+  await visit.tap('btnConfirm');
+  await visit.war.stage.run(1.5);
+  await visit.tap(wayOut);
+  await visit.war.stage.until(isAtHome);
   expect(saved().dailyTasks[id].progress).toBeGreaterThan(0);
 });

@@ -1,0 +1,45 @@
+// The rules of the store's diamond offers, without their screen.
+import { SECOND_TIMESTAMPS, TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { isFarAhead } from '../record/isFarAhead';
+import type { StoreOfferInfo } from '../rows/homeRows';
+import { ServerManager } from '../ServerManager';
+import { userData } from '../UserData';
+
+export const isFreeGift = (offer: StoreOfferInfo): boolean => offer.type === 2;
+
+export const isDailyVideo = (offer: StoreOfferInfo): boolean => offer.type === 1 && offer.conditionNum > 0;
+
+export const videosLeft = (offer: StoreOfferInfo): number =>
+  isDailyVideo(offer) ? Math.max(0, offer.conditionNum - userData.storeDiamondAd) : Infinity;
+
+/** Milliseconds until the free gift is due; below 0 once it is. */
+export const freeGiftWait = (): number => userData.storeFreeDiamondTime - TimeUtil.getTime();
+
+async function startWait(offer: StoreOfferInfo, diamonds: number): Promise<void> {
+  const wait = offer.time * SECOND_TIMESTAMPS;
+  // Before the answer, so that a second tap finds the gift gone.
+  userData.storeFreeDiamondTime = TimeUtil.getTime() + wait;
+  const { diamond, time } = await ServerManager.instance.receiveStoreFreeTimeDiamond(diamonds, wait);
+  userData.storeFreeDiamondTime = time;
+  userData.diamond = diamond;
+}
+
+/** False, with nothing paid, while the gift is not due. */
+export async function claimFreeGift(offer: StoreOfferInfo): Promise<boolean> {
+  if (freeGiftWait() >= 0) return false;
+  await startWait(offer, offer.rewardNum);
+  return true;
+}
+
+/** Starts the wait again, without paying, if it began on a clock that was far ahead. */
+export function mendFreeGiftWait(offer: StoreOfferInfo): void {
+  if (isFarAhead(userData.storeFreeDiamondTime - offer.time * SECOND_TIMESTAMPS)) void startWait(offer, 0);
+}
+
+/** Call once the offer's video has been watched. */
+export async function payVideoOffer(offer: StoreOfferInfo): Promise<void> {
+  const paid = await ServerManager.instance.storeDiamondAd(offer.rewardNum, isDailyVideo(offer));
+  userData.storeDiamondAd = paid.storeDiamondAd;
+  userData.doDoubleVideo = paid.doDoubleVideo;
+  userData.diamond = paid.diamond;
+}

@@ -1,0 +1,72 @@
+// The rules of the seven-day sign-in, without its screen.
+import { Logger } from '../../QoLibs/core/Logger';
+import { TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { RewardType } from '../enums/RewardType';
+import { GameConfig } from '../GameConfig';
+import { newGameRecord, SignDayState, type SignStates } from '../record/GameRecord';
+import { isFarAhead } from '../record/isFarAhead';
+import type { SignDayInfo } from '../rows/homeRows';
+import { ServerManager } from '../ServerManager';
+import { userData } from '../UserData';
+
+export const SIGN_DAYS = 7;
+
+export const signStateOf = (day: number): SignDayState => userData.getSevenSignState()[day];
+
+/** A card or a skill: the row's `rewardNum` is then its id, and one copy is given. */
+export const givesItem = ({ rewardType }: SignDayInfo): boolean =>
+  rewardType === RewardType.CARD || rewardType === RewardType.SKILL;
+
+/** Today's number in the saved cycle, from 1; above `SIGN_DAYS` once it has run out. A clock set back opens no day. */
+function dayOfCycle(): number {
+  const start = userData.getSevenSignTime();
+  return TimeUtil.getDiffDayNum(Math.max(start, TimeUtil.getTime()), start) + 1;
+}
+
+const cycleIsRunning = () => userData.getSevenSignTime() > 0 && dayOfCycle() <= SIGN_DAYS;
+
+export function hasSignRewardWaiting(): boolean {
+  if (!cycleIsRunning()) return true;
+  const today = dayOfCycle();
+  return GameConfig.clock.some((_, index) => index < today && signStateOf(index + 1) !== SignDayState.FINISH);
+}
+
+export function setSignStart(start: number, states: SignStates = userData.getSevenSignState()): void {
+  void ServerManager.instance.updateSevenSignState(start, states);
+  userData.updateSevenSign(start, states);
+}
+
+/** Begins a new cycle today. What the old one left unclaimed is gone. */
+export function resetSignState(): void {
+  setSignStart(TimeUtil.getTime(), newGameRecord(0).sevenSignState);
+}
+
+/** Makes sure that a cycle is running, and gives today's number in it. */
+export function openSignCycle(): number {
+  const start = userData.getSevenSignTime();
+  if (isFarAhead(start)) setSignStart(TimeUtil.getTime());
+  if (!cycleIsRunning()) {
+    Logger.log(start ? '>>>>> 上次签到超过七天，重置签到状态2.' : '>>>>> 签到状态初始化，重置签到状态1.');
+    resetSignState();
+  }
+  Logger.log(`>>>>> 当前是签到的第${dayOfCycle()}天`);
+  return dayOfCycle();
+}
+
+/** Moves a day on to `state`, its next, and pays its reward. False, with nothing paid, if it has got there already. */
+export async function claimSignDay(day: number, state: SignDayState): Promise<boolean> {
+  const row = GameConfig.clock.at(day - 1);
+  if (!row || state !== signStateOf(day) + 1) return false;
+  const { rewardType, rewardNum } = row;
+  const [id, amount] = givesItem(row) ? [rewardNum, 1] : [1, rewardNum];
+  // Before the wait, so that a second tap finds the new state.
+  userData.getSevenSignState()[day] = state;
+  const paid = await ServerManager.instance.updateSevenSignResult(rewardType, id, amount, userData.getSevenSignState());
+  userData.updateSevenSign(paid.sevenSignTime, paid.sevenSignState);
+  if (rewardType === RewardType.CARD) userData.addCard(id, 1);
+  else if (rewardType === RewardType.SKILL) userData.addSkill(id, 1);
+  else if (rewardType === RewardType.DIAMOND) userData.diamond = paid.diamond;
+  else if (rewardType === RewardType.COIN) userData.coin = paid.coin;
+  else userData.silver = paid.silver;
+  return true;
+}

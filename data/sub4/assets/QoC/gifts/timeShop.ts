@@ -1,0 +1,70 @@
+// The rules of the time shop, without its screen: six card gifts a day, each to be had once.
+import { Logger } from '../../QoLibs/core/Logger';
+import { TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { GameConfig } from '../GameConfig';
+import type { TimeShopGift } from '../record/GameRecord';
+import { isFarAhead } from '../record/isFarAhead';
+import { ServerManager } from '../ServerManager';
+import { userData } from '../UserData';
+import { refGiftList, TIME_SHOP_SIZE } from './refGiftList';
+
+/** How each of the six gifts is paid. The free ones are common cards: in the box every share succeeds at once. */
+export const TIME_SHOP_WAYS = ['share', 'video', 'diamond', 'diamond', 'diamond', 'diamond'] as const;
+
+/** The era of the first universe with which the shop opens. */
+export const TIME_SHOP_ERA = 3;
+
+export const timeShopIsOpen = (): boolean => userData.proTimeline > 1 || userData.era >= TIME_SHOP_ERA;
+
+/** Every day's list begins unstamped, so any stamp means taken, wherever the clock has been set since. */
+export const isTaken = (gift: TimeShopGift): boolean => gift.lastByTime > 0;
+
+export const giftPrice = ({ ids, num }: TimeShopGift): number => num * GameConfig.cardCopywriting[ids - 1].price;
+
+const hasFullList = () => userData.storeTimeGifts.length === TIME_SHOP_SIZE;
+
+/** Milliseconds until the saved list is renewed; below 0 once its day has ended. A clock set back only lengthens it. */
+export const timeShopTimeLeft = (): number => TimeUtil.getDayEndTime(userData.storeRefTime) - TimeUtil.getTime();
+
+export function saveGiftList(list: TimeShopGift[]): void {
+  const { time, gifts } = ServerManager.instance.refTimeShop(TimeUtil.getTime(), list);
+  userData.storeRefTime = time;
+  userData.storeTimeGifts = gifts;
+}
+
+/** Today's six gifts, made and saved if need be; none if no list can be made. */
+export function todaysGifts(): readonly TimeShopGift[] {
+  if (isFarAhead(userData.storeRefTime)) saveGiftList(userData.storeTimeGifts);
+  const isNewDay = timeShopTimeLeft() < 0;
+  if (isNewDay || !hasFullList()) {
+    saveGiftList(refGiftList());
+    Logger.info(`(${isNewDay ? '必要' : '数据异常'})重新生成限时商店的商品::`, userData.storeTimeGifts);
+  }
+  return hasFullList() ? userData.storeTimeGifts : [];
+}
+
+/** Pays gift `index` with diamonds. Throws the player's message if he has too few. */
+export function buyGift(index: number): void {
+  const gift = userData.storeTimeGifts[index];
+  const bought = ServerManager.instance.buyCard(gift.ids, gift.num, giftPrice(gift), index);
+  userData.addCard(bought.cardId, bought.cardNum);
+  userData.storeTimeGifts = bought.storeTimeGifts;
+  userData.diamond = bought.diamond;
+}
+
+/**
+ * Call before the video or share that pays for gift `index`, and call the result after it; that tells whether it gave
+ * the cards. If midnight has renewed the list in between, the player gets what he chose and the new list stays whole.
+ */
+export function promiseGift(index: number): () => boolean {
+  const { ids, num } = userData.storeTimeGifts[index];
+  const listTime = userData.storeRefTime;
+  return () => {
+    const stillListed = listTime === userData.storeRefTime;
+    if (stillListed && isTaken(userData.storeTimeGifts[index])) return false;
+    const given = ServerManager.instance.addCards(ids, num, stillListed ? index : -1);
+    userData.addCard(given.cardId, given.num);
+    userData.storeTimeGifts = given.storeTimeGifts;
+    return true;
+  };
+}

@@ -1,0 +1,29 @@
+import type { EditBox } from '#engine';
+import { DebugOnly } from '../../kv_res/kit/DebugOnly';
+import { resetSignState, setSignStart } from '../../QoC/gifts/signIn';
+import { qo } from '../../QoLibs/host/qo';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
+
+const RESTART_DELAY = 2;
+
+/** The testers' part of the sign-in popup: moves or restarts the cycle. */
+export class SignTestPanel extends DebugOnly {
+  eTimeBox!: EditBox;
+
+  onGMEditTime(): void {
+    const { text } = this.eTimeBox;
+    if (!/^\d{13}$/.test(text)) return ToastMgr.instance.showToast('输入的时间戳(毫秒)长度不对');
+    setSignStart(Number(text));
+    this._restartAfter('修改签到成功, 2s后重启');
+  }
+
+  onGMResetSgin(): void {
+    resetSignState();
+    this._restartAfter('重置签到成功, 2s后重启');
+  }
+
+  private _restartAfter(message: string): void {
+    ToastMgr.instance.showToast(message);
+    this.scheduleOnce(() => qo.restartGame(), RESTART_DELAY);
+  }
+}
