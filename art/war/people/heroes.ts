@@ -51,11 +51,14 @@ function heroSkin(era: Era, folder: string) {
   return { pictures, parts: parts.map((part) => ({ ...part, bone: bound(part.bone) })) };
 }
 
-/** `skins` are the parts for the six eras' names; `eras` those whose hero this figure is. */
+/** `eras` are those whose hero this figure is, and `skins` the parts for each of them. */
 const heroFigure = (name: string, skins: Part[][], eras: Era[]): Figure => ({
   name,
   rig: RIG,
-  skins: { default: skins[0], ...Object.fromEntries(skins.map((parts, i) => [`level${i + 1}/type1_skin1`, parts])) },
+  skins: {
+    default: skins[0],
+    ...Object.fromEntries(skins.map((parts, i) => [`level${eras[i].number}/type1_skin1`, parts])),
+  },
   points: Object.fromEntries(eras.map(({ serial }) => [`fashedian${serial}`, [ofShooter('flash'), 0, 0]])),
   scale: SIZE,
 });
@@ -70,12 +73,6 @@ export function heroesOf(universe: number): Art {
     figures:
       universe === 1
         ? [heroFigure(`${folder}/yingxio`, parts, eras)]
-        : eras.map((era, i) =>
-            heroFigure(
-              `${folder}/h${era.number}`,
-              eras.map(() => parts[i]),
-              [era],
-            ),
-          ),
+        : eras.map((era, i) => heroFigure(`${folder}/h${era.number}`, [parts[i]], [era])),
   };
 }
