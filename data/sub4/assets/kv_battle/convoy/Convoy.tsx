@@ -1,9 +1,11 @@
 import {
   type Label,
   type Node,
+  type Prefab,
   type PrefabChildren,
   type ProgressBar,
   ref,
+  type RefFor,
   refs,
   type RefTo,
   Skeleton,
@@ -43,9 +45,7 @@ export function Convoy({ parts, exWalls, children }: ConvoyProps) {
   const chassis = ref();
   return (
     <node ref={parts.selfNode} name="Self" y={133} width={400} height={520}>
-      <node ref={chassis} name="wheel">
-        <Chassis ref={parts.chariot} x={FLOOR_X} che04={parts.che04} onWheel={<GameWheel />} />
-      </node>
+      <RollingChassis ref={chassis} parts={parts} />
       {parts.car.map((_, idx) => (
         <WeaponCar parts={parts} idx={idx} />
       ))}
@@ -57,6 +57,35 @@ export function Convoy({ parts, exWalls, children }: ConvoyProps) {
     </node>
   );
 }
+
+interface LoneHeroCarProps extends ConvoyProps {
+  x: number;
+  y: number;
+  width: number;
+  /** The component that fights in place of `RoleWeapon`. */
+  weapon: Prefab;
+  /** Drawn behind the hero. */
+  behind?: PrefabChildren;
+}
+
+/** The hero's car without weapon cars, and so without a power to show. */
+export function LoneHeroCar({ parts, exWalls, weapon, behind, children, ...place }: LoneHeroCarProps) {
+  const chassis = ref();
+  return (
+    <node ref={parts.selfNode} name="Self" {...place} height={520}>
+      {behind}
+      <RollingChassis ref={chassis} parts={parts} />
+      <HeroCar parts={parts} wheel={chassis} exWalls={exWalls} weapon={weapon} />
+      {children}
+    </node>
+  );
+}
+
+const RollingChassis = ({ parts, ...node }: { parts: BattleParts; ref: RefFor<Node> }) => (
+  <node {...node} name="wheel">
+    <Chassis ref={parts.chariot} x={FLOOR_X} che04={parts.che04} onWheel={<GameWheel />} />
+  </node>
+);
 
 function WeaponCar({ parts, idx }: { parts: BattleParts; idx: number }) {
   const bodies = refs(BODY_X.length);
@@ -76,7 +105,11 @@ function WeaponCar({ parts, idx }: { parts: BattleParts; idx: number }) {
   );
 }
 
-function HeroCar({ parts, ...wiring }: Omit<ConvoyProps, 'children'> & { wheel: RefTo<Node> }) {
+function HeroCar({
+  parts,
+  weapon,
+  ...wiring
+}: Omit<ConvoyProps, 'children'> & { wheel: RefTo<Node>; weapon?: Prefab }) {
   const top = ref();
   const hpBar = ref<ProgressBar>();
   const [hp, power] = refs<Label>(2);
@@ -91,7 +124,7 @@ function HeroCar({ parts, ...wiring }: Omit<ConvoyProps, 'children'> & { wheel: 
         dieSp={parts.wreck}
         {...wiring}
       />
-      <RoleWeapon weaponSp={parts.role} />
+      {weapon ?? <RoleWeapon weaponSp={parts.role} />}
       <node ref={top} name="top" x={FLOOR_X}>
         <node name="hero" x={HERO_FEET.x - FLOOR_X} y={HERO_FEET.y}>
           <Skeleton ref={parts.role} />
@@ -105,8 +138,8 @@ function HeroCar({ parts, ...wiring }: Omit<ConvoyProps, 'children'> & { wheel: 
             <Text width={132} size={20} label={hp} />
           </Bar>
         </node>
-        <Icon icon="sword" x={-64} y={158} size={44} />
-        <Text name="power" x={-36} y={158} size={32} align="left" label={power} />
+        <Icon active={!weapon} icon="sword" x={-64} y={158} size={44} />
+        <Text active={!weapon} name="power" x={-36} y={158} size={32} align="left" label={power} />
       </node>
     </node>
   );

@@ -21,22 +21,30 @@ export const Effects = ({ parts }: { parts: BattleParts }) => (
 );
 
 /** What lies before everybody: the summoned hero, blasts, skills, the convoy's wreck, damage numbers and the falling crate. */
-export function EffectsTop({ parts }: { parts: BattleParts }) {
+export const EffectsTop = ({ parts }: { parts: BattleParts }) => (
+  <node name="effectTop">
+    <SuperHero parts={parts} />
+    <node ref={parts.effectTopLayer} name="effects" />
+    <Wreck parts={parts} />
+    <HitMarks />
+    <Supply parts={parts} />
+  </node>
+);
+
+export const Wreck = ({ parts }: { parts: BattleParts }) => (
+  <node name="wreck" active={false}>
+    <Skeleton ref={parts.wreck} figure="battle/carDeath" />
+  </node>
+);
+
+export function HitMarks() {
   const marks = refs<HitMark>(HIT_MARKS);
   return (
-    <node name="effectTop">
-      <SuperHero parts={parts} />
-      <node ref={parts.effectTopLayer} name="effects" />
-      <node name="wreck" active={false}>
-        <Skeleton ref={parts.wreck} figure="battle/carDeath" />
-      </node>
-      <node name="damage">
-        <DamageNumbers marks={marks} />
-        {marks.map((mark) => (
-          <Mark ref={mark} />
-        ))}
-      </node>
-      <Supply parts={parts} />
+    <node name="damage">
+      <DamageNumbers marks={marks} />
+      {marks.map((mark) => (
+        <Mark ref={mark} />
+      ))}
     </node>
   );
 }

@@ -1,4 +1,4 @@
-import { Label, type Prefab, type ProgressBar, ref, type Ref, Skeleton, Sprite } from '#engine';
+import { Label, type Node, type Prefab, type ProgressBar, ref, type Ref, Skeleton, Sprite } from '#engine';
 import { LANES } from '../../kv_battle_js/core/lanes';
 import { EnemyHouse } from '../../kv_battle_js/enemies/EnemyHouse';
 import { HpBar } from '../enemies/HpBar';
@@ -15,6 +15,8 @@ const FAR_AWAY = 5000;
 
 export interface FortressRefs {
   house: Ref<EnemyHouse>;
+  /** The house's own node. */
+  node?: Ref<Node>;
   ta: Ref<Sprite>;
   ta01: Ref<Sprite>;
   ta02: Ref<Sprite>;
@@ -27,7 +29,10 @@ const Tower = ({ name, sprite, x, row }: { name: string; sprite: Ref<Sprite>; x:
 );
 
 /** The enemy's house in two pieces, so that the horde walks out between them. */
-export function fortress({ house, ta, ta01, ta02 }: FortressRefs): { behind: Prefab; before: Prefab } {
+export function fortress(
+  { house, node, ta, ta01, ta02 }: FortressRefs,
+  laneShift = 0,
+): { behind: Prefab; before: Prefab } {
   const parts = {
     house1: ref(),
     house2: ref(),
@@ -39,7 +44,14 @@ export function fortress({ house, ta, ta01, ta02 }: FortressRefs): { behind: Pre
   };
   return {
     behind: (
-      <node ref={[parts.house1, parts.houseImg]} name="enemyHouse" x={FAR_AWAY} y={Y} width={WIDTH} height={HEIGHT}>
+      <node
+        ref={[parts.house1, parts.houseImg, node]}
+        name="enemyHouse"
+        x={FAR_AWAY}
+        y={Y + laneShift}
+        width={WIDTH}
+        height={HEIGHT}
+      >
         <EnemyHouse ref={house} {...parts} />
         <Tower name="ta" sprite={ta} x={50} row={2} />
         <Tower name="ta01" sprite={ta01} x={-35} row={1} />
@@ -50,14 +62,14 @@ export function fortress({ house, ta, ta01, ta02 }: FortressRefs): { behind: Pre
     ),
     before: (
       <>
-        <node ref={parts.house2} name="house2" x={FAR_AWAY} y={Y}>
+        <node ref={parts.house2} name="house2" x={FAR_AWAY} y={Y + laneShift}>
           <Tower name="ta02" sprite={ta02} x={52} row={0} />
           <HpBar bar={parts.hpBar} look="thin" width={188} x={-30} y={HEIGHT / 2 + 100} />
           <node name="hpLabel" x={-30} y={HEIGHT / 2 + 134} width={200}>
             <Label ref={parts.hpLabel} fontSize={36} outline={3.6} outlineColor="#2b1838" />
           </node>
         </node>
-        <node name="collapse" y={LANES[1].y + 110} active={false}>
+        <node name="collapse" y={LANES[1].y + 110 + laneShift} active={false}>
           <Skeleton ref={parts.dieSp} figure="battle/collapse" />
         </node>
       </>

@@ -1,4 +1,4 @@
-import { type Node, tween, view, ViewEvent } from '#engine';
+import { type Node, view, ViewEvent } from '#engine';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { initMainBattle } from '../../modes/main/rules';
 import { GameConfig } from '../../QoC/GameConfig';
@@ -20,9 +20,8 @@ import type { BattleResultVo } from '../core/payloads';
 import type { EnemyHouse } from '../enemies/EnemyHouse';
 import type { FireButtons } from '../hud/FireButtons';
 import type { WaveSpawner } from '../waves/WaveSpawner';
+import { glideToConvoy } from './glideToConvoy';
 import { preloadBattleSounds } from './preloadBattleSounds';
-
-const GLIDE = { wait: 0.5, time: 1.5 };
 
 /** Leads a main battle from the closed curtain to its result. The HUD, the cars and the waves run by themselves. */
 export class BattleLayer extends LayerBase {
@@ -116,11 +115,7 @@ export class BattleLayer extends LayerBase {
 
   /** From the fortress back to the convoy: the way that the player has to go. */
   protected _moveBattleScene(): void {
-    tween(this.camera)
-      .delay(GLIDE.wait)
-      .to(GLIDE.time, { x: 0 })
-      .call(() => gameMgr.startGame())
-      .start();
+    glideToConvoy(this.camera);
   }
 
   protected _gameEnd(isWin = false): void {

@@ -20,6 +20,10 @@ export function preloadBattleSounds(): void {
     ...enemyKinds(rules.waves.initRule).map((id) => GameConfig.getEnemyInfo(rules.enemyId(id))?.attackSound ?? ''),
     ...userData.useSkills.map((id) => SoundsName.SKILL_ACTIVE + id),
   ];
-  // A failure is logged when the sound is played.
+  preloadSounds(names);
+}
+
+/** A failure is logged when the sound is played. */
+export function preloadSounds(names: readonly string[]): void {
   for (const name of names) if (content.hasSound(name)) content.loadSound(name).catch(() => {});
 }

@@ -2,6 +2,7 @@ import { type Point, type Skeleton, type TrackEntry, Vec2 } from '#engine';
 import type { RoleInfo } from '../../QoC/rows/battleRows';
 import { SoundsName } from '../../QoC/SoundsName';
 import { Logger } from '../../QoLibs/core/Logger';
+import type { BaseBullet } from '../bullets/BaseBullet';
 import { takeBullet } from '../bullets/takeBullet';
 import { GameAudio } from '../core/GameAudio';
 import { EBattleLayer, ERoleType, GameEvent } from '../core/GameConst';
@@ -34,7 +35,7 @@ export abstract class HeroWeapon extends BaseWeapon {
   protected _playAnim = -1;
   /** Above 0 a scan is pending. He looks round once in a period, this long after it has begun. */
   protected _checkDt = 0;
-  protected readonly _checkDtInitV = 0.12;
+  protected readonly _checkDtInitV: number = 0.12;
   protected readonly _tmpWpos = new Vec2();
   private readonly _beginBonePos = new Vec2();
   private _checkMaxX = 0;
@@ -75,17 +76,26 @@ export abstract class HeroWeapon extends BaseWeapon {
 
   /** One bullet at the spot where the enemy stands now. */
   doAttack(enemy: BaseEnemy): void {
-    const { weaponSp, role, _beginBonePos } = this;
     if (gameMgr.isEnd) return;
-    const bone = weaponSp.bonePosition(this.getFireBeginBone(), place);
-    if (!bone) Logger.error('获取发射点bone节点异常');
-    weaponSp.node.toWorld(bone ?? CHEST, _beginBonePos);
     GameAudio.instance.play(this.getAtkSound());
-    const bullet = takeBullet(PoolKey.roleBullet(role.id), EBattleLayer.LayerRoleBullet, _beginBonePos);
-    if (!bullet) return;
-    bullet.setHeroId(role.id);
+    this.launch(PoolKey.roleBullet(this.role.id), this.findMuzzle(), enemy);
+  }
+
+  /** The world point at which bullets start now. The next call overwrites it. */
+  protected findMuzzle(): Vec2 {
+    const bone = this.weaponSp.bonePosition(this.getFireBeginBone(), place);
+    if (!bone) Logger.error('获取发射点bone节点异常');
+    return this.weaponSp.node.toWorld(bone ?? CHEST, this._beginBonePos);
+  }
+
+  /** Null if the battle has not pooled that bullet. */
+  protected launch(key: string, muzzle: Point, enemy: BaseEnemy): BaseBullet | null {
+    const bullet = takeBullet(key, EBattleLayer.LayerRoleBullet, muzzle);
+    if (!bullet) return null;
+    bullet.setHeroId(this.role.id);
     bullet.isRoleBlt = true;
     bullet.fire(enemy.getBeShotPos(), this.getRoleAtkValue(), false, this._bltSpeed, 0);
+    return bullet;
   }
 
   protected abstract _initData(): unknown;

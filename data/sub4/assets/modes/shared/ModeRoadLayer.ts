@@ -1,0 +1,48 @@
+import type { Node } from '#engine';
+import { GameAudio } from '../../kv_battle_js/core/GameAudio';
+import { GameEvent } from '../../kv_battle_js/core/GameConst';
+import { gameMgr } from '../../kv_battle_js/core/GameManager';
+import { EnemyHouse } from '../../kv_battle_js/enemies/EnemyHouse';
+import { glideToConvoy } from '../../kv_battle_js/layer/glideToConvoy';
+import { preloadBattleSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
+import type { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
+import { SoundsName } from '../../QoC/SoundsName';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { ModeBattleLayer } from './ModeBattleLayer';
+
+/** The layer of a small mode whose enemies come in waves along three lanes. Its `layOut` calls `_initStatus`. */
+export abstract class ModeRoadLayer extends ModeBattleLayer {
+  declare selfNode: Node;
+  declare enemyHouse: Node;
+  /** Glides from where the prefab has it to x 0; then the battle starts. */
+  camera!: Node;
+  spawner!: WaveSpawner;
+  /** Where shooters stop; off until the battle starts. */
+  safeXWall: Node | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    EventManager.instance.on(GameEvent.GAME_START, this._awakeSafeWall, this);
+  }
+
+  /** Puts the house at the road's distance from `roadStart`, by default the player's front, and starts the waves. */
+  protected _initStatus(roadStart?: number): void {
+    const { selfNode, enemyHouse } = this;
+    const nearPos = selfNode.x + selfNode.width / 2;
+    const house = enemyHouse.requireComponent(EnemyHouse);
+    preloadBattleSounds();
+    house.init();
+    house.setHousePosition((roadStart ?? nearPos) + gameMgr.rules.road.distance + enemyHouse.width / 2, enemyHouse.y);
+    this.spawner._initEnemy(nearPos);
+  }
+
+  protected override begin(): void {
+    glideToConvoy(this.camera);
+    this.spawner.admitEnemies();
+    GameAudio.instance.play(SoundsName.ENTER_GAME);
+  }
+
+  private _awakeSafeWall(): void {
+    if (this.safeXWall) this.safeXWall.active = true;
+  }
+}
