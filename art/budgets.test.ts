@@ -9,7 +9,7 @@ import type { Game } from './pipeline/games';
 const MEGABYTE = 2 ** 20;
 
 describe.each<[Game, number]>([
-  ['war', 8],
+  ['war', 11],
   ['link', 2],
 ])('%s', (game, megabytes) => {
   const folder = contentFolder(game);

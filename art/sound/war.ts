@@ -54,5 +54,7 @@ export default {
     effect('battle', MODES.battle, 'signal', 4),
     effect('destroy', MODES.destroy, 'blast', 4),
     effect('ball', MODES.ball, 'swarm', 4),
+    effect('gate_tick', MODES.gateTick, 'shot', 4),
+    effect('gulp', MODES.gulp, 'shot', 4),
   ],
 } satisfies Sounds;

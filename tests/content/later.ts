@@ -8,13 +8,11 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
 
     'titan dungeon': [/^titan\//, /^voice_titanskill\d$/],
 
-    'side, puller and gunner modes': [/^car\/hero\/[23]\/h\d skin /],
+    'side mode': [/^marbles\/(side|kit\/(saw|skill|doubleCup|cupDouble))/],
 
     'defense and water modes': [/^(voice_df_\w+|vocie_jiangshi_baozha)$/],
 
     'drop mode': [/^(glide|helicopter|addition|subtraction|portals|eliminate)$/],
-
-    'ball boards and bombard mode': [/^(destroy|ball|bolt)$/],
 
     'the colours of the interface kit that no screen has chosen yet': [/^ui\/(tag|fill_thin|fill_tiny)_/],
   },

@@ -74,6 +74,8 @@ export const MODES = {
       [crackle(rand, { length: 0.35, rate: 70, pitch: 1300 }), 0.6, 0.03],
     ),
   ball: (rand) => strike(rand, { body: 'bar', pitch: near(rand, hertz(89), 0.06), ring: 0.05, hard: 0.3 }),
+  gateTick: (rand) => run(rand, { body: 'bar', notes: notes(84, 91), step: 0.03, ring: 0.07 }),
+  gulp: (rand) => bubble(rand, { length: 0.08, from: near(rand, 620, 0.1), to: 260 }),
   bolt: (rand) =>
     mix(
       [strike(rand, { body: 'steel', pitch: near(rand, 740), ring: 0.16, hard: 0.7 }), 0.8],

@@ -18,6 +18,11 @@ export const SoundsName = {
   BATTLE_ATK_SHOT: 'atk_shot',
   BATTLE_EFF_FIRE: 'voice_fire',
   ROLE_ATTACK: 'voice_blow',
+  ball: 'ball',
+  bolt: 'bolt',
+  destroy: 'destroy',
+  gateTick: 'gate_tick',
+  gulp: 'gulp',
   /** By weapon id. */
   BATTLE_WEAPON_ATTACK: 'voice_weapon_',
   /** By role id. */

@@ -12,13 +12,13 @@ const BUILT = {
 
   drop: false,
 
-  puller: false,
+  puller: true,
 
   bombard: false,
 
   water: false,
 
-  gunner: false,
+  gunner: true,
 };
 
 export type GameFunction = keyof typeof BUILT;

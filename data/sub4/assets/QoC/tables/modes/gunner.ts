@@ -1,8 +1,15 @@
 import type { GameTables } from '../../rows/GameTables';
-import { upTo } from '../curves';
-import { boardLevel } from './boardLevel';
+import { GUNNER_BOARDS } from '../boards/gunnerBoards';
+import { boardLevel, type Siege } from './boardLevel';
+
+const SIEGES: readonly Siege[] = [
+  { era: 2, land: 2, scouts: 3, squads: [10, 18], hp: 30 },
+  { era: 3, land: 1, scouts: 3, squads: [14, 22], hp: 80 },
+  { era: 2, land: 4, scouts: 3, squads: [14, 22], hp: 100 },
+  { era: 3, land: 5, scouts: 2, squads: [14, 22], hp: 100 },
+];
 
 export const gunnerTables = () =>
   ({
-    gunerGame: upTo(4).map((level) => boardLevel(level, 5, '瞄准倍数门开炮')),
+    gunerGame: GUNNER_BOARDS.map((board, index) => boardLevel(board, SIEGES[index], '瞄准倍数门开炮')),
   }) satisfies Partial<GameTables>;

@@ -1,8 +1,17 @@
 import type { GameTables } from '../../rows/GameTables';
-import { upTo } from '../curves';
-import { boardLevel } from './boardLevel';
+import { PULLER_BOARDS } from '../boards/pullerBoards';
+import { boardLevel, type Siege } from './boardLevel';
+
+const SIEGES: readonly Siege[] = [
+  { era: 3, land: 3, scouts: 4, squads: [10, 18], hp: 40 },
+  { era: 2, land: 2, scouts: 4, squads: [14, 22], hp: 80 },
+  { era: 3, land: 4, scouts: 3, squads: [14, 22], hp: 100 },
+  { era: 2, land: 1, scouts: 4, squads: [14, 22], hp: 100 },
+  { era: 3, land: 6, scouts: 4, squads: [14, 22], hp: 100 },
+  { era: 5, land: 5, scouts: 5, squads: [14, 22], hp: 30 },
+];
 
 export const pullerTables = () =>
   ({
-    pullerGame: upTo(6).map((level) => ({ ...boardLevel(level, 5, '想好顺序再拔销，别浪费子弹'), initBall: 20 })),
+    pullerGame: PULLER_BOARDS.map((board, index) => boardLevel(board, SIEGES[index], '想好顺序再拔销，别浪费子弹')),
   }) satisfies Partial<GameTables>;

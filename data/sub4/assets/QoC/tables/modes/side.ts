@@ -1,10 +1,23 @@
 import type { GameTables } from '../../rows/GameTables';
-import { upTo } from '../curves';
-import { boardLevel } from './boardLevel';
+import { SIDE_BOARDS } from '../boards/sideBoards';
+import { boardLevel, type Siege } from './boardLevel';
+
+const SIEGES: readonly Siege[] = [
+  { era: 2, land: 2, scouts: 4, squads: [10, 18], hp: 20 },
+  { era: 3, land: 3, scouts: 5, squads: [14, 22], hp: 40 },
+  { era: 2, land: 1, scouts: 4, squads: [14, 22], hp: 100 },
+  { era: 3, land: 4, scouts: 3, squads: [14, 22], hp: 100, gun: 53 },
+  { era: 2, land: 5, scouts: 3, squads: [14, 22], hp: 100, gun: 53 },
+  { era: 3, land: 6, scouts: 3, squads: [14, 22], hp: 100, gun: 53 },
+  { era: 2, land: 2, scouts: 3, squads: [14, 22], hp: 100, gun: 53 },
+  { era: 3, land: 3, scouts: 3, squads: [14, 22], hp: 100, gun: 53 },
+  { era: 5, land: 5, scouts: 3, squads: [14, 22], hp: 100, gun: 53 },
+  { era: 5, land: 6, scouts: 4, squads: [14, 22], hp: 30 },
+];
 
 export const sideTables = () =>
   ({
-    sideGame: upTo(10).map((level) =>
-      boardLevel(level, level >= 4 && level <= 9 ? 53 : 5, '让子弹穿过倍数门，给英雄送去更多弹药'),
+    sideGame: SIDE_BOARDS.map((board, index) =>
+      boardLevel(board, SIEGES[index], '让子弹穿过倍数门，给英雄送去更多弹药'),
     ),
   }) satisfies Partial<GameTables>;

@@ -1,0 +1,3 @@
+import { kit } from './balls/marbles';
+
+export default { pictures: kit() };

@@ -1,0 +1,135 @@
+import { GameConfig } from '../../QoC/GameConfig';
+import type { MiniMode } from '../../QoC/MiniMode';
+import { MINI_MODES } from '../../QoC/miniModes';
+import type { WaveRow } from '../../QoC/rows/battleRows';
+import type { BallBoardInfo } from '../../QoC/rows/modeRows';
+import { userData } from '../../QoC/UserData';
+
+/** All in which the three marble modes differ. Levels and gates are numbered from 1; a ball from the cup has source 0. */
+export interface BallMode {
+  readonly mini: MiniMode;
+  /** The current level's row, waves and enemy hit points, and the prefix of the fields that `copyRow` has written. */
+  readonly levelRow: () => BallBoardInfo | undefined;
+  readonly waves: () => readonly WaveRow[];
+  readonly enemyHp: (enemyId: number) => number;
+  readonly prefix: 'side' | 'puller' | 'guner';
+
+  // The board.
+  /** Whether a gate lets a ball pass that another gate has multiplied. */
+  readonly gateIgnores: (gate: number, source: number) => boolean;
+  readonly cappedFactor: (factor: number, level: number) => number;
+  /** Seconds from a gate's touch to its copies. */
+  readonly copyDelay: number;
+  /** Pixels by which a new ball may lie beside the spout, and a copy beside its original. */
+  readonly cupSpread: (level: number) => number;
+  readonly copySpread: number;
+  readonly randomDensity: boolean;
+  /** Left out, balls keep the gravity scale of their template. */
+  readonly gravityScale?: number;
+  /** Units a second at which "containBottom2" throws a ball to the left. */
+  readonly beltSpeed: number;
+  /** Eaters swallow balls and break when full; otherwise they only count. */
+  readonly eatersSwallow: boolean;
+  /** A ball becomes ammunition so many seconds after it has touched, or left, "getBulletSensor". */
+  readonly collect: { readonly on: 'touching' | 'leaving'; readonly after: number };
+
+  // The battle.
+  readonly laneShift: number;
+  /** The x of the hero's car, and the width of the box that enemies' bullets hit. */
+  readonly car: { readonly x: number; readonly width: number };
+  readonly heroBarLift: number;
+  readonly loopPausesTakeTime: boolean;
+  readonly piercingLevel?: number;
+
+  // The hero's gun.
+  readonly range: number;
+  /** The hero's attack period is divided by this. */
+  readonly firePace: (level: number) => number;
+  /** On this level the attack animation keeps up with the shots, however fast. */
+  readonly unbridledLevel: number;
+  /** Here gun 53 is a laser. */
+  readonly laserLevels: readonly number[];
+  /** The era whose skin the hero puts on with a new gun; nothing for no change. */
+  readonly skinFor: (gun: number, level: number) => number | undefined;
+  readonly noAmmoLog?: string;
+}
+
+const SIDE_LASER_LEVELS = [4, 5, 6, 7, 8, 9];
+
+/** The puller and gunner modes: the battle lies above the board, and a lift brings the balls up. */
+const BATTLE_ABOVE = {
+  randomDensity: true,
+  collect: { on: 'touching', after: 0.03 },
+  laneShift: 500,
+  car: { x: -45, width: 400 },
+  heroBarLift: 0,
+  loopPausesTakeTime: false,
+  range: 600,
+  firePace: () => 10,
+  unbridledLevel: 8,
+  laserLevels: [5, 6, 7],
+  skinFor: (gun, level) => (level <= 5 ? gun : undefined),
+} satisfies Partial<BallMode>;
+
+export const BALL_MODES: Readonly<Record<'side' | 'puller' | 'gunner', BallMode>> = {
+  side: {
+    mini: MINI_MODES.side,
+    levelRow: () => GameConfig.getSideGameInfo(userData.curSideGameLevel),
+    waves: userData.getSideGameRule,
+    enemyHp: userData.getSideEmemyHP,
+    prefix: 'side',
+    gateIgnores: () => false,
+    cappedFactor: (factor) => Math.min(factor, 15),
+    copyDelay: 0.05,
+    cupSpread: () => 0,
+    copySpread: 0,
+    randomDensity: false,
+    beltSpeed: 0,
+    eatersSwallow: false,
+    collect: { on: 'leaving', after: 0.1 },
+    laneShift: -350,
+    car: { x: -95, width: 560 },
+    heroBarLift: 10,
+    loopPausesTakeTime: true,
+    piercingLevel: 7,
+    range: 650,
+    firePace: (level) => (level === 2 ? 20 : 10),
+    unbridledLevel: 2,
+    laserLevels: SIDE_LASER_LEVELS,
+    skinFor: (gun, level) => (level === 3 ? gun : SIDE_LASER_LEVELS.includes(level) ? 4 : undefined),
+    noAmmoLog: '副玩法，子弹不足.',
+  },
+
+  puller: {
+    ...BATTLE_ABOVE,
+    mini: MINI_MODES.puller,
+    levelRow: () => GameConfig.getPullerGameInfo(userData.curPullerGameLevel),
+    waves: userData.getPullerGameRule,
+    enemyHp: userData.getPullerEmemyHP,
+    prefix: 'puller',
+    gateIgnores: (gate, source) => gate < source,
+    cappedFactor: (factor) => Math.min(factor, 10),
+    copyDelay: 0.05,
+    cupSpread: (level) => (level === 6 ? 0 : 3),
+    copySpread: 0,
+    beltSpeed: 30,
+    eatersSwallow: false,
+  },
+
+  gunner: {
+    ...BATTLE_ABOVE,
+    mini: MINI_MODES.gunner,
+    levelRow: () => GameConfig.getGunerGameInfo(userData.curGunerGameLevel),
+    waves: userData.getGunerGameRule,
+    enemyHp: userData.getGunerEmemyHP,
+    prefix: 'guner',
+    gateIgnores: (gate, source) => source !== 0 && gate > source,
+    cappedFactor: (factor, level) => (factor < 10 ? factor : level === 4 ? 2 : 5),
+    copyDelay: 0.03,
+    cupSpread: () => 0,
+    copySpread: 2,
+    gravityScale: -1,
+    beltSpeed: 50,
+    eatersSwallow: true,
+  },
+};

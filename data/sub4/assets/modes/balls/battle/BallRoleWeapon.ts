@@ -1,0 +1,132 @@
+import { type Node, type Particles, type TrackEntry, Vec2 } from '#engine';
+import { GameAudio } from '../../../kv_battle_js/core/GameAudio';
+import { gameMgr } from '../../../kv_battle_js/core/GameManager';
+import type { BaseEnemy } from '../../../kv_battle_js/enemies/BaseEnemy';
+import { HeroAnimation } from '../../../kv_battle_js/weapons/HeroWeapon';
+import { RoleWeapon } from '../../../kv_battle_js/weapons/RoleWeapon';
+import type { SideItem } from '../../../QoC/enums/UserEvent';
+import { BEAM_WEAPON } from '../../../QoC/rows/ids';
+import { SoundsName } from '../../../QoC/SoundsName';
+import { userData, UserEvent } from '../../../QoC/UserData';
+import { Logger } from '../../../QoLibs/core/Logger';
+import type { BallMode } from '../ballModes';
+import { bulletOf, isLaser, USUAL_GUN } from './ballRules';
+
+const VOLLEY = 3;
+const MELEE_DAMAGE = 10_000;
+/** A laser starts this far before the muzzle. */
+const LASER_LEAD = 45;
+/** An attack animation that would have to run faster than `limit` runs at `instead`. */
+const ANIMATION_PACE = { limit: 1.5, instead: 1.3 };
+
+/** The seconds of the attack animation that show the muzzle's flash and the gun's kick. */
+const RECOIL = { from: 0.18, until: 0.28 };
+
+const place = new Vec2();
+
+/** The hero of a marble mode. Every shot costs one collected ball, and leaves at the scan, not at the animation's event. */
+export abstract class BallRoleWeapon extends RoleWeapon {
+  /** Shown while the bullets pierce. */
+  effectNode!: Node;
+  /** Bursts round the hero when he gets a new gun. */
+  sparks!: Particles;
+  protected abstract readonly ballMode: BallMode;
+  protected override readonly _checkDtInitV = 0.005;
+  private _bChangeMulti = false;
+  private _atkTimes = 0;
+  // What follows from the gun in use.
+  private bullet = '';
+  private sound = '';
+  private muzzleLead = 0;
+  private recoil: TrackEntry | null = null;
+  private readonly targets: BaseEnemy[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(UserEvent.SIDE_GET_ITEM, this._onGetWeapon);
+  }
+
+  /** How many different enemies each new bullet hits, on a level whose bullets pierce. */
+  setAtkTimes(count = 0): void {
+    this._atkTimes = count;
+    this.effectNode.active = count > 0;
+  }
+
+  getAtkTimes(): number {
+    return this._atkTimes;
+  }
+
+  protected override _initData(): void {
+    const role = gameMgr.roleInfo!;
+    const { firePace, mini, range } = this.ballMode;
+    this.arm(role, role.attackSpeed / firePace(mini.level), range);
+    this._damage = MELEE_DAMAGE;
+    this.takeGun(role.id);
+  }
+
+  protected override _shooterAtk(): void {
+    const { weaponSp, ballMode } = this;
+    const hasAmmo = userData.roleHaveBullet >= 1;
+    if (!hasAmmo && ballMode.noAmmoLog) Logger.log(ballMode.noAmmoLog);
+    if (!hasAmmo || !this.findTargets()) {
+      weaponSp.timeScale = 1;
+      return;
+    }
+    const fitted = this.fixAtkAnmSpeed(weaponSp, this._speed, HeroAnimation.ATTACK);
+    const isBridled = fitted > ANIMATION_PACE.limit && ballMode.mini.level !== ballMode.unbridledLevel;
+    weaponSp.timeScale = isBridled ? ANIMATION_PACE.instead : fitted;
+    this.showShot();
+    userData.roleHaveBullet--;
+    if (!gameMgr.isEnd) this.doAttackMulti(this.targets);
+  }
+
+  /** Any pickup switches the volleys on for good; a weapon ball also changes the gun and the hero's look. */
+  private _onGetWeapon(item: SideItem): void {
+    this._bChangeMulti = true;
+    if (item.type !== 1) return;
+    const gun = item.roleGun || USUAL_GUN;
+    const skin = this.ballMode.skinFor(gun, this.ballMode.mini.level);
+    this.takeGun(gun);
+    if (skin) this.weaponSp.skin = `level${skin}/type1_skin1`;
+    this.sparks.restart();
+    GameAudio.instance.play(SoundsName.BTN_UPGRADE);
+  }
+
+  private takeGun(gun: number): void {
+    const laser = isLaser(this.ballMode, gun);
+    this.bullet = bulletOf(this.ballMode, gun);
+    this.sound = laser ? SoundsName.BATTLE_WEAPON_ATTACK + BEAM_WEAPON : this.getAtkSound();
+    this.muzzleLead = laser ? LASER_LEAD : 0;
+  }
+
+  /** Leaves in `targets` the first three enemies in range for a volley, or else one of them at random. */
+  private findTargets(): boolean {
+    const { targets } = this;
+    gameMgr.getInRangeEnemies(this.weaponSp.node.getWorldPosition(place), this._tmpShootRange, 0, true, targets);
+    if (targets.length === 0) return false;
+    if (!this._bChangeMulti) targets[0] = targets[Math.floor(Math.random() * targets.length)];
+    while (targets.length > (this._bChangeMulti ? VOLLEY : 1)) targets.pop();
+    return targets[0].isAlive();
+  }
+
+  /**
+   * Shots follow each other faster than the animation winds up. Starting it anew for each would freeze the hero in his
+   * first pose, so it begins at the recoil, and a recoil under way plays on.
+   */
+  private showShot(): void {
+    if (this.weaponSp.current === HeroAnimation.ATTACK && this.recoil && this.recoil.time < RECOIL.until) return;
+    this.recoil = this.swing();
+    if (!this.recoil) return;
+    this.recoil.time = RECOIL.from;
+    this.recoil.onEvent = this.calmDown;
+  }
+
+  private readonly calmDown = (): void => void (this.weaponSp.timeScale = 1);
+
+  private doAttackMulti(enemies: readonly BaseEnemy[]): void {
+    const muzzle = this.findMuzzle();
+    muzzle.x += this.muzzleLead;
+    GameAudio.instance.play(this.sound);
+    for (let i = 0; i < enemies.length; i++) this.launch(this.bullet, muzzle, enemies[i])?.setAtkTimes(this._atkTimes);
+  }
+}

@@ -1,0 +1,20 @@
+import { Component, type Node } from '#engine';
+import { gameMgr } from '../../../kv_battle_js/core/GameManager';
+
+/** The width of a scenery strip's picture. */
+export const LAND_TILE = 1000;
+const FAR_SHARE = 0.2;
+
+/** Moves the scenery behind the hero's car as fast as its wheels turn. */
+export class RollingLand extends Component {
+  near!: Node;
+  far!: Node;
+  private travelled = 0;
+
+  override update(dt: number): void {
+    if (gameMgr.pause || gameMgr.isEnd || gameMgr.lastRun) return;
+    this.travelled += gameMgr.runSpeed * dt;
+    this.near.x = -(this.travelled % LAND_TILE);
+    this.far.x = -((this.travelled * FAR_SHARE) % LAND_TILE);
+  }
+}

@@ -1,0 +1,150 @@
+import {
+  call,
+  Camera,
+  DESIGN_WIDTH,
+  FILL,
+  type Particles,
+  type Prefab,
+  type PrefabChildren,
+  ref,
+  refs,
+  Sprite,
+  Widget,
+} from '#engine';
+import { battleParts } from '../../../kv_battle/convoy/battleParts';
+import { HERO_FEET, LoneHeroCar } from '../../../kv_battle/convoy/Convoy';
+import { HitMarks, Wreck } from '../../../kv_battle/effects/Effects';
+import { fortress } from '../../../kv_battle/stage/fortress';
+import { ConvoyWalls, RoadWalls } from '../../../kv_battle/stage/Walls';
+import { BulletLayer } from '../../../kv_battle_js/bullets/BulletLayer';
+import { GameManager } from '../../../kv_battle_js/core/GameManager';
+import { GameNodePool } from '../../../kv_battle_js/core/GameNodePool';
+import { LANES } from '../../../kv_battle_js/core/lanes';
+import { LayerHelper } from '../../../kv_battle_js/core/LayerHelper';
+import { ScreenVibrating } from '../../../kv_battle_js/effects/ScreenVibrating';
+import type { EnemyHouse } from '../../../kv_battle_js/enemies/EnemyHouse';
+import { JumperCtl } from '../../../kv_battle_js/enemies/JumperCtl';
+import { GameImageStyle } from '../../../kv_battle_js/theme/GameImageStyle';
+import { WaveSpawner } from '../../../kv_battle_js/waves/WaveSpawner';
+import { Beams } from '../../../kv_res/kit/Beams';
+import { Sparks } from '../../../kv_res/kit/bursts';
+import { Picture } from '../../../kv_res/kit/Picture';
+import { CustomWidget } from '../../../QoLibs/widgets/CustomWidget';
+import { QuitButton } from '../../shared/modePieces';
+import type { BallMode } from '../ballModes';
+import type { BallLayer } from './BallLayer';
+import type { BallRoleWeapon } from './BallRoleWeapon';
+import { LAND_TILE, RollingLand } from './RollingLand';
+import { CABINET_REACH, Surround } from './Surround';
+
+/** The scenery strips begin left of the screen, so that a shake does not show where they end. */
+const STRIP = { anchorX: 0, width: 2 * LAND_TILE, height: 1020 };
+const STRIP_LEFT = -DESIGN_WIDTH / 2 - 20;
+
+/** `direction` is 1 where the board lies above the battle, -1 where below. */
+function SurroundPiece({ direction }: { direction: number }) {
+  const [left, right, end] = refs(3);
+  const stripes = { frame: 'ui/stripes', fit: 'tile' } as const;
+  return (
+    <node name="surround">
+      <Surround sides={[left, right]} end={end} />
+      <Picture ref={left} {...stripes} x={-DESIGN_WIDTH / 2} anchorX={1} />
+      <Picture ref={right} {...stripes} x={DESIGN_WIDTH / 2} anchorX={0} />
+      <Picture ref={end} {...stripes} y={direction * CABINET_REACH} anchorY={direction > 0 ? 0 : 1} />
+    </node>
+  );
+}
+
+/**
+ * From back to front: land, board, battle, and the mode's own `overlay`. Board, lanes and bullets share one frame, whose
+ * origin is the middle of the screen.
+ */
+export function ballLayerPrefab(
+  ballMode: BallMode,
+  Layer: new () => BallLayer,
+  Weapon: new () => BallRoleWeapon,
+  overlay?: PrefabChildren,
+): Prefab {
+  const { laneShift, mini, car } = ballMode;
+  const parts = battleParts();
+  const [stage, shaken, far, near, camera, bannerRoot, safeXWall, boardNode, effectNode] = refs(9);
+  const [enemyBulletLayer, roleBulletLayer] = refs(2);
+  const [bg, farBg, ta, ta01, ta02] = refs<Sprite>(5);
+  const [lanes, climbing] = [refs(LANES.length), refs(LANES.length)];
+  const [layer, house, spawner, sparks] = [ref<BallLayer>(), ref<EnemyHouse>(), ref<WaveSpawner>(), ref<Particles>()];
+  const enemyHouse = ref();
+  const towers = fortress({ house, ta, ta01, ta02, node: enemyHouse }, laneShift);
+  const lane = (row: number) => <node ref={lanes[row]} name={LANES[row].container} />;
+  const chest = { x: HERO_FEET.x, y: -120 };
+
+  return (
+    <node name={mini.row.layer.split('/').at(-1)}>
+      <Widget {...FILL} />
+      <GameManager />
+      <GameNodePool />
+      <LayerHelper bg={near} roleCar={parts.roleCar} />
+      <GameImageStyle {...{ bg, farBg, ta, ta01, ta02 }} chariot={parts.chariot} role={parts.role} />
+      <WaveSpawner ref={spawner} lanes={lanes} bannerRoot={bannerRoot} />
+      <JumperCtl />
+      <ScreenVibrating bgNode={shaken} />
+      <Layer
+        ref={layer}
+        selfNode={parts.selfNode}
+        {...{ camera, spawner, safeXWall, boardNode, enemyHouse, enemyBulletLayer, roleBulletLayer }}
+      />
+
+      <node ref={camera} name="Camera">
+        <Camera target={stage} />
+      </node>
+      <node ref={shaken} name="Land">
+        <RollingLand near={near} far={far} />
+        <node x={STRIP_LEFT} y={laneShift}>
+          <node ref={far} name="farBg" y={523} {...STRIP}>
+            <Sprite ref={farBg} fit="tile" />
+          </node>
+          <node ref={near} name="bg" y={-147} {...STRIP}>
+            <Sprite ref={bg} fit="tile" />
+          </node>
+        </node>
+      </node>
+      <node ref={boardNode} name="board">
+        <Widget {...FILL} />
+      </node>
+      <node ref={stage} name="Stage">
+        <node y={laneShift}>
+          <RoadWalls />
+        </node>
+        {towers.behind}
+        {lane(2)}
+        <LoneHeroCar
+          parts={parts}
+          {...car}
+          y={133 + laneShift}
+          exWalls={climbing}
+          weapon={<Weapon weaponSp={parts.role} effectNode={effectNode} sparks={sparks} />}
+          behind={<Beams ref={effectNode} {...chest} active={false} radius={130} color="#7af0ffcc" />}
+        >
+          <ConvoyWalls climbing={climbing} safeXWall={safeXWall} />
+          <Sparks particles={sparks} {...chest} scale={1.8} />
+        </LoneHeroCar>
+        {lane(1)}
+        {lane(0)}
+        {towers.before}
+        <node ref={roleBulletLayer} name="roleBullet" />
+        <node ref={enemyBulletLayer} name="enemyBullet">
+          <BulletLayer roleBulletLayer={roleBulletLayer} />
+        </node>
+        <Wreck parts={parts} />
+        <HitMarks />
+      </node>
+      <node ref={bannerRoot} name="banner" x={170} y={laneShift + 40} />
+      <SurroundPiece direction={-Math.sign(laneShift)} />
+      {overlay}
+      <node name="top" width={196} height={86}>
+        <Widget top={0} right={140} />
+        <CustomWidget bar />
+        <QuitButton onClick={call(layer, 'onQuitGame')} />
+      </node>
+    </node>
+  );
+}

@@ -1,0 +1,79 @@
+import type { BattleRules } from '../../../kv_battle_js/core/BattleRules';
+import { AnimNode } from '../../../kv_battle_js/core/GameConst';
+import type { PoolContents } from '../../../kv_battle_js/core/poolContents';
+import { enemyNeedNodes, PoolKey, roleNeedNodes } from '../../../kv_battle_js/core/poolKeys';
+import type { BaseEnemy } from '../../../kv_battle_js/enemies/BaseEnemy';
+import { carFolder, heroFigure, landFolder } from '../../../kv_res/theme/themeNames';
+import { GameConfig } from '../../../QoC/GameConfig';
+import { userData } from '../../../QoC/UserData';
+import { Logger } from '../../../QoLibs/core/Logger';
+import { commonRules, levelRows, playerLoadout, roadOf } from '../../shared/commonRules';
+import type { BallMode } from '../ballModes';
+
+const LASER_GUN = 53;
+/** The gun that a weapon ball gives when the level's row names none. */
+export const USUAL_GUN = 5;
+/** Seconds of the waves that are on the road when the curtain opens. */
+const PRE_FILL = 10;
+
+export const isLaser = ({ laserLevels, mini }: BallMode, gun: number): boolean =>
+  gun === LASER_GUN && laserLevels.includes(mini.level);
+
+/** The pool key of a gun's bullet. The pools and the hero's weapon both ask here, so they can't disagree. */
+export const bulletOf = (mode: BallMode, gun: number): string =>
+  isLaser(mode, gun) ? PoolKey.bullet(gun) : PoolKey.roleBullet(gun);
+
+/** The battle of a marble level: the level's own hero and waves, won by killing every enemy. */
+export function initSideGameBattle(mode: BallMode): BattleRules {
+  Logger.log('初始化副玩法战场数据');
+  const { prefix, laneShift, heroBarLift, loopPausesTakeTime } = mode;
+  const [timeline, era, level] = (['UseTimeline', 'UseEra', 'UseLevel'] as const).map(
+    (it) => userData[`${prefix}${it}`],
+  );
+  const levelRow = mode.levelRow();
+  const rows = levelRows(timeline, level, era, mode.waves());
+  const { rule, round } = rows.battleInfo;
+
+  function pools(): PoolContents {
+    const enemies = GameConfig.getCurEnemyInfoList(level, timeline).flatMap(enemyNeedNodes);
+    const bullets = [...roleNeedNodes(rows.roleInfo.id), bulletOf(mode, levelRow?.gun || USUAL_GUN)];
+    return {
+      artFolders: [carFolder(timeline, era), landFolder(timeline, level), 'enemy/enemyCom'],
+      figures: [heroFigure(timeline, era)],
+      lists: [
+        { folder: 'entity/', keys: [...enemies, ...bullets], spare: 5 },
+        { folder: 'anim/', keys: [AnimNode.ENEMY_HORDES], spare: 2 },
+      ],
+    };
+  }
+
+  /** The damage is the level's, by the weapons taken so far; without an entry every hit kills. */
+  function bulletHit(enemy: BaseEnemy): void {
+    const damages = levelRow?.bulletDamage ?? [];
+    const damage = damages[Math.min(userData.curWeaponOrder, damages.length - 1)];
+    enemy.attacked(damage || enemy.getMaxHp(), false, 0, 0, false);
+  }
+
+  return {
+    ...commonRules(),
+    setup: { ...rows, ...playerLoadout(timeline, era) },
+    pools,
+    look: { hero: { timeline, era }, car: { timeline, era }, land: { timeline, level } },
+    winsBy: 'kills',
+    // These modes have no button for fast play, and must neither use nor spend the time left from a main battle.
+    fastPlay: false,
+    road: roadOf(rows),
+    waves: { initTime: PRE_FILL, initRule: mode.waves(), rule, round, loopPausesTakeTime },
+    enemyHp: (enemy) => mode.enemyHp(enemy.id) || enemy.hp,
+    enemyAttack: () => (userData.bVideoEnterSide ? 4 : 1),
+    laneShift,
+    pushesBelow: (speed) => Math.max(2, 0.8 * speed),
+    killsCountForTasks: false,
+    bulletHit,
+    bulletsLand: false,
+    bulletsPierce: mode.mini.level === mode.piercingLevel,
+    shotMarks: null,
+    heroHp: () => userData[`${prefix}RoleHp`],
+    heroBarLift,
+  };
+}
