@@ -3,6 +3,7 @@ import type { GamePage } from '#tools/seeing/GamePage';
 import { DailyTaskType } from '../../data/sub4/assets/QoC/enums/DailyTaskType';
 import { buildGameTables } from '../../data/sub4/assets/QoC/tables/gameTables';
 import { openWarPage } from '../../data/sub4/testing/openWarPage';
+import { ALL_GUIDES } from '../../data/sub4/testing/presetRecord';
 import { openPage } from '../support/openPage';
 import { press, reopen, textOf } from './steps';
 
@@ -26,7 +27,7 @@ test('sign-in, store gift, time shop and a task are claimed by touch, and stay c
       gameCount: 6,
       era: 3,
       funcOpen: 0xff,
-      weakGuide: 2 ** 31 - 2,
+      weakGuide: ALL_GUIDES,
       dailyTasks: { [videoTask.id]: { id: videoTask.id, progress: 0, total: 1, state: 0 } },
     },
   });

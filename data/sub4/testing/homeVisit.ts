@@ -6,6 +6,7 @@ import { AdManager } from '../assets/QoLibs/ads/AdManager';
 import { localError } from '../assets/QoLibs/core/CustomError';
 import { bootWar, type War } from './bootWar';
 import { onDay, setDeviceClock } from './gameClock';
+import { ALL_GUIDES } from './presetRecord';
 import { find, shown, texts } from './screen';
 
 /** Long enough for a popup to spring open. */
@@ -38,7 +39,7 @@ export class HomeVisit {
 /** The game is opened at `time` by a player who is past his guides, and whose day began then unless the record says otherwise. */
 export async function visitHome(record: Partial<GameRecord>, time = onDay(1)): Promise<HomeVisit> {
   setDeviceClock(time);
-  return new HomeVisit(await bootWar({ record: { weakGuide: 2 ** 31 - 2, todayTime: time, ...record } }));
+  return new HomeVisit(await bootWar({ record: { weakGuide: ALL_GUIDES, todayTime: time, ...record } }));
 }
 
 /** The next video goes on until one of these is called. */

@@ -1,9 +1,12 @@
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
+import { DUNGEONS_OPEN } from '../../../testing/dungeonRecord';
 import { onDay, setClock } from '../../../testing/gameClock';
 import { type HomeVisit, saved, visitHome } from '../../../testing/homeVisit';
 import { buysInTurn, enterLevel, veteran } from '../../../testing/playBattle';
+import { enterDungeon } from '../../../testing/playDungeon';
 import { shown, texts } from '../../../testing/screen';
+import { BOSS_DUNGEON } from '../../QoC/dungeons';
 import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
 import { DailyTaskState, type DailyTaskVo, type GameRecord } from '../../QoC/record/GameRecord';
 import type { DailyTaskInfo } from '../../QoC/rows/homeRows';
@@ -186,4 +189,12 @@ test.each([
   await visit.tap(wayOut);
   await visit.war.stage.until(isAtHome);
   expect(saved().dailyTasks[id].progress).toBeGreaterThan(0);
+});
+
+test('a dungeon shows no strip and counts nothing', async () => {
+  await home({ ...DUNGEONS_OPEN, gameCount: 9, dailyTasks: task(5) });
+  const battle = await enterDungeon(visit.war, BOSS_DUNGEON, 1);
+  await battle.play(buysInTurn(0), 10);
+  expect(battle.layer.fireButtons.wpCountArr[0]).toBeGreaterThan(0);
+  expect([shown('DailyTaskUI'), DailyTaskMng.instance.curTask?.progress]).toEqual([undefined, 0]);
 });
