@@ -16,6 +16,8 @@ interface FaceProps extends Size {
   windowHeight?: number;
 }
 
+type PlateProps = NodeProps & FaceProps & { kuangSp?: RefFor<Sprite> };
+
 /** The ink rim round a blank, white card. */
 export const CardFrame = ({ width, height, kuangSp }: Size & { kuangSp?: RefFor<Sprite> }) => (
   <Picture name="kuang" frame="card/frame" width={width} height={height} sprite={kuangSp} />
@@ -40,5 +42,3 @@ export function CardPlate({ di, kuangSp, color, windowHeight, children, ...node 
     </node>
   );
 }
-
-type PlateProps = NodeProps & FaceProps & { kuangSp?: RefFor<Sprite> };

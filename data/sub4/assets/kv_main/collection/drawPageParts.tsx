@@ -2,6 +2,7 @@
 import {
   Button,
   call,
+  DESIGN_WIDTH,
   FILL,
   type Label,
   Layout,
@@ -46,13 +47,8 @@ export function DrawPageLayout({ page, list, cell, cardNoneTip, empty, panel, tr
   return (
     <node>
       <BetweenBars />
-      <node name="list">
-        <Widget
-          left={0}
-          right={0}
-          top={PANEL.top + PANEL.height - LIST_OVERLAP}
-          bottom={TAB_BAR_HEIGHT + TRAY_HEIGHT}
-        />
+      <node name="list" width={DESIGN_WIDTH}>
+        <Widget top={PANEL.top + PANEL.height - LIST_OVERLAP} bottom={TAB_BAR_HEIGHT + TRAY_HEIGHT} />
         <ScrollView content={cells} />
         <CustomList
           ref={list}
@@ -67,7 +63,7 @@ export function DrawPageLayout({ page, list, cell, cardNoneTip, empty, panel, tr
         />
         <node name="view">
           <Widget {...FILL} />
-          <node ref={cells} name="cells" width={750} />
+          <node ref={cells} name="cells" width={DESIGN_WIDTH} />
         </node>
         <node ref={cardNoneTip} name="cardNoneTip" active={false}>
           <Picture frame="ui/disc" y={60} width={240} height={240} color="#ffffff1c" />
@@ -81,9 +77,9 @@ export function DrawPageLayout({ page, list, cell, cardNoneTip, empty, panel, tr
         <Widget top={PANEL.top} />
         {panel}
       </Panel>
-      <Picture name="tray" frame="white" color="#3a2358" width={750} height={TRAY_HEIGHT}>
+      <Picture name="tray" frame="white" color="#3a2358" width={DESIGN_WIDTH} height={TRAY_HEIGHT}>
         <Widget left={0} right={0} bottom={TAB_BAR_HEIGHT} />
-        <Picture frame="white" color={Colors.ink} width={750} height={6}>
+        <Picture frame="white" color={Colors.ink} width={DESIGN_WIDTH} height={6}>
           <Widget left={0} right={0} top={0} />
         </Picture>
         {tray}
