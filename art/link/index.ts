@@ -6,10 +6,13 @@ import { board } from './folders/board';
 import { cast } from './folders/cast';
 import { front } from './folders/front';
 import { later } from './folders/later';
+import { panels } from './folders/panels';
 import { scene } from './folders/scene';
 import { share } from './folders/share';
 import { stage } from './folders/stage';
+import { themes } from './folders/themes';
 import { title } from './folders/title';
 import { ui } from './folders/ui';
+import { vignettes } from './folders/vignettes';
 
-export default allOf(front, scene, title, stage, board, ui, share, later, ...cast);
+export default allOf(front, scene, title, stage, board, ui, share, later, panels, themes, vignettes, ...cast);

@@ -48,6 +48,8 @@ export const SYMBOLS = {
   vibrate: symbol('M-24 -12V12M24 -12V12M-33 -6V6M33 -6V6', 6, rect(-14, -25, 28, 50, 7) + rect(-8, -18, 16, 30, 3)),
   share: symbol('M-14 2L12 -14M-14 2L12 17', 7, ball(-15, 2, 9) + ball(15, -16, 9) + ball(15, 18, 9)),
   arrow: symbol('M-14 0H26', 13, 'M-8 -22L-32 0L-8 22Z'),
+  back: symbol('M9 -18L-9 0L9 18', 12),
+  lock: symbol('M-11 -4V-12a11 11 0 0 1 22 0V-4', 7, rect(-20, -5, 40, 30, 8) + rect(-3.5, 4, 7, 12, 3.5)),
   check: symbol('M-18 1L-5 14L19 -13', 12),
   plus: symbol('M0 -16V16M-16 0H16', 12),
 };

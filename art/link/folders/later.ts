@@ -1,12 +1,14 @@
-// Rewards and ranks, for the screens that the box does not reach yet.
+// Rewards and medals, for the screens that no button of the box leads to.
 import type { Art } from '../../core/content';
 import { flock } from '../../core/choreography';
 import { phase, wave } from '../../core/keys';
-import { fill, times } from '../../core/markup';
+import { fill, place, times } from '../../core/markup';
 import { ball, line, polar, rect } from '../../core/paths';
+import { button } from '../controls';
 import { BUTTON, GOLD } from '../palettes';
 import { picture } from '../picture';
 import { icon, shaded } from '../shading';
+import { PROPS } from './ui';
 
 const RED = BUTTON.red[0];
 const ribbon = (width: number) => fill(rect(-width / 2, -200, width, 400), GOLD.base);
@@ -28,6 +30,16 @@ const gift = (open: number, spin: number) => [
 export const later: Art = {
   pictures: [
     picture('later/coin', 64, 64, icon('coin', 0, 0, 56, 3)),
+    picture('later/prize_coin', 160, 160, icon('coin', 0, 0, 146, 6)),
+    ...Object.entries(PROPS).map(([name, [colour, symbol]]) =>
+      picture(
+        `later/prize_${name}`,
+        160,
+        160,
+        button(-66, -68, 132, 134, colour, { corner: 42, rim: 5.5 }) + place(symbol, 0, -6, 1.5),
+        { density: 1.5 },
+      ),
+    ),
     ...['1st', '2nd', '3rd'].map((rank, i) =>
       picture(`later/medal${i + 1}`, 84, 84, icon(`${rank}-place-medal`, 0, 0, 76, 3)),
     ),

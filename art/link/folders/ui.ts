@@ -11,7 +11,7 @@ import { cutOut, picture } from '../picture';
 import { flat, icon, stroke } from '../shading';
 import { SYMBOLS } from '../symbols';
 
-const PROPS: Record<string, [ButtonColour, string]> = {
+export const PROPS: Record<string, [ButtonColour, string]> = {
   refresh: ['green', SYMBOLS.shuffle],
   hint: ['red', SYMBOLS.bulb],
   frozen: ['blue', SYMBOLS.flake],
@@ -102,6 +102,7 @@ export const ui: Art = {
     picture('ui/status_fill', 302, 36, barFill(-151, -18, 302, 36)),
     cutOut('ui/tray', [0, 0, 16, 112], tray),
     picture('ui/heart', 88, 88, icon('red-heart', 0, 0, 76, 4.5)),
+    picture('ui/icon_gift', 80, 80, icon('wrapped-gift', 0, 0, 70, 4)),
     picture('ui/stopwatch', 84, 84, icon('stopwatch', 0, 0, 72, 4)),
     ...Object.entries(COSTUMES).map(([name, who]) =>
       picture(`ui/head_${name}`, 76, 76, place(drawBust(who, FACES.calm), 5, 26, 0.38)),

@@ -1,0 +1,26 @@
+import { instantiate, type Node, NodePool, type Prefab } from '#engine';
+
+/** Copies of one prefab, made in advance. */
+export class PoolManage {
+  readonly pool = new NodePool();
+
+  constructor(
+    readonly prefab: Prefab,
+    count = 15,
+  ) {
+    for (let made = 0; made < count; made++) this.put(this.creatorChild());
+  }
+
+  creatorChild(): Node {
+    return instantiate(this.prefab);
+  }
+
+  get(): Node {
+    return this.pool.get() ?? this.creatorChild();
+  }
+
+  /** Takes the node out of the scene. */
+  put(node: Node): void {
+    this.pool.put(node);
+  }
+}
