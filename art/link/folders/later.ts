@@ -18,7 +18,10 @@ const bow = [-1, 1]
   .join('');
 const lid =
   bow + shaded(rect(-92, -24, 184, 48, 12), RED, { inside: ribbon(40) }) + shaded(ball(0, -30, 14), GOLD.base);
-const shine = times(10, (i) => fill(line([0, 0], polar(170, i * 36), polar(170, i * 36 + 18)), '#ffe27a', 0.55));
+const shine =
+  '<radialGradient id="shine" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="170">' +
+  `<stop offset=".3" stop-color="#fff0a6"/><stop offset="1" stop-color="${GOLD.base}" stop-opacity="0"/></radialGradient>` +
+  times(10, (i) => fill(line([0, 0], polar(172, i * 36), polar(172, i * 36 + 20)), 'url(#shine)'));
 
 /** The three pieces of the gift, `open` from 0 to 1. */
 const gift = (open: number, spin: number) => [
@@ -47,8 +50,9 @@ export const later: Art = {
     {
       name: 'later/gift_box',
       svg: shaded(rect(-78, -120, 156, 120, 12), RED, { shadow: [-10, -8], inside: ribbon(36) }),
+      density: 1.5,
     },
-    { name: 'later/gift_lid', svg: lid },
+    { name: 'later/gift_lid', svg: lid, density: 1.5 },
   ],
   figures: [
     flock(

@@ -13,9 +13,17 @@ const sliced = (name: string, size: number, border: number, svg: string): Pictur
   picture(`panels/${name}`, size, size, svg, { borders: [border, border, border, border] });
 
 const arrowButton = (name: string, colour: ButtonColour, turn: number): Picture =>
-  picture(`panels/${name}`, 86, 108, button(-37, -38, 74, 76, colour, { corner: 24 }) + place(SYMBOLS.back, 0, -4, 0.8, turn));
+  picture(
+    `panels/${name}`,
+    86,
+    108,
+    button(-37, -38, 74, 76, colour, { corner: 24 }) + place(SYMBOLS.back, 0, -4, 0.8, turn),
+  );
 
-const ring = (colour: string) => `<path d="${rect(-36, -36, 72, 72, 32)}" fill="#fff" stroke="${colour}" stroke-width="7"/>`;
+const row = (name: string, face: string, side: string): Picture =>
+  picture(`panels/row_${name}`, 80, 80, panel(-36, -36, 72, 72, { corner: 28, fill: face, side, edge: 7 }), {
+    borders: [34, 34, 34, 41],
+  });
 
 const halo =
   fill(ball(0, 0, 150), '#ffe3a0') +
@@ -30,18 +38,17 @@ export const panels: Art = {
   pictures: [
     sliced('plaque', 96, 42, panel(-40, -40, 80, 80, { corner: 32, fill: CURTAIN.base, side: CURTAIN.dark, rim: 6 })),
     sliced('counter', 62, 30, panel(-27, -27, 54, 54, { corner: 26 })),
-    picture(
-      'panels/row_picked',
+    row('picked', TILE.picked.face, TILE.picked.edge),
+    row('used', '#d8f7c4', BUTTON.green[0]),
+    sliced(
+      'ring_gold',
       80,
-      80,
-      panel(-36, -36, 72, 72, { corner: 28, fill: TILE.picked.face, side: TILE.picked.edge, edge: 7 }),
-      { borders: [34, 34, 34, 41] },
+      38,
+      stroke(rect(-33, -33, 66, 66, 26), 10, '#fff') + stroke(rect(-36, -36, 72, 72, 29), 7, '#ffd23d'),
     ),
-    sliced('ring_gold', 80, 38, ring('#ffd23d')),
-    sliced('ring_green', 80, 38, ring(BUTTON.green[0])),
     // These two are white, to be tinted.
     sliced('patch', 64, 30, fill(rect(-32, -32, 64, 64, 28), '#fff')),
-    sliced('cap', 64, 30, fill(rect(-32, -32, 64, 100, 28), '#fff')),
+    picture('panels/cap', 64, 40, fill(rect(-32, -20, 64, 100, 28), '#fff'), { borders: [30, 30, 30, 4] }),
 
     ...(['plain', 'picked', 'lost'] as const).map((look) =>
       picture(`panels/tile_${look}`, 100, 100, centredTile(null, look), { density: look === 'plain' ? 1.5 : 1 }),
@@ -49,6 +56,7 @@ export const panels: Art = {
     arrowButton('button_back', 'gold', 0),
     arrowButton('button_last', 'blue', 0),
     arrowButton('button_next', 'blue', 180),
+    picture('panels/button_plus', 48, 48, badge(19, 'green') + place(SYMBOLS.plus, 0, 0, 0.58)),
     picture('panels/choice_off', 66, 66, flat(ball(0, 0, 27), '#e9dcc4', 4.5)),
     picture('panels/choice_on', 66, 66, flat(ball(0, 0, 27), BUTTON.green[0], 4.5) + place(SYMBOLS.check, 0, 0, 0.72)),
     picture('panels/tick', 120, 100, place(SYMBOLS.check.replaceAll('#fff', '#5fe36c'), 0, 0, 1.9)),

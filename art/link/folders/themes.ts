@@ -45,9 +45,7 @@ const LANDS: [top: string, bottom: string, meadow: string, sight: string | null]
 ];
 
 function tileSet([ground, faces]: (typeof TILE_SETS)[number]): string {
-  const tiles = faces
-    .slice(0, 4)
-    .map((face, i) => place(centredTile(face), i % 2 ? 54 : -54, i < 2 ? -53 : 53, 1.02));
+  const tiles = faces.slice(0, 4).map((face, i) => place(centredTile(face), i % 2 ? 54 : -54, i < 2 ? -53 : 53, 1.02));
   return fill(rect(-120, -120, 240, 240), ground) + tiles.join('');
 }
 
@@ -66,9 +64,15 @@ function land([top, bottom, meadow, sight]: (typeof LANDS)[number]): string {
 }
 
 const item = (page: string, svg: string, index: number): Picture =>
-  picture(`littileImg/${page}/${index + 1}`, WIDTH, HEIGHT, clipped(rect(-WIDTH / 2, -HEIGHT / 2, WIDTH, HEIGHT, 27), svg), {
-    density: 0.75,
-  });
+  picture(
+    `littileImg/${page}/${index + 1}`,
+    WIDTH,
+    HEIGHT,
+    clipped(rect(-WIDTH / 2, -HEIGHT / 2, WIDTH, HEIGHT, 27), svg),
+    {
+      density: 0.75,
+    },
+  );
 
 export const themes: Art = {
   pictures: [

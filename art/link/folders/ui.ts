@@ -70,7 +70,7 @@ export const ui: Art = {
     ...Object.entries(DRIFTS).map(([name, turn]) =>
       symbolButton(`drift_${name}`, 50, 42, 'blue', 14, sized(SYMBOLS.arrow, 0.56, turn)),
     ),
-    ...(['home', 'share', 'check', 'plus'] as const).map((name) => picture(`ui/icon_${name}`, 80, 80, SYMBOLS[name])),
+    ...(['home', 'share'] as const).map((name) => picture(`ui/icon_${name}`, 80, 80, SYMBOLS[name])),
 
     picture('ui/frame', 136, 164, frame(-60, -70, 120, 140), { borders: [62, 68, 62, 80] }),
     picture('ui/panel', 56, 48, panel(-24, -20, 48, 40, { corner: 15 }), { borders: [20, 20, 20, 26] }),

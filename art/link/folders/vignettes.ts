@@ -3,9 +3,6 @@ import type { Art } from '../../core/content';
 import { lettering } from '../../core/lettering';
 import { clipped, fill, place, times } from '../../core/markup';
 import { ball, line, poly, polar, rect, star } from '../../core/paths';
-import { FACES } from '../cast/faces';
-import { drawBust } from '../cast/parts';
-import { COSTUMES } from '../cast/wardrobe';
 import { panel } from '../controls';
 import { BUTTON, CURTAIN, FAR, GOLD, INK, PIT, SKY } from '../palettes';
 import { cutOut, picture } from '../picture';
@@ -49,10 +46,10 @@ const blast = inWindow(
     icon('bomb', 22, -22, 330, 7),
 );
 
-const WINNERS = [
-  { who: 'guowang', medal: '2nd', x: -186, top: 130 },
-  { who: 'gongzhu', medal: '3rd', x: 186, top: 180 },
-  { who: 'meinv', medal: '1st', x: 0, top: 50 },
+const STEPS_OF_PODIUM = [
+  { medal: '2nd', x: -186, top: 130 },
+  { medal: '3rd', x: 186, top: 180 },
+  { medal: '1st', x: 0, top: 50 },
 ];
 
 const podium = inWindow(
@@ -61,9 +58,8 @@ const podium = inWindow(
   place(sky(600, 375, 250, [330, 240, 160]) + cloud(170, 110, 1) + cloud(590, 190, 0.8) + hills(520), -375, -345) +
     spark(-96, -206, 20) +
     spark(120, -150, 14) +
-    WINNERS.map(
-      ({ who, medal, x, top }) =>
-        place(drawBust(COSTUMES[who], medal === '1st' ? FACES.happy : FACES.joy), x, top - 22, 1.15) +
+    STEPS_OF_PODIUM.map(
+      ({ medal, x, top }) =>
         panel(x - 90, top, 180, 400, { rim: 5, fill: CURTAIN.base, side: CURTAIN.dark }) +
         fill(rect(x - 90, top + 20, 180, 9), GOLD.base) +
         icon(`${medal}-place-medal`, x, top + 92, 104, 4),
@@ -104,6 +100,7 @@ export const vignettes: Art = {
     picture('bombRevive/blast', 528, 420, blast),
     ...[0, 1, 2, 3, 4, 5].map((value) => picture(`bombRevive/digit${value}`, 160, 190, digit(value))),
     picture('rank/podium', 598, 710, podium),
+    picture('rank/trophy', 210, 210, icon('trophy', 0, 0, 190, 6)),
     ...STEPS.map((svg, index) => picture(`sideBar/step${index + 1}`, 140, 224, svg)),
   ],
   figures: [],

@@ -9,6 +9,8 @@ export async function launch(): Promise<void> {
     mainScene: () => import('./mainScene'),
     resBundle: () => import('./resBundle'),
     Json: () => import('./Json'),
+    rank: () => import('./rank'),
+    sideBar: () => import('./sideBar'),
   });
   const scene = LoadManage.insist(() => LoadManage.loadScene(FireEnum.Scene));
   // What the loading screen will ask for first. It deals with a failure itself.

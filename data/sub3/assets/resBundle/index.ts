@@ -1,4 +1,4 @@
-import type { BundleContent } from '#engine';
+import type { BundleContent, Prefab } from '#engine';
 import { bomb, pathPoint, planOne, tileOne } from './prefab/board';
 import { ballPrefab } from './prefab/level/ball';
 import { type1 } from './prefab/level/type1';
@@ -14,6 +14,9 @@ import UISet from './UIPrefab/UISet';
 import UITest from './UIPrefab/UITest';
 import UIWin from './UIPrefab/UIWin';
 
+/** For a screen that no button of the box leads to: its code comes only when it is opened. */
+const onDemand = (load: () => Promise<{ default: Prefab }>) => async () => (await load()).default;
+
 export default {
   prefabs: {
     'UIPrefab/UIGame': UIGame,
@@ -25,6 +28,21 @@ export default {
     'UIPrefab/UISet': UISet,
     'UIPrefab/UITest': UITest,
     'UIPrefab/UIWin': UIWin,
+    'UIPrefab/UIAddHeart': onDemand(() => import('./UIPrefab/UIAddHeart')),
+    'UIPrefab/UIAddTool': onDemand(() => import('./UIPrefab/UIAddTool')),
+    'UIPrefab/UIBombRevive': onDemand(() => import('./UIPrefab/UIBombRevive')),
+    'UIPrefab/UIBuyTheme': onDemand(() => import('./UIPrefab/UIBuyTheme')),
+    'UIPrefab/UIDailyChallenge': onDemand(() => import('./UIPrefab/UIDailyChallenge')),
+    'UIPrefab/UIPause': onDemand(() => import('./UIPrefab/UIPause')),
+    'UIPrefab/UIQuit': onDemand(() => import('./UIPrefab/UIQuit')),
+    'UIPrefab/UISelectLanguage': onDemand(() => import('./UIPrefab/UISelectLanguage')),
+    'UIPrefab/UISign': onDemand(() => import('./UIPrefab/UISign')),
+    'UIPrefab/UISignReward': onDemand(() => import('./UIPrefab/UISignReward')),
+    'UIPrefab/UIStartReward': onDemand(() => import('./UIPrefab/UIStartReward')),
+    'UIPrefab/UITheme': onDemand(() => import('./UIPrefab/UITheme')),
+    'UIPrefab/UIWinRank': onDemand(() => import('./UIPrefab/UIWinRank')),
+    'prefab/DailyChallengeUI/calendarPageNode': async () => (await import('./prefab/calendar')).calendarPageNode,
+    'prefab/DailyChallengeUI/dateBtnNode': async () => (await import('./prefab/calendar')).dateBtnNode(),
     'prefab/bomb': bomb,
     'prefab/level/ball': ballPrefab,
     'prefab/level/heart': heart,

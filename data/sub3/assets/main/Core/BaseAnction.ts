@@ -20,7 +20,14 @@ export class BaseAnction extends BaseUI {
   arrBottomNode: Node[] = [];
   /** `Pop_order`: groups whose children pop in one after another. */
   arrShowOrder: Node[] = [];
+  /** From `doClose` to the end of the close animation. */
+  isClosing = false;
   private readonly restingPlaces = new Map<Node, Point>();
+
+  /** For an answer that may come late, such as the end of an ad. */
+  get isOpen(): boolean {
+    return this.node.active && !this.isClosing;
+  }
 
   override onEnable(): void {
     if (this.anctionType === AnctionType.Pop_ups) this.showPop_ups();
@@ -34,7 +41,9 @@ export class BaseAnction extends BaseUI {
 
   /** Plays the close animation, runs the callback, then hides or destroys the screen. */
   doClose(callback?: (() => void) | null, destroy = false): void {
+    this.isClosing = true;
     const finish = () => {
+      this.isClosing = false;
       callback?.();
       App.UIManage.hidUINode(this.node, destroy);
     };

@@ -14,7 +14,7 @@ import { App } from './App';
 import { Mp3Enum } from './AudioManage';
 
 export const PRESSED_SCALE = 0.95;
-const CLICK_COOL_DOWN = 0.3;
+export const CLICK_COOL_DOWN = 0.3;
 /** A screen that is this many times as high as wide is taken to have a notch. */
 const NOTCHED_ASPECT = 1.9;
 const NOTCH_HEIGHT = 50;

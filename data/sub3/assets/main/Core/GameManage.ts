@@ -5,7 +5,7 @@ import { showFlyProp, showGetCoin, showHeart } from '../Game/rewardEffects';
 import { AdManage } from '../SDK/AdManage';
 import { getRadomEle } from '../Tool/chance';
 import { clockText } from '../Tool/clockText';
-import { DateTool } from '../Tool/DateTool';
+import { DateTool, DAY_MS } from '../Tool/DateTool';
 import { alreadyLogged, LoadManage } from '../zAuto/LoadManage';
 import type { ConfigData } from '../zAuto/MyJson1';
 import { App } from './App';
@@ -13,9 +13,8 @@ import { takeLife } from './lives';
 
 export const LAST_LEVEL = 30;
 /** Beyond the last level, levels are drawn from this one on. */
-const FIRST_REPEATED_LEVEL = 10;
+export const FIRST_REPEATED_LEVEL = 10;
 const POOLED_STONES = 250;
-const DAY_MS = 86_400_000;
 
 /** What outlasts a level: the level data, the level to play, the tile skin and the stones. */
 export class GameManage {
@@ -106,12 +105,16 @@ export class GameManage {
     return this.ballPool.get() ?? instantiate(ballPrefab);
   }
 
-  /** The day of the sign-in week for a local midnight; a new week clears the signed days. */
+  /**
+   * The day of the sign-in week for a local midnight; a new week clears the signed days.
+   * -1 for a day before the saved week, which only a clock set back can give: that week's claims must stay.
+   */
   getSignIndex(day = DateTool.midnight()): number {
     const record = App.gameData;
     // Rounded, since two midnights lie 23 or 25 hours apart when the clocks change.
     const days = Math.round((day - record.firstSignTime) / DAY_MS);
     const week = Math.floor(days / 7);
+    if (week < Math.max(0, record.signWeek)) return -1;
     if (week !== record.signWeek) {
       record.signWeek = week;
       record.arrSignDayInWeek = [];

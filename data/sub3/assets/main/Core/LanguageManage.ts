@@ -46,6 +46,10 @@ export class LanguageManage {
     return this.isEmpty(text) ? key : text;
   }
 
+  hasRow(key: string): boolean {
+    return Object.hasOwn(this.language, key);
+  }
+
   isEmpty(value: unknown): value is '' | null | undefined {
     return value === undefined || value === null || value === '';
   }

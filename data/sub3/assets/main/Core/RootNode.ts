@@ -1,5 +1,6 @@
 import {
   AudioSource,
+  bundles,
   director,
   game,
   GameLifeEvent,
@@ -77,6 +78,7 @@ export class RootNode extends BaseUI {
       console.log('场景加载完成:mainScene');
     });
     this.addLoadQueae(() => LoadManage.insist(() => UIManage.loadFiles('UIMenu')));
+    this.addLoadQueae(() => this.loadPlatformBundle());
     this.addLoadQueae(() => this.loadTexts());
     this.addLoadQueae(async () => {
       await Promise.all([this.loadLevels(), recordLoaded]);
@@ -103,6 +105,12 @@ export class RootNode extends BaseUI {
     const data = await LoadManage.insist(() => LoadManage.loadJson<ConfigData>(JsonEnum.jsonData1));
     App.GameManage.configData = MyJson1.Init(data);
     console.log('加载完成:jsonData');
+  }
+
+  /** A failure is left to the screen that needs the bundle. */
+  private async loadPlatformBundle(): Promise<void> {
+    const { WX, TT } = AdManage.ADProxy;
+    if (WX ?? TT) await bundles.load(WX ? 'rank' : 'sideBar').catch(() => {});
   }
 
   /** Without the table the texts are English, which is no reason not to play. */

@@ -30,6 +30,6 @@ export const page: Page =
       };
 
 /** Makes a global of the page, for tests, tools and the console. */
-export function publish(name: 'app' | 'UIGame', value: unknown): void {
+export function publish(name: 'app' | 'UIGame' | 'UISign', value: unknown): void {
   Reflect.set(globalThis, name, value);
 }

@@ -30,7 +30,7 @@ export type AdapterClass = new (requests: AdRequests) => AdAdapter;
 /** One row of the weekly rank. */
 export interface RankEntry {
   nickname: string;
-  avatar: string;
+  avatar?: string;
   num: number;
 }
 

@@ -1,3 +1,5 @@
+export const DAY_MS = 86_400_000;
+
 export const DateTool = {
   /** Each field is compared on its own, so a clock set back across a month can count as a new day. */
   isNextDay: (a: Date, b: Date): boolean =>

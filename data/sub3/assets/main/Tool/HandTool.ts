@@ -1,4 +1,14 @@
-import { Component, Label, type Node, type Point, type ScrollView, Sprite, type TouchEvent, TouchType, tween } from '#engine';
+import {
+  Component,
+  Label,
+  type Node,
+  type Point,
+  type ScrollView,
+  Sprite,
+  type TouchEvent,
+  TouchType,
+  tween,
+} from '#engine';
 import { App } from '../Core/App';
 
 const WHEEL_STEP = 0.1;
@@ -96,7 +106,13 @@ export class HandTool extends Component {
       .start();
   }
 
-  ScrollAndScaleToNode(target: Node, done?: (() => void) | null, seconds = 0.2, scale = this.rang.max, extra = ORIGIN): void {
+  ScrollAndScaleToNode(
+    target: Node,
+    done?: (() => void) | null,
+    seconds = 0.2,
+    scale = this.rang.max,
+    extra = ORIGIN,
+  ): void {
     this.scrollCom.enabled = false;
     const growth = scale / this.factor;
     const { x, y } = this.content.toLocal(target.worldPosition);
@@ -133,7 +149,8 @@ export class HandTool extends Component {
       const x = (node.worldX - content.worldX) / content.worldScaleX + content.x;
       const y = (node.worldY - content.worldY) / content.worldScaleY + content.y;
       const isInView =
-        2 * Math.abs(x) < this.node.width + node.width * zoom && 2 * Math.abs(y) < this.node.height + node.height * zoom;
+        2 * Math.abs(x) < this.node.width + node.width * zoom &&
+        2 * Math.abs(y) < this.node.height + node.height * zoom;
       node.opacity = isInView ? 255 : 0;
     }
   }

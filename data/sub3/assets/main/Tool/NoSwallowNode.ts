@@ -1,4 +1,13 @@
-import { Component, instantiate, type Node, NodePool, Particles, type Prefab, type TouchEvent, TouchType } from '#engine';
+import {
+  Component,
+  instantiate,
+  type Node,
+  NodePool,
+  Particles,
+  type Prefab,
+  type TouchEvent,
+  TouchType,
+} from '#engine';
 
 const EFFECT_SECONDS = 0.5;
 

@@ -1,4 +1,4 @@
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
+export const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
 
 /** Whole minutes and seconds, two digits each; hours are folded into the minutes and the past is zero. */
 export function minutesAndSeconds(seconds: number): [string, string] {

@@ -101,11 +101,11 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     this.mapMgr.restart();
   }
 
-  /** Back to the menu. This screen, and the results that read from it, stay until the menu has faded in over them. */
-  leave(): void {
+  /** This screen, and the results that read from it, stay until the next one has come in over them. */
+  leave(to: 'UIMenu' | 'UIDailyChallenge' = 'UIMenu'): void {
     App.buttonAnction = 0.3;
-    App.UIManage.showUI('UIMenu', (menu) =>
-      menu.scheduleOnce(
+    App.UIManage.showUI(to, (next) =>
+      next.scheduleOnce(
         () => (['UIWin', 'UILose', 'UIGame'] as const).forEach((screen) => App.UIManage.hidUI(screen)),
         0.2,
       ),
@@ -199,7 +199,8 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
 
   /** Counted and saved here and now: however the player leaves from now on, the level stays won. */
   private onWon(): void {
-    if (!this.isChallenge) App.gameData.curLevel++;
+    if (this.isChallenge) App.UIManage.find('UIDailyChallenge')?.onChallengeWon();
+    else App.gameData.curLevel++;
     App.LocaloManage.savaData();
     this.mapMgr.player?.celebrate(() => App.UIManage.showUI('UIWin'));
   }

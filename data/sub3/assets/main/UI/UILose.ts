@@ -37,7 +37,8 @@ export class UILose extends ui('UILose', auto_UILose) {
   override onClick(name: string): void {
     if (name === 'btn_ok') {
       levelEvent('失败点击退出_');
-      this.doClose(() => App.UIManage.find('UIGame')?.leave());
+      const playScreen = App.UIManage.find('UIGame');
+      this.doClose(() => playScreen?.leave(playScreen.isChallenge ? 'UIDailyChallenge' : 'UIMenu'));
     } else if (name === 'btn_replay') {
       this.tryAgain();
     } else if (name === 'btn_share') {

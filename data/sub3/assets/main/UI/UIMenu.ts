@@ -3,6 +3,7 @@ import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { MAX_LIFE } from '../Core/GameData';
 import { refillLives, returnLife } from '../Core/lives';
+import type { ScreenName } from '../Core/Screens';
 import { ui } from '../Core/ui';
 import { AdManage } from '../SDK/AdManage';
 import { showChatBanner } from '../SDK/screenAds';
@@ -13,6 +14,15 @@ import type { Plight } from './Plight';
 import type { UIGame } from './UIGame';
 import { showTip } from './UIMesg';
 
+/** Of these the menu's layout has only the first two. */
+const SCREEN_BY_BUTTON: Record<string, ScreenName | undefined> = {
+  btn_set: 'UISet',
+  btn_Sidebar: 'UISideBar',
+  btn_sign: 'UISign',
+  btn_language: 'UISelectLanguage',
+  btn_theme: 'UITheme',
+};
+
 /** The home screen. Lives come back only while it is on show, also those that fell due while it was away. */
 export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   logo!: Skeleton;
@@ -20,6 +30,8 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   lifeCount!: Label;
   lifeClock!: Label;
   lifeClockSign!: Node;
+  /** The side-bar button. */
+  btn_sb!: Node;
   /** A start is under way: a second press would spend a second life. */
   private isLoading = false;
 
@@ -30,6 +42,8 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     stopTweens(this.node);
     this.node.opacity = 0;
     tween(this.node).to(0.2, { opacity: 255 }).start();
+    this.btn_sb.active = false;
+    AdManage.ADProxy.TT?.checkScene(() => (this.btn_sb.active = !App.gameData.hasClaimSideBar));
     this.ui.lab_level.text = `${LanguageManage.getValue('第')} ${App.gameData.curLevel} ${LanguageManage.getValue('关')}`;
     this.logo.set('biaoti');
     this.logo.queue('idle', true);
@@ -61,11 +75,22 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
 
   override onClick(name: string): void {
     if (this.isLoading) return;
-    if (name === 'btn_start') this.startLevel();
-    else if (name === 'btn_set') App.UIManage.showUI('UISet');
+    const screen = SCREEN_BY_BUTTON[name];
+    if (screen) App.UIManage.showUI(screen);
+    else if (name === 'btn_start') this.startLevel();
     else if (name === 'life' && App.gameData.life < MAX_LIFE) App.UIManage.showUI('UILife');
     else if (name === 'life') showTip('体力已满');
     else if (name === 'btn_Share') this.share();
+    else if (name === 'btn_rank') this.openRank();
+    else if (/^btn_(heart|addHeart)$/.test(name) && App.gameData.heart === 0) App.UIManage.showUI('UIAddHeart');
+  }
+
+  private openRank(): void {
+    const { WX, TT } = AdManage.ADProxy;
+    if (!WX) TT?.getImRankList();
+    else if (App.gameData.userInfo) App.UIManage.showUI('UIRank');
+    else showTip('请先授权');
+    levelEvent('排名按钮点击_');
   }
 
   private share(): void {

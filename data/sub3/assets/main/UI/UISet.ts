@@ -1,10 +1,10 @@
-import type { Button } from '#engine';
 import { App } from '../Core/App';
 import { ui } from '../Core/ui';
 import { AdManage } from '../SDK/AdManage';
 import { levelEvent } from '../SDK/varn/levelEvent';
 import { VarnManage } from '../SDK/varn/VarnManage';
 import { auto_UISet } from '../zAuto/UI/screens';
+import { showFace } from './showFace';
 
 /** The settings, which are also the pause of a level. */
 export class UISet extends ui('UISet', auto_UISet) {
@@ -16,6 +16,8 @@ export class UISet extends ui('UISet', auto_UISet) {
     const inPlay = playScreen?.node.active ?? false;
     this.ui.btn_Home.node.active = inPlay;
     this.ui.btn_Share.node.active = !inPlay;
+    this.ui.btn_share.node.active = this.ui.btn_friends.node.active = AdManage.ADProxy.FB !== undefined;
+    this.ui.nod_tip.active = false;
     this.ui.lab_version.text = VarnManage.version;
   }
 
@@ -33,6 +35,10 @@ export class UISet extends ui('UISet', auto_UISet) {
       case 'btn_Share':
         AdManage.ADProxy.share();
         return VarnManage.onEvent('点击按钮分享');
+      case 'btn_share':
+        return AdManage.ADProxy.FB?.share();
+      case 'btn_friends':
+        return AdManage.ADProxy.FB?.onPlayWidthFriend();
       case 'btn_music':
         App.AudioManage.switchMusic();
         break;
@@ -47,14 +53,8 @@ export class UISet extends ui('UISet', auto_UISet) {
   }
 
   private refreshSwitches(): void {
-    showSwitch(this.ui.btn_music, App.gameData.isMusicOn);
-    showSwitch(this.ui.btn_sound, App.gameData.isSoundOn);
-    showSwitch(this.ui.btn_vibart, App.gameData.isVibart);
+    showFace(this.ui.btn_music, App.gameData.isMusicOn);
+    showFace(this.ui.btn_sound, App.gameData.isSoundOn);
+    showFace(this.ui.btn_vibart, App.gameData.isVibart);
   }
-}
-
-function showSwitch({ node }: Button, isOn: boolean): void {
-  const [on, off] = node.children;
-  on.active = isOn;
-  off.active = !isOn;
 }

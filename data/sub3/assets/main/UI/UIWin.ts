@@ -40,9 +40,11 @@ export class UIWin extends ui('UIWin', auto_UIWin) {
   override onClick(name: string): void {
     if (name !== 'btn_Next') return;
     const { GameManage } = App;
+    const playScreen = App.UIManage.find('UIGame');
+    if (playScreen?.isChallenge) return this.doClose(() => playScreen.leave('UIDailyChallenge'));
     if (!GameManage.spendLife()) return App.UIManage.showUI('UILife');
     GameManage.playLevel = GameManage.getPlayLevel();
     console.log(`实际关卡：${GameManage.playLevel}`);
-    this.doClose(() => App.UIManage.find('UIGame')?.replay());
+    this.doClose(() => playScreen?.replay());
   }
 }

@@ -13,6 +13,10 @@ import {
 import { page } from '../Core/page';
 
 export const PrefabEnum = {
+  UIRank: 'rank/UIRank',
+  UISideBar: 'sideBar/UISideBar',
+  calendarPageNode: 'resBundle/prefab/DailyChallengeUI/calendarPageNode',
+  dateBtnNode: 'resBundle/prefab/DailyChallengeUI/dateBtnNode',
   bomb: 'resBundle/prefab/bomb',
   ball: 'resBundle/prefab/level/ball',
   heart: 'resBundle/prefab/level/heart',

@@ -1,4 +1,4 @@
-import { type Label, ref, type Skeleton, Widget } from '#engine';
+import { type Label, ref, refs, type Skeleton, Widget } from '#engine';
 import { Plight } from '../../main/UI/Plight';
 import { UIMenu } from '../../main/UI/UIMenu';
 import { MainButton, PictureButton, Plate, Pressable } from '../kit/buttons';
@@ -12,11 +12,11 @@ const logo = ref<Skeleton>();
 const plight = ref<Plight>();
 const lifeCount = ref<Label>();
 const lifeClock = ref<Label>();
-const [lifeClockSign, sps, sps3] = [ref(), ref(), ref()];
+const [lifeClockSign, btn_sb, sps, sps3] = refs(4);
 
 export default (
   <Full name="UIMenu">
-    <UIMenu ref={screen} {...{ logo, plight, lifeCount, lifeClock, lifeClockSign }} />
+    <UIMenu ref={screen} {...{ logo, plight, lifeCount, lifeClock, lifeClockSign, btn_sb }} />
     <Sheet edge="bottom">
       <Plight ref={plight} sps={sps} sps3={sps3} />
       <Figure figure="menu/menu" animation="idle" />
@@ -40,6 +40,11 @@ export default (
       </MainButton>
       <Sheet name="top" edge="top">
         <PictureButton name="btn_set" screen={screen} frame="ui/button_settings" {...at(55, 50)} />
+        <Pressable ref={btn_sb} name="btn_Sidebar" screen={screen} {...at(74, 470)} width={120} height={130}>
+          <Plate colour="violet" width={100} height={100} />
+          <Picture frame="ui/icon_gift" y={10} />
+          <Text text="点击有奖" size={27} rim y={-52} />
+        </Pressable>
         <Pressable name="life" screen={screen} {...at(220, 49)} width={216} height={96}>
           <Sign ref={lifeClockSign} x={19} width={178} height={54}>
             <Text label={lifeClock} size={34} x={17} y={2} />

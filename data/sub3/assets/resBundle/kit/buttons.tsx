@@ -1,4 +1,4 @@
-import { Button, call, type NodeProps, type PictureName, type RefTo } from '#engine';
+import { Button, call, type NodeProps, type PictureName, type RefFor, type RefTo } from '#engine';
 import { type BaseUI, PRESSED_SCALE } from '../../main/Core/BaseUI';
 import { type ButtonColour, TEXT_RIM } from './colours';
 import { at, Picture } from './sheet';
@@ -6,12 +6,17 @@ import { Text } from './Text';
 
 /** The node's name is the command that `screen.onClick` gets. */
 export type ButtonProps = NodeProps & { name: string; screen: RefTo<BaseUI> };
+export type PressableProps = ButtonProps & { instant?: boolean; button?: RefFor<Button> };
 type Captioned = ButtonProps & { text: string };
 
 /** With `instant` the click counts at once, without the spring. */
-export const Pressable = ({ screen, instant, children, ...node }: ButtonProps & { instant?: boolean }) => (
+export const Pressable = ({ screen, instant, button, children, ...node }: PressableProps) => (
   <node {...node}>
-    <Button pressedScale={PRESSED_SCALE} clicks={[call(screen, instant ? 'clickEventNone' : 'clickEvent')]} />
+    <Button
+      ref={button}
+      pressedScale={PRESSED_SCALE}
+      clicks={[call(screen, instant ? 'clickEventNone' : 'clickEvent')]}
+    />
     {children}
   </node>
 );
@@ -26,7 +31,7 @@ export const PictureButton = ({ frame, children, ...button }: ButtonProps & { fr
 /** The one large action of a screen. */
 export const MainButton = ({ text, video, children, ...button }: Captioned & { video?: boolean }) => (
   <PictureButton frame="ui/button_main" {...at(375, 1189)} width={490} height={146} {...button}>
-    <Text text={text} size={70} rim={TEXT_RIM.gold} y={9} />
+    <Text text={text} size={70} rim={TEXT_RIM.gold} y={9} width={400} />
     {video && <Picture frame="ui/video" x={213} y={61} />}
     {children}
   </PictureButton>
@@ -36,7 +41,7 @@ export const MainButton = ({ text, video, children, ...button }: Captioned & { v
 export const QuietButton = ({ text, ...button }: Captioned) => (
   <Pressable {...at(375, 1298)} width={text.length * 34 + 120} height={80} {...button}>
     <Picture frame="ui/strip" width={text.length * 34 + 68} height={56} />
-    <Text text={text} size={34} color="#d9c4ff" />
+    <Text text={text} size={34} color="#d9c4ff" width={text.length * 34 + 40} />
   </Pressable>
 );
 
@@ -45,6 +50,14 @@ type PlateProps = NodeProps & { colour: ButtonColour; width: number; height: num
 /** A button's look, with room for its rim and shadow. */
 export const Plate = ({ colour, width, height, ...node }: PlateProps) => (
   <Picture frame={`ui/button_${colour}`} width={width + 12} height={height + 32} {...node} />
+);
+
+export const TextButton = ({ text, colour, children, ...button }: Captioned & PlateProps) => (
+  <Pressable {...button}>
+    <Plate colour={colour} width={button.width} height={button.height} />
+    <Text text={text} size={Math.round(button.height * 0.45)} rim={TEXT_RIM[colour]} y={5} width={button.width - 44} />
+    {children}
+  </Pressable>
 );
 
 export function IconButton({ text, icon, colour, ...button }: Captioned & PlateProps & { icon: PictureName }) {

@@ -89,5 +89,6 @@ export default class TTManager extends MiniProgramAdapter<ShortVideoApi> impleme
   private onCameToFront({ scene }: LaunchOptions): void {
     this.scene = scene;
     console.log('场景值更新：', scene);
+    App.UIManage.find('UISideBar')?.refresh();
   }
 }

@@ -5,7 +5,7 @@ export const PropEnum = { refresh: 0, hint: 1, addAiXin: 2, cheHui: 3 } as const
 export type PropEnum = (typeof PropEnum)[keyof typeof PropEnum];
 
 /** The saved counter of each prop. */
-const COUNTERS = ['refreshCount', 'hintCount', 'addAiXinCount', 'addCheHuiCount'] as const;
+export const PROP_COUNTERS = ['refreshCount', 'hintCount', 'addAiXinCount', 'addCheHuiCount'] as const;
 
 /** A prop's button, with its count or the offer of a video. */
 export class PropButton extends Component {
@@ -17,7 +17,7 @@ export class PropButton extends Component {
   flyIcon!: Node;
 
   get count(): number {
-    return App.gameData[COUNTERS[this.prop]];
+    return App.gameData[PROP_COUNTERS[this.prop]];
   }
 
   refresh(): void {
@@ -28,13 +28,13 @@ export class PropButton extends Component {
   }
 
   spend(): void {
-    App.gameData[COUNTERS[this.prop]]--;
+    App.gameData[PROP_COUNTERS[this.prop]]--;
     this.refresh();
   }
 
   /** The prop is the player's at once; the badge follows when its icon has arrived. */
   grant(): void {
-    App.gameData[COUNTERS[this.prop]]++;
+    App.gameData[PROP_COUNTERS[this.prop]]++;
     // A slow video may end after the player has left the level.
     if (this.isValid) this.flyIn();
   }

@@ -42,6 +42,9 @@ export const auto_UISet = binding(
   'content/btn_close',
   'content/btn_Home',
   'content/btn_Share',
+  'content/btn_share',
+  'content/btn_friends',
+  'content/nod_tip',
   'content/lab_version',
 );
 

@@ -1,0 +1,99 @@
+import { Label, type Node, type PictureName, type Sprite, stopTweens, TouchType, tween } from '#engine';
+import { App } from '../../Core/App';
+import { Mp3Enum } from '../../Core/AudioManage';
+import { BaseUI, CLICK_COOL_DOWN, PRESSED_SCALE } from '../../Core/BaseUI';
+import type { UISign } from '../../UI/UISign';
+import { grantReward, propsOf, type Reward } from './Reward';
+
+const GIFT_DAY = 6;
+/** The child that shows a prop's amount, in the order of `PropEnum`. */
+export const AMOUNT_LABELS = ['refresh', 'hint', 'frozen'];
+
+/** One day of the sign-in sheet. */
+export class SignItem extends BaseUI {
+  sheet!: UISign;
+  bg!: Sprite;
+  /** Any other day, and today. */
+  arrBgSpf: PictureName[] = [];
+
+  get index(): number {
+    return this.node.siblingIndex;
+  }
+
+  get reward(): Reward {
+    return this.sheet.rewardMap[this.index];
+  }
+
+  private get isClaimed(): boolean {
+    return App.gameData.arrSignDayInWeek.includes(this.index);
+  }
+
+  private get canClaim(): boolean {
+    return this.index === this.sheet.signIndex && !this.isClaimed;
+  }
+
+  override onLoad(): void {
+    this.node.on(TouchType.END, this.onTouchEnd, this);
+  }
+
+  override onDisable(): void {
+    stopTweens(this.node);
+  }
+
+  refrsh(): void {
+    const { node, index, isClaimed } = this;
+    const isToday = index === this.sheet.signIndex;
+    stopTweens(node);
+    node.scale = 1;
+    this.child('finish').active = isClaimed;
+    this.child('mask').active = isToday ? isClaimed : index < this.sheet.signIndex;
+    this.child('today').active = isToday;
+    this.bg.frame = this.arrBgSpf[isToday ? 1 : 0];
+    this.write('lbDay', `${App.LanguageManage.getValue('DAY')} ${index + 1}`);
+    if (index === GIFT_DAY) {
+      this.child('lihe').active = !isClaimed;
+      this.child('lihekai').active = isClaimed;
+    } else {
+      this.refreshReward();
+    }
+    if (this.canClaim) {
+      tween(node).to(0.3, { scale: 0.95 }).to(0.6, { scale: 1.05 }).to(0.3, { scale: 1 }).repeatForever().start();
+    }
+  }
+
+  refreshReward(): void {
+    if (this.reward.coin !== 0) this.write('coin', `×${this.reward.coin}`);
+    for (const [prop, count] of propsOf(this.reward)) this.write(AMOUNT_LABELS[prop], `×${count}`);
+  }
+
+  onTouchEnd(): void {
+    if (!App.getCanControl() || !this.canClaim) return;
+    App.buttonAnction = CLICK_COOL_DOWN;
+    App.AudioManage.playSound(Mp3Enum.click);
+    this.onSign();
+    tween(this.node).to(0.1, { scale: PRESSED_SCALE }).to(0.1, { scale: 1 }, { easing: 'backOut' }).start();
+  }
+
+  /** The day is marked and paid in one save: a page that is closed during the show that follows loses nothing. */
+  onSign(): void {
+    if (!this.canClaim) return;
+    App.gameData.arrSignDayInWeek.push(this.index);
+    this.getReward();
+    App.LocaloManage.savaData();
+    this.sheet.refresh();
+    if (this.index === GIFT_DAY) App.UIManage.showUI('UISignReward', (popup) => (popup.signItem = this));
+    else this.sheet.doClose();
+  }
+
+  getReward(): void {
+    grantReward(this.reward);
+  }
+
+  private child(name: string): Node {
+    return this.node.getChildByName(name)!;
+  }
+
+  private write(name: string, text: string): void {
+    this.child(name).requireComponent(Label).text = text;
+  }
+}

@@ -1,0 +1,19 @@
+import { App } from '../Core/App';
+import { ui } from '../Core/ui';
+import { AdManage } from '../SDK/AdManage';
+import { auto_UIAddHeart } from '../zAuto/UI/extraScreens';
+
+export const HEARTS_PER_VIDEO = 5;
+
+/** Out of hearts: a video gives five, also above the counter's ceiling. */
+export class UIAddHeart extends ui('UIAddHeart', auto_UIAddHeart) {
+  override onClick(name: string): void {
+    if (name === 'btn_close') this.doClose();
+    else if (name === 'btn_ad') AdManage.showRewardAd('', () => this.onReward());
+  }
+
+  private onReward(): void {
+    App.gameData.heart += HEARTS_PER_VIDEO;
+    if (this.isOpen) this.doClose();
+  }
+}

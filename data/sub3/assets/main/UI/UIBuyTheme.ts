@@ -1,0 +1,46 @@
+import { App } from '../Core/App';
+import { ui } from '../Core/ui';
+import { ownedItems, type ThemeItem } from '../Game/widgets/ThemeItem';
+import { TopInfo } from '../Game/widgets/TopInfo';
+import { auto_UIBuyTheme } from '../zAuto/UI/extraScreens';
+import { showTip } from './UIMesg';
+
+/** Buys the shop's item that comes as `args`. */
+export class UIBuyTheme extends ui('UIBuyTheme', auto_UIBuyTheme) {
+  private themeItem!: ThemeItem;
+
+  override onEnable(): void {
+    TopInfo.instance.showOn(this.node);
+    super.onEnable();
+    const { img, cost, shop } = (this.themeItem = this.args as ThemeItem);
+    this.ui.spr_img.frame = img.frame;
+    this.ui.lab_cost.text = cost;
+    this.ui.lab_adReward.text = `× ${shop.adReward}`;
+  }
+
+  /** Coins that were still flying go with the popup, and never reach the counter. */
+  override onDisable(): void {
+    TopInfo.instance.refreshCoinLabel();
+  }
+
+  override doClose(callback?: (() => void) | null, destroy?: boolean): void {
+    TopInfo.instance.showOn(this.themeItem.shop.node);
+    super.doClose(callback, destroy);
+  }
+
+  override onClick(name: string): void {
+    if (name === 'btn_close') this.doClose();
+    else if (name === 'btn_ad') this.themeItem.shop.offerCoins(this.node);
+    else if (name === 'btn_buy') this.buy(this.themeItem);
+  }
+
+  private buy(item: ThemeItem): void {
+    if (App.gameData.coin < item.cost) return showTip('Not enough coins');
+    App.gameData.coin -= item.cost;
+    TopInfo.instance.refreshCoinLabel();
+    ownedItems(item.type).push(item.index);
+    item.unlock();
+    item.changeUse();
+    this.doClose();
+  }
+}

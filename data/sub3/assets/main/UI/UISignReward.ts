@@ -1,0 +1,47 @@
+import { type Node, type Skeleton, stopTweens, tween } from '#engine';
+import { ui } from '../Core/ui';
+import type { SignItem } from '../Game/widgets/SignItem';
+import { auto_UISignReward } from '../zAuto/UI/extraScreens';
+
+const BACK_OUT = { easing: 'backOut' } as const;
+
+/** The gift box of the seventh sign-in day. It only shows the reward, which the claim has paid already. */
+export class UISignReward extends ui('UISignReward', auto_UISignReward) {
+  /** The prizes' places. The first child of each flies there out of the box. */
+  arrReward: Node[] = [];
+  spLihe!: Skeleton;
+  /** The day that was claimed. */
+  signItem: SignItem | null = null;
+
+  override onEnable(): void {
+    super.onEnable();
+    this.spLihe.set('close', true);
+    for (const node of [this.ui.btn_ok.node, ...this.arrReward.map((place) => place.children[0])]) {
+      stopTweens(node);
+      node.scale = 0;
+    }
+  }
+
+  override onOAOver(): void {
+    this.spLihe.set('open');
+    this.spLihe.queue('stand01', true);
+    tween(this.ui.btn_ok.node).delay(1.2).to(0.3, { scale: 1 }, BACK_OUT).start();
+    const inBox = this.spLihe.node.toWorld({ x: 0, y: 30 });
+    for (const place of this.arrReward) {
+      const [prize] = place.children;
+      const glow = Object.assign(prize.getChildByName('guang')!, { active: false });
+      tween(prize)
+        .delay(0.9)
+        .set({ scale: 0.5, position: place.toLocal(inBox) })
+        .to(0.2, { x: 0, y: 0, scale: 1 }, BACK_OUT)
+        .call(() => (glow.active = true))
+        .start();
+    }
+  }
+
+  override onClick(name: string): void {
+    if (name !== 'btn_ok') return;
+    this.doClose();
+    if (this.signItem?.sheet.isOpen) this.signItem.sheet.doClose();
+  }
+}

@@ -1,0 +1,80 @@
+import { instantiate, type Node } from '#engine';
+import { App } from '../Core/App';
+import { ui } from '../Core/ui';
+import { ownedItems, ThemeItem, ThemeItemType } from '../Game/widgets/ThemeItem';
+import type { TopInfo } from '../Game/widgets/TopInfo';
+import { AdManage } from '../SDK/AdManage';
+import { auto_UITheme } from '../zAuto/UI/extraScreens';
+import { showTab } from './showFace';
+
+/** By `pageIndex`. */
+const PAGE_TYPES = [ThemeItemType.themeTile, ThemeItemType.themeBg];
+
+/** The shop: tile skins and backgrounds for coins, and coins for a video. */
+export class UITheme extends ui('UITheme', auto_UITheme) {
+  topInfo!: TopInfo;
+  /** By `pageIndex`: shown while something on that page can be bought. */
+  arrRedPoint: Node[] = [];
+  readonly tileCount = 12;
+  readonly bgCount = 12;
+  /** The same on both pages. */
+  readonly arrCost = [0, 200, 300, 400, 500, 600, 700, 800, 900, 1000, 1500, 2000];
+  readonly adReward = 100;
+  /** Kept from one opening to the next. */
+  pageIndex = 0;
+
+  override onEnable(): void {
+    this.topInfo.showOn(this.node);
+    super.onEnable();
+    this.refresh();
+    fillPage(this.ui.nod_tileContent, this.tileCount, ThemeItemType.themeTile);
+    this.checkCanUnlock();
+  }
+
+  /** The second page waits until now, so that the opening runs smoothly. */
+  override onOAOver(): void {
+    fillPage(this.ui.nod_bgContent, this.bgCount, ThemeItemType.themeBg);
+  }
+
+  refresh(): void {
+    const onTiles = this.pageIndex === 0;
+    this.ui.nod_themeTiles.active = onTiles;
+    this.ui.nod_themeBgs.active = !onTiles;
+    showTab(this.ui.btn_tile, onTiles);
+    showTab(this.ui.btn_bg, !onTiles);
+    this.ui.lab_adReward.text = `× ${this.adReward}`;
+  }
+
+  checkCanUnlock(): void {
+    PAGE_TYPES.forEach((type, page) => {
+      const canBuy = (cost: number, place: number) =>
+        cost <= App.gameData.coin && !ownedItems(type).includes(place + 1);
+      this.arrRedPoint[page].active = this.arrCost.some(canBuy);
+    });
+  }
+
+  /** The coins fly over `screen`: this one, or the purchase popup. */
+  offerCoins(screen: Node): void {
+    AdManage.showRewardAd('', () => {
+      App.GameManage.showGetCoin(this.adReward, screen, this.topInfo.jinbi, this.topInfo.lbCoin);
+      this.checkCanUnlock();
+    });
+  }
+
+  override onClick(name: string): void {
+    if (name === 'btn_close') {
+      this.topInfo.hide();
+      this.doClose();
+    } else if (name === 'btn_ad') {
+      this.offerCoins(this.node);
+    } else if (name === 'btn_tile' || name === 'btn_bg') {
+      this.pageIndex = name === 'btn_tile' ? 0 : 1;
+      this.refresh();
+    }
+  }
+}
+
+function fillPage(page: Node, count: number, type: ThemeItemType): void {
+  while (page.children.length < count) page.addChild(instantiate(page.children[0]));
+  page.children.forEach((card, place) => card.requireComponent(ThemeItem).init(place + 1, type));
+}

@@ -1,0 +1,31 @@
+import type { NodeProps, PictureName } from '#engine';
+import { Spin } from '../../main/Game/widgets/Spin';
+import { TEXT_RIM } from './colours';
+import { Picture } from './sheet';
+import { Text } from './Text';
+
+/** In the order of `RewardImage`. */
+export const PRIZE_PICTURES: PictureName[] = [
+  'later/prize_refresh',
+  'later/prize_hint',
+  'later/prize_frozen',
+  'later/prize_coin',
+];
+
+/** A prize as it jumps out of a gift box: turning rays, its picture and its amount. */
+export const Prize = ({ frame, amount, ...node }: NodeProps & { frame: PictureName; amount?: number }) => (
+  <node {...node}>
+    <Picture name="guang" frame="later/gift_shine" scale={0.95}>
+      <Spin />
+    </Picture>
+    <Picture name="img" frame={frame} />
+    <Text text={`×${amount ?? 1}`} size={54} rim y={-116} />
+  </node>
+);
+
+/** On a button that costs a heart. */
+export const HeartCost = (node: NodeProps) => (
+  <Picture frame="ui/heart" {...node}>
+    <Text text="-1" size={34} rim={TEXT_RIM.red} y={4} />
+  </Picture>
+);
