@@ -17,9 +17,8 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
     'the colours of the interface kit that no screen has chosen yet': [/^ui\/(tag|fill_thin|fill_tiny)_/],
   },
   link: {
-    'theme shop': [/^tile2\//, /^tile1\/2[234]$/],
-    'sign-in and its rewards': [/^later\/gift$/, /^ui\/icon_(undo|check|plus)$/, /^ui\/button_(gold|grey)$/],
+    'the tiles that no level deals': [/^tile2\//, /^tile1\/2[234]$/],
+    'the colour of the interface kit that no screen has chosen': [/^ui\/button_grey$/],
     'what a figure carries in its hands': [/^cast\/\w+ bone hold$/],
-    ranks: [/^later\/medal\d$/],
   },
 };

@@ -26,6 +26,8 @@ auditTests('link', art, async (audit) => {
     if (topPlayer) await audit.figure(`cast/${CAST[topPlayer - 1]}`, { animations: ['push1', 'push5'] });
   }
   audit.pictures('share/share');
+  audit.pictures(...upTo(12).flatMap((item) => [`littileImg/themeTile/${item}`, `littileImg/themeBg/${item}`]));
+  await audit.figure('later/gift', { animations: ['close', 'open', 'stand01'] });
   await audit.figure('front/logo', { animations: ['biaoti'] });
   await audit.figure('title/win', { animations: ['kong'] });
   await audit.figure('title/lose', { animations: ['kong', 'shibai1', 'shibai2'] });

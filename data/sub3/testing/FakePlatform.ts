@@ -68,6 +68,7 @@ export class FakePlatform {
   });
   readonly analytics = { start: vi.fn(), setOpenId: vi.fn(), event: vi.fn() };
   readonly authorize = vi.fn();
+  readonly getImRankList = vi.fn();
   readonly navigateToScene = vi.fn();
   readonly onShareAppMessage = vi.fn();
   readonly onUserCaptureScreen = vi.fn<(handler: () => void) => void>();

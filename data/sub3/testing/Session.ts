@@ -5,6 +5,7 @@ import { launch } from '../assets/launch';
 import { App } from '../assets/main/Core/App';
 import type { GameData } from '../assets/main/Core/GameData';
 import { memoryStore, type Page, page } from '../assets/main/Core/page';
+import type { ScreenName, Screens } from '../assets/main/Core/Screens';
 import { ContentEnum } from '../assets/main/Core/UIManage';
 import type { MapMgr } from '../assets/main/Game/MapMgr';
 import type { PlanOne } from '../assets/main/Game/PlanOne';
@@ -77,6 +78,13 @@ export class Session {
     await this.stage.until(() => App.getCanControl() && this.isAtRest(name));
     this.stage.tap(this.find(name)!);
     await this.stage.run(settleSeconds);
+  }
+
+  /** Opens a screen by its name, as no button of the box does, and lets it come to rest. */
+  async show<Name extends ScreenName>(name: Name, args: unknown = null): Promise<Screens[Name]> {
+    App.UIManage.showUI(name, null, args);
+    await this.stage.run(0.6);
+    return App.UIManage.find(name)!;
   }
 
   /** Touches both cells, and waits as long as a quick hand would. */

@@ -8,5 +8,6 @@ export function quiet(): void {
   afterEach(() => {
     vi.restoreAllMocks();
     vi.unstubAllGlobals();
+    vi.useRealTimers();
   });
 }

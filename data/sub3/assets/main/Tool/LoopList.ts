@@ -77,7 +77,8 @@ export abstract class LoopList<Item> extends ScrollView {
   }
 
   override onLoad(): void {
-    this.node.on(ScrollEvent.SCROLLING, this.onScroll, this);
+    // Not with `this` as its target: a scroll view drops all such listeners whenever it is hidden.
+    this.node.on(ScrollEvent.SCROLLING, () => this.onScroll());
   }
 
   /** Chooses the template, and runs `initPositionList` if there is one. */

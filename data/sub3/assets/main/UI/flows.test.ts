@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { director, game as engineGame, physics } from '#engine';
+import { runOutOfTime, win } from '../../../testing/endings';
 import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
 import { App } from '../Core/App';
@@ -13,18 +14,6 @@ import { UIMenu } from './UIMenu';
 import { isDeveloperOrigin, UITest } from './UITest';
 
 quiet();
-
-async function win({ board, stage }: Session): Promise<void> {
-  await stage.until(() => board.ballCount > 0);
-  board.downBall = 2 * board.ballCount;
-  await stage.until(() => board.isWin);
-}
-
-async function runOutOfTime({ board, stage }: Session): Promise<void> {
-  await stage.until(() => board.isClockRunning);
-  board.leftTime = 1.1;
-  await stage.run(0.4);
-}
 
 describe('the menu', () => {
   it('spends one life on a start, however often it is pressed, and saves that', async () => {
