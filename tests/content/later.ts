@@ -10,9 +10,13 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
 
     'side mode': [/^marbles\/(side|kit\/(saw|skill|doubleCup|cupDouble))/],
 
-    'defense and water modes': [/^(voice_df_\w+|vocie_jiangshi_baozha)$/],
+    'defense mode': [/^(defense(Land)?|cannon|grade)\//],
 
-    'drop mode': [/^(glide|helicopter|addition|subtraction|portals|eliminate)$/],
+    'bombard mode': [/^(bombard|coast|cave)\//],
+
+    'water mode': [/^water(Land)?\//],
+
+    'drop mode': [/^(glide|helicopter|addition|portals|eliminate)$/, /^drop(Sky|Land)?\//],
 
     'the colours of the interface kit that no screen has chosen yet': [/^ui\/(tag|fill_thin|fill_tiny)_/],
   },

@@ -23,6 +23,10 @@ export const SoundsName = {
   destroy: 'destroy',
   gateTick: 'gate_tick',
   gulp: 'gulp',
+  subtraction: 'subtraction',
+  SHELL_BLAST: 'vocie_jiangshi_baozha',
+  SPLIT: 'voice_df_fenlie',
+  STREAK_GRADE: 'voice_df_score',
   /** By weapon id. */
   BATTLE_WEAPON_ATTACK: 'voice_weapon_',
   /** By role id. */

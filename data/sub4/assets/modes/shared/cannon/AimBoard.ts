@@ -1,0 +1,70 @@
+import { Component, type Node, type Point, type TouchEvent, TouchType } from '#engine';
+import { TimeUtil } from '../../../QoLibs/time/TimeUtil';
+import { QoUtil } from '../../../QoLibs/net/QoUtil';
+
+export interface AimedGun {
+  changeRotation(location: Point, deltaY: number): void;
+  /** Shows the share of the cool-down that has passed; 0 hides the bar. */
+  dealCdPro(share: number): void;
+}
+
+/** A board whose gun is aimed by holding and dragging, and which cools down on the game's clock after a shot. */
+export abstract class AimBoard extends Component {
+  /** The touch area. */
+  MoveNode!: Node;
+  /** A hint for testers. */
+  GMTips: Node | null = null;
+  protected abstract readonly gun: AimedGun;
+  /** The cool-down, in milliseconds. */
+  protected _Cd = 2000;
+  /** True from a touch's start until the shot. A release that is refused leaves it set. */
+  protected _hasBegin = false;
+  private _lastShootTime = 0;
+
+  override start(): void {
+    const { MoveNode, GMTips } = this;
+    MoveNode.on(TouchType.START, this._touchStart, this);
+    MoveNode.on(TouchType.MOVE, this._touchMoveWeapon, this);
+    MoveNode.on(TouchType.END, this._touchEnd, this);
+    MoveNode.on(TouchType.CANCEL, this._touchCancel, this);
+    if (GMTips) GMTips.active = QoUtil.isGMLite();
+  }
+
+  override update(dt: number): void {
+    const elapsed = this.timeInCoolDown();
+    this.gun.dealCdPro(elapsed < 0 ? 0 : elapsed / this._Cd);
+    if (elapsed < 0) this.whileReady(dt);
+  }
+
+  /** Called in every frame outside the cool-down. */
+  protected abstract whileReady(dt: number): void;
+  protected abstract _touchEnd(): void;
+  protected abstract _touchCancel(): void;
+
+  protected get isCooling(): boolean {
+    return this.timeInCoolDown() >= 0;
+  }
+
+  protected _touchMoveWeapon({ location, rawDelta }: TouchEvent): void {
+    if (this._hasBegin) this.gun.changeRotation(location, rawDelta.y);
+  }
+
+  /** Closes the hold and starts the cool-down. */
+  protected coolDown(): void {
+    this._hasBegin = false;
+    this._lastShootTime = TimeUtil.getTime();
+  }
+
+  private _touchStart(): void {
+    this._hasBegin = true;
+  }
+
+  /** Below 0 when no cool-down runs, and so also when the clock has been set back to before the shot. */
+  private timeInCoolDown(): number {
+    if (this._lastShootTime === 0) return -1;
+    const elapsed = TimeUtil.getTime() - this._lastShootTime;
+    if (elapsed >= 0 && elapsed < this._Cd) return elapsed;
+    this._lastShootTime = 0;
+    return -1;
+  }
+}

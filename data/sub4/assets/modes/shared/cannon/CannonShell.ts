@@ -1,0 +1,118 @@
+import {
+  CircleCollider,
+  clamp,
+  type Collider,
+  Component,
+  type Contact,
+  ContactEvent,
+  director,
+  DirectorEvent,
+  instantiate,
+  RigidBody,
+  Vec2,
+} from '#engine';
+import { GameAudio } from '../../../kv_battle_js/core/GameAudio';
+import type { ThrowBoomVo } from '../../../kv_battle_js/core/payloads';
+import { SoundsName } from '../../../QoC/SoundsName';
+import { Logger } from '../../../QoLibs/core/Logger';
+import { BaseSensor, GateFunction } from '../gates/BaseSensor';
+
+/** A shell follows the dots of the preview whenever mass² x gravity scale is 31.36. More gravity only makes it quicker. */
+export const SHELL = { radius: 14, mass: 3.96, gravityScale: 2 };
+/** The weapon whose explosion a shell shows. */
+export const SHELL_BLAST = 12;
+const BLAST_RANGE = { least: 80, most: 150 };
+const COPY_DELAY = 0.1;
+const SLOWEST_COPY = 0.6;
+/** From the fired shell through the copies of its copies, only so many gates copy. */
+const MOST_GATES = 3;
+
+const place = new Vec2();
+const velocity = new Vec2();
+
+/** What the shells of both charged cannons share: the rules of the gates, and leaving after the physics step. */
+export abstract class CannonShell extends Component {
+  /** True for the shell that the cannon fired, false for its copies. */
+  protected _allowHitWall = false;
+  private _holdPow = 1;
+  /** The gates that have acted on this shell or its forebears. Replaced, never changed: copies share the list. */
+  private _effectNames: readonly string[] = [];
+  private _needRm = false;
+
+  override onLoad(): void {
+    this.node.requireComponent(CircleCollider).on(ContactEvent.BEGIN, this.onBeginContact, this);
+  }
+
+  override update(): void {
+    if (this._needRm || !this.isOutOfView(this.node.getWorldPosition(place))) return;
+    Logger.warn('标记移除超出屏幕的炸弹...');
+    this.markForRemoval();
+  }
+
+  setPhyExParams(allowHitWall: boolean, holdPow = 1): void {
+    this._allowHitWall = allowHitWall;
+    this._holdPow = holdPow;
+  }
+
+  addEffectNames(gateIds: readonly string[]): void {
+    this._effectNames = [...this._effectNames, ...gateIds];
+  }
+
+  hasEffected(gateId: string): boolean {
+    return this._effectNames.includes(gateId);
+  }
+
+  protected abstract onBeginContact(self: Collider, other: Collider, contact: Contact): void;
+  protected abstract isOutOfView(worldPosition: Vec2): boolean;
+
+  /** The record of an explosion at the shell's place. */
+  protected blast(dmg: number): ThrowBoomVo {
+    const range = clamp(BLAST_RANGE.most * this._holdPow, BLAST_RANGE.least, BLAST_RANGE.most);
+    return { id: SHELL_BLAST, wPos: this.node.worldPosition, range, pow: 2, dmg };
+  }
+
+  protected hitSensor(collider: Collider): void {
+    const gate = collider.node.parent?.getComponent(BaseSensor);
+    if (!gate || this.hasEffected(gate.node.uuid)) return;
+    this.addEffectNames([gate.node.uuid]);
+    if (gate.getFuncTag() === GateFunction.CLONE) this.cloneBlt(gate);
+    else if (gate.getFuncTag() === GateFunction.EAT) this.eatBlt(gate);
+    else Logger.warn('未定义的副玩法2触发器', collider.tag);
+  }
+
+  /** The other contacts that begin in the same physics step still count. */
+  protected markForRemoval(): void {
+    if (!this._needRm) director.once(DirectorEvent.AFTER_PHYSICS, this.remove, this);
+    this._needRm = true;
+  }
+
+  protected remove(): void {
+    this.node.destroy();
+  }
+
+  private eatBlt(gate: BaseSensor): void {
+    this.markForRemoval();
+    gate.subEatBlt();
+    GameAudio.instance.play(SoundsName.subtraction);
+  }
+
+  private cloneBlt(gate: BaseSensor): void {
+    const passed = this._effectNames;
+    if (passed.length > MOST_GATES) return Logger.warn('子弹触发器数量超过4个不进行clone');
+    const count = gate.getExParams();
+    GameAudio.instance.play(SoundsName.SPLIT);
+    gate.showCopying();
+    this.scheduleOnce(() => this.makeCopies(count, passed), COPY_DELAY);
+  }
+
+  private makeCopies(count: number, passed: readonly string[]): void {
+    const { node } = this;
+    node.requireComponent(RigidBody).getLinearVelocity(velocity);
+    for (let i = 0; i < count; i++) {
+      const copy = node.parent!.addChild(instantiate(node));
+      const share = SLOWEST_COPY + ((1 - SLOWEST_COPY) * i) / count;
+      copy.requireComponent(CannonShell).addEffectNames(passed);
+      copy.requireComponent(RigidBody).setLinearVelocity(velocity.x * share, velocity.y * share);
+    }
+  }
+}

@@ -1,0 +1,76 @@
+// What the prefabs of both charged cannons are put together from.
+import {
+  CircleCollider,
+  Graphics,
+  type Label,
+  type NodeProps,
+  PIXELS_PER_UNIT,
+  type PrefabChildren,
+  type ProgressBar,
+  ref,
+  type RefFor,
+  refs,
+  RigidBody,
+} from '#engine';
+import { Bar } from '../../../kv_res/kit/Bar';
+import { Sunk } from '../../../kv_res/kit/panels';
+import { Picture } from '../../../kv_res/kit/Picture';
+import { Text } from '../../../kv_res/kit/Text';
+import { BARREL, type Place } from '../places';
+import { SHELL } from './CannonShell';
+
+const POWER_BAR = { width: 150, height: 32 };
+
+/** The references that a `ChargedCannon` needs: spread them into its element and hand them to the pieces below. */
+export function cannonParts() {
+  const [shooterPos, barrel] = refs(2);
+  const [powBar, cdBar] = refs<ProgressBar>(2);
+  return { shooterPos, barrel, powBar, cdBar, lineGraphics: ref<Graphics>(), boomLb: ref<Label>() };
+}
+export type CannonParts = ReturnType<typeof cannonParts>;
+
+interface CannonProps {
+  parts: CannonParts;
+  pivot: Place;
+  restAngle: number;
+  dotColor?: string;
+  /** The `ChargedCannon`, which goes on the node that turns. */
+  children: PrefabChildren;
+}
+
+export const Cannon = ({ parts, pivot, restAngle, dotColor, children }: CannonProps) => (
+  <node name="cannon" {...pivot}>
+    <node name="shooter" angle={restAngle}>
+      {children}
+      <Picture ref={parts.barrel} name="barrel" frame="cannon/barrel" />
+      <node ref={parts.shooterPos} name="shooterPos" x={BARREL} />
+      <node name="lineGraphics">
+        <Graphics ref={parts.lineGraphics} color={dotColor} />
+      </node>
+    </node>
+    <Picture name="carriage" frame="cannon/carriage" />
+  </node>
+);
+
+/** The power bar, which the cool-down covers while it runs, and under it the banner that shows how to aim. */
+export const CannonGauges = ({ parts, ...place }: NodeProps & { parts: CannonParts }) => (
+  <node name="gauges" {...place}>
+    <Picture name="hint" frame="cannon/banner" x={-10} y={-54} scale={0.92} />
+    <Bar name="powBar" {...POWER_BAR} hue="gold" bar={parts.powBar} />
+    <Bar name="cdBar" {...POWER_BAR} hue="mint" bar={parts.cdBar} active={false} />
+  </node>
+);
+
+export const ShellCount = ({ label, ...place }: NodeProps & { label: RefFor<Label> }) => (
+  <Sunk name="shellCount" {...place} width={340} height={80}>
+    <Picture frame="cannon/shell" x={-122} y={-5} scale={1.5} />
+    <Text name="boomLb" x={34} size={36} label={label} />
+  </Sunk>
+);
+
+export const ShellBody = ({ group }: { group: number }) => (
+  <>
+    <RigidBody group={group} gravityScale={SHELL.gravityScale} allowSleep={false} />
+    <CircleCollider radius={SHELL.radius} density={SHELL.mass / (Math.PI * (SHELL.radius / PIXELS_PER_UNIT) ** 2)} />
+  </>
+);

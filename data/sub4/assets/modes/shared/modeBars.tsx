@@ -1,0 +1,30 @@
+// The bars at the upper and lower edge of the modes that fill the screen with a scene.
+import { type Call, DESIGN_WIDTH, type Label, type RefFor, Widget } from '#engine';
+import { CreamPlate } from '../../kv_res/kit/panels';
+import { Picture } from '../../kv_res/kit/Picture';
+import { DarkText } from '../../kv_res/kit/Text';
+import { Colors, TOP_BAR_HEIGHT } from '../../kv_res/kit/theme';
+import { CustomWidget } from '../../QoLibs/widgets/CustomWidget';
+import { QuitButton } from './modePieces';
+
+export const progressText = (percent: number) => `防守进度: ${percent.toFixed(2)}%`;
+
+/** The quit button, and a plate with the mode's name. With `progress`, the name is the smaller of two lines. */
+export const ModeTopBar = ({ title, progress, onQuit }: { title: string; progress?: RefFor<Label>; onQuit: Call }) => (
+  <node name="top" height={TOP_BAR_HEIGHT}>
+    <Widget top={0} left={0} right={0} />
+    <CustomWidget bar />
+    <Picture frame="white" fit="stretch" color={`${Colors.ink}48`}>
+      <Widget top={-200} bottom={0} left={0} right={0} />
+    </Picture>
+    <QuitButton x={104 - DESIGN_WIDTH / 2} y={-1} onClick={onQuit} />
+    <CreamPlate name="plate" x={33} y={-1} width={396} height={79}>
+      {progress ? (
+        <DarkText y={19} size={23} color={Colors.tan} text={title} />
+      ) : (
+        <DarkText y={4} size={36} text={title} />
+      )}
+      {progress && <DarkText name="killProLb" y={-9} size={29} text={progressText(0)} label={progress} />}
+    </CreamPlate>
+  </node>
+);
