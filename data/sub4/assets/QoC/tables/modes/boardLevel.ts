@@ -12,11 +12,11 @@ export interface Siege {
   era: number;
   /** The main level whose land and enemies it borrows. */
   land: number;
-  /** The enemies of each of the three scouting parties, which come while the player opens the locks. */
+  /** The enemies of each of the scouting parties, which come while the player opens the locks. */
   scouts: number;
   /** The enemies of the first and of the last squad of the assault. */
   squads: readonly [first: number, last: number];
-  /** A small enemy's hit points; a bullet takes 10, and with the weapon ball 20. */
+  /** A big enemy's hit points; a shooter has half as many. A bullet takes 10, and with the weapon ball 20. */
   hp: number;
   /** The weapon ball's gun; 5 if left out. */
   gun?: number;
@@ -24,10 +24,12 @@ export interface Siege {
 
 const [SMALL, SHOOTER, BIG] = [1, 2, 3];
 /** Seconds of the waves' clock at which each group sets out. It reaches the hero about then on the battle's clock. */
-const SCOUTS_AT = [0, 7, 14];
-const SQUADS_AT = [24, 30, 36, 42, 47, 52, 57];
+const SCOUTS_AT = [3, 11, 18];
+const SQUADS_AT = [25, 32, 38, 44, 50, 55, 60];
 /** A group keeps close together: the hero spends as many balls on a lone enemy as on five. */
 const GAP = 0.12;
+/** The scouts are small ones, and must fall to the few shots that a player has while he opens the locks. */
+const SMALL_HP = 20;
 
 function waves({ land, scouts, squads: [first, last] }: Siege): WaveRow[] {
   const rows: WaveRow[] = [];
@@ -43,7 +45,7 @@ function waves({ land, scouts, squads: [first, last] }: Siege): WaveRow[] {
   for (const at of SCOUTS_AT) send(at, [SMALL, scouts]);
   for (const squad of upTo(SQUADS_AT.length)) {
     const size = Math.round(first + ((last - first) * (squad - 1)) / (SQUADS_AT.length - 1));
-    const [big, shooters] = [Math.round(size / 7), Math.floor(size / 7)];
+    const [big, shooters] = [Math.round(0.4 * size), Math.floor(size / 7)];
     send(SQUADS_AT[squad - 1], [BIG, big], [SMALL, size - big - shooters], [SHOOTER, shooters]);
   }
   return rows;
@@ -57,8 +59,8 @@ export function boardLevel(board: Board, siege: Siege, copywriting: string): Bal
     era: siege.era,
     levelEnemy: siege.land,
     initRule: waves(siege),
-    enemyHp: [siege.hp, siege.hp, 3 * siege.hp],
-    roleHp: 60,
+    enemyHp: [SMALL_HP, siege.hp / 2, siege.hp],
+    roleHp: 100,
     bulletDamage: [10, 20],
     gun: siege.gun ?? 5,
     skillTime: 8,

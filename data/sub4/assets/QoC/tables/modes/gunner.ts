@@ -3,10 +3,10 @@ import { GUNNER_BOARDS } from '../boards/gunnerBoards';
 import { boardLevel, type Siege } from './boardLevel';
 
 const SIEGES: readonly Siege[] = [
-  { era: 2, land: 2, scouts: 3, squads: [10, 18], hp: 30 },
-  { era: 3, land: 1, scouts: 3, squads: [14, 22], hp: 80 },
-  { era: 2, land: 4, scouts: 3, squads: [14, 22], hp: 100 },
-  { era: 3, land: 5, scouts: 2, squads: [14, 22], hp: 100 },
+  { era: 2, land: 2, scouts: 3, squads: [10, 18], hp: 60 },
+  { era: 3, land: 1, scouts: 3, squads: [14, 22], hp: 180 },
+  { era: 2, land: 4, scouts: 3, squads: [14, 22], hp: 240 },
+  { era: 3, land: 5, scouts: 2, squads: [14, 22], hp: 240 },
 ];
 
 export const gunnerTables = () =>

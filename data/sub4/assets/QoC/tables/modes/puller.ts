@@ -3,12 +3,12 @@ import { PULLER_BOARDS } from '../boards/pullerBoards';
 import { boardLevel, type Siege } from './boardLevel';
 
 const SIEGES: readonly Siege[] = [
-  { era: 3, land: 3, scouts: 4, squads: [10, 18], hp: 40 },
-  { era: 2, land: 2, scouts: 4, squads: [14, 22], hp: 80 },
-  { era: 3, land: 4, scouts: 3, squads: [14, 22], hp: 100 },
-  { era: 2, land: 1, scouts: 4, squads: [14, 22], hp: 100 },
-  { era: 3, land: 6, scouts: 4, squads: [14, 22], hp: 100 },
-  { era: 5, land: 5, scouts: 5, squads: [14, 22], hp: 30 },
+  { era: 3, land: 3, scouts: 4, squads: [10, 18], hp: 120 },
+  { era: 2, land: 2, scouts: 3, squads: [14, 22], hp: 180 },
+  { era: 3, land: 4, scouts: 2, squads: [14, 22], hp: 300 },
+  { era: 2, land: 1, scouts: 4, squads: [14, 22], hp: 280 },
+  { era: 3, land: 6, scouts: 3, squads: [14, 22], hp: 240 },
+  { era: 5, land: 5, scouts: 4, squads: [14, 22], hp: 44 },
 ];
 
 export const pullerTables = () =>
