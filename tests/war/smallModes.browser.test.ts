@@ -1,0 +1,130 @@
+// The ways into the small modes and on from their results, by touch.
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import type { GamePage } from '#tools/seeing/GamePage';
+import { PAGES } from '#tools/seeing/withBrowser';
+import { isBuilt } from '../../data/sub4/assets/kv_main_js/builtFunctions';
+import type { GameManager } from '../../data/sub4/assets/kv_battle_js/core/GameManager';
+import { MODES_OPEN } from '../../data/sub4/testing/modeRecord';
+import { enterModeByCard, openModePage, untilLevelOpens } from '../../data/sub4/testing/openModePage';
+import { openWarPage } from '../../data/sub4/testing/openWarPage';
+import { openPage } from '../support/openPage';
+import { goHome, press, reopen, textOf } from './steps';
+
+const [PULLER, GUNNER] = [4, 7];
+const SMALL = { pixelRatio: 1 };
+
+const videos = (game: GamePage) => game.alerts.filter((word) => word === 'video').length;
+
+/** Spares a test the minute of play that a real win takes. */
+async function winAtOnce(game: GamePage): Promise<void> {
+  await game.run(3);
+  await game.page.evaluate(() => {
+    const battle = probe.component('GameManager') as GameManager;
+    battle.enemySum = 0;
+    battle.checkWin();
+  });
+}
+
+/** A host whose player closes every video early. */
+const refusingHost = (page: Page) =>
+  page.addInitScript(`window.qo = { createRewardedVideoAd() {
+    const listeners = [];
+    const nothing = () => {};
+    return {
+      load: async () => {}, show: async () => listeners.forEach((it) => it({ isEnded: false })),
+      onClose: (it) => listeners.push(it), onLoad: nothing, onError: nothing, onClick: nothing, setCustomData: nothing,
+    };
+  } };`);
+
+test('two pins win the first puller level, whose reward and successor are there after a restart', async () => {
+  const game = await openModePage(openPage, PULLER, SMALL);
+  await game.tap('pin1/pullLong/pullHeader');
+  await game.run(6);
+  await game.tap('pin2/pullLong/pullHeader');
+  await game.until('挑战成功', 90);
+  await game.until('奖励: +20');
+  await press(game, 'btnContinue');
+  await untilLevelOpens(game);
+  expect([await game.shows('puller2'), videos(game)]).toEqual([true, 0]);
+
+  await reopen(game);
+  await game.run(1);
+  expect(await textOf(game, 'Top')).toContain('20');
+  expect(await textOf(game, 'btnPullerGame')).toMatch(/\d+s/);
+  await enterModeByCard(game, PULLER);
+  expect([await game.shows('puller2'), videos(game), game.errors]).toEqual([true, 1, []]);
+});
+
+test('the cannon follows the finger; a loss costs a video, and the first level comes after the last', async () => {
+  const game = await openModePage(openPage, GUNNER, {
+    ...SMALL,
+    width: 390,
+    height: 844,
+    record: { curGunerGameLevel: 4 },
+  });
+  const cannonX = () => game.page.evaluate(() => probe.find('cup')!.x);
+  const before = await cannonX();
+  await game.drag({ x: 200, y: 1200 }, { x: 260, y: 1200 }, 3);
+  expect(await cannonX()).toBeCloseTo(before + 60, 0);
+
+  await game.until('重新挑战', 120);
+  await press(game, 'btnContinue');
+  await untilLevelOpens(game);
+  expect([await game.shows('gunner4'), videos(game)]).toEqual([true, 1]);
+  await winAtOnce(game);
+  await press(game, '下一关');
+  await untilLevelOpens(game);
+  expect(await game.shows('gunner1')).toBe(true);
+  await goHome(game);
+  expect(game.errors).toEqual([]);
+});
+
+test('every button of the battle tab, and the side card, leads to its mode and back', async () => {
+  const buttons = [
+    ['side', 'SideGameLayer', 'btnSideGame'],
+    ['side', 'SideGameLayer', 'btnPanel', 'btnSideGameInner'],
+    ['defense', 'DefenGameLayer', 'btnPanel', 'btnDfGameInner'],
+    ['drop', 'DropGameLayer', 'btnPanel', 'btnDropGame'],
+    ['puller', 'PullerGameLayer', 'btnPanel', 'btnPullerGame'],
+    ['bombard', 'BombardGameLayer', 'btnPanel', 'btnBombardGame'],
+    ['water', 'WaterGameLayer', 'btnPanel', 'btnWaterGame'],
+  ] as const;
+  const game = await openWarPage(openPage, { ...SMALL, record: MODES_OPEN });
+  for (const [, layer, ...taps] of buttons.filter(([mode]) => isBuilt(mode))) {
+    for (const button of taps) await press(game, button);
+    await untilLevelOpens(game);
+    expect(await game.shows(layer), layer).toBe(true);
+    await goHome(game);
+  }
+  expect(game.errors).toEqual([]);
+});
+
+test('a refused video opens nothing, neither at home nor for a retry', async () => {
+  const game = await openModePage(openPage, PULLER, {
+    ...SMALL,
+    before: refusingHost,
+    record: { curPullerGameLevel: 3 },
+  });
+  await game.until('重新挑战', 120);
+  await press(game, 'btnContinue');
+  await game.until('看完视频，才能获取奖励');
+  await goHome(game);
+  await game.run(3);
+  await press(game, 'btnMiniGameEnter');
+  await press(game, `game${PULLER}/btnStart`);
+  await game.until('看完视频，才能获取奖励');
+  expect([await game.shows('MoreGamePopup'), await game.shows('BattleLoadingUI')]).toEqual([true, false]);
+});
+
+test('the launch option leads a new player past the lock once, and from his result only home', async () => {
+  const game = await openPage(`${PAGES.war}?guanka=${GUNNER}`, SMALL);
+  await untilLevelOpens(game);
+  await winAtOnce(game);
+  await press(game, '返回主界面');
+  await game.until('BattleFragment');
+  await press(game, 'btnMiniGameEnter');
+  await press(game, `game${PULLER}/btnStart`);
+  await game.until('通关第2关解锁');
+  expect([videos(game), game.errors]).toEqual([0, []]);
+});
