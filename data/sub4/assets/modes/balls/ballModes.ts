@@ -1,3 +1,4 @@
+import type { Point } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { MiniMode } from '../../QoC/MiniMode';
 import { MINI_MODES } from '../../QoC/miniModes';
@@ -37,6 +38,8 @@ export interface BallMode {
   readonly laneShift: number;
   /** The x of the hero's car, and the width of the box that enemies' bullets hit. */
   readonly car: { readonly x: number; readonly width: number };
+  /** Where board and car meet. The battle is shown scaled down around this point. */
+  readonly ammoInlet: Point;
   readonly heroBarLift: number;
   readonly loopPausesTakeTime: boolean;
   readonly piercingLevel?: number;
@@ -62,6 +65,7 @@ const BATTLE_ABOVE = {
   collect: { on: 'touching', after: 0.03 },
   laneShift: 500,
   car: { x: -45, width: 400 },
+  ammoInlet: { x: -245, y: 420 },
   heroBarLift: 0,
   loopPausesTakeTime: false,
   range: 600,
@@ -89,6 +93,7 @@ export const BALL_MODES: Readonly<Record<'side' | 'puller' | 'gunner', BallMode>
     collect: { on: 'leaving', after: 0.1 },
     laneShift: -350,
     car: { x: -95, width: 560 },
+    ammoInlet: { x: -300, y: -440 },
     heroBarLift: 10,
     loopPausesTakeTime: true,
     piercingLevel: 7,

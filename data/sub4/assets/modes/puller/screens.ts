@@ -6,7 +6,7 @@ import { BallRoleWeapon } from '../balls/battle/BallRoleWeapon';
 import { KillsResultPopup } from '../shared/KillsResultPopup';
 import { ModeScene } from '../shared/ModeScene';
 
-/** On this level the hero's car stands further left. */
+/** On this level the hero's car stands further left. The view goes with it, or the car would hide the tank. */
 const BACKED_UP = { level: 6, by: 160 };
 
 export class PullerGameScene extends ModeScene {
@@ -18,7 +18,7 @@ export class PullerGameLayer extends BallLayer {
   protected readonly logName = 'PullerGameLayer';
 
   protected override layOut(board: Node): void {
-    if (this.mode.level === BACKED_UP.level) this.selfNode.x -= BACKED_UP.by;
+    if (this.mode.level === BACKED_UP.level) for (const node of [this.selfNode, this.wideShot]) node.x -= BACKED_UP.by;
     super.layOut(board);
   }
 }

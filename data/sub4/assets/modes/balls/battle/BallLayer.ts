@@ -13,6 +13,7 @@ const BOARD_SOUNDS = [SoundsName.ball, SoundsName.bolt, SoundsName.destroy, Soun
 export abstract class BallLayer extends ModeRoadLayer {
   /** The board's parent; it fills the layer. */
   boardNode!: Node;
+  wideShot!: Node;
   protected abstract readonly ballMode: BallMode;
 
   protected get mode(): MiniMode {

@@ -36,6 +36,7 @@ import type { BallLayer } from './BallLayer';
 import type { BallRoleWeapon } from './BallRoleWeapon';
 import { LAND_TILE, RollingLand } from './RollingLand';
 import { CABINET_REACH, Surround } from './Surround';
+import { WideShot } from './WideShot';
 
 /** The scenery strips begin left of the screen, so that a shake does not show where they end. */
 const STRIP = { anchorX: 0, width: 2 * LAND_TILE, height: 1020 };
@@ -68,6 +69,7 @@ export function ballLayerPrefab(
   const { laneShift, mini, car } = ballMode;
   const parts = battleParts();
   const [stage, shaken, far, near, camera, bannerRoot, safeXWall, boardNode, effectNode] = refs(9);
+  const [wideShot, battle] = refs(2);
   const [enemyBulletLayer, roleBulletLayer] = refs(2);
   const [bg, farBg, ta, ta01, ta02] = refs<Sprite>(5);
   const [lanes, climbing] = [refs(LANES.length), refs(LANES.length)];
@@ -90,11 +92,14 @@ export function ballLayerPrefab(
       <Layer
         ref={layer}
         selfNode={parts.selfNode}
-        {...{ camera, spawner, safeXWall, boardNode, enemyHouse, enemyBulletLayer, roleBulletLayer }}
+        {...{ camera, wideShot, spawner, safeXWall, boardNode, enemyHouse, enemyBulletLayer, roleBulletLayer }}
       />
 
       <node ref={camera} name="Camera">
         <Camera target={stage} />
+      </node>
+      <node ref={wideShot} name="WideShot" {...WideShot.around(ballMode.ammoInlet)}>
+        <WideShot target={battle} />
       </node>
       <node ref={shaken} name="Land">
         <RollingLand near={near} far={far} />
@@ -110,32 +115,34 @@ export function ballLayerPrefab(
       <node ref={boardNode} name="board">
         <Widget {...FILL} />
       </node>
-      <node ref={stage} name="Stage">
-        <node y={laneShift}>
-          <RoadWalls />
+      <node ref={battle} name="Battle">
+        <node ref={stage} name="Stage">
+          <node y={laneShift}>
+            <RoadWalls />
+          </node>
+          {towers.behind}
+          {lane(2)}
+          <LoneHeroCar
+            parts={parts}
+            {...car}
+            y={133 + laneShift}
+            exWalls={climbing}
+            weapon={<Weapon weaponSp={parts.role} effectNode={effectNode} sparks={sparks} />}
+            behind={<Beams ref={effectNode} {...chest} active={false} radius={130} color="#7af0ffcc" />}
+          >
+            <ConvoyWalls climbing={climbing} safeXWall={safeXWall} />
+            <Sparks particles={sparks} {...chest} scale={1.8} />
+          </LoneHeroCar>
+          {lane(1)}
+          {lane(0)}
+          {towers.before}
+          <node ref={roleBulletLayer} name="roleBullet" />
+          <node ref={enemyBulletLayer} name="enemyBullet">
+            <BulletLayer roleBulletLayer={roleBulletLayer} />
+          </node>
+          <Wreck parts={parts} />
+          <HitMarks />
         </node>
-        {towers.behind}
-        {lane(2)}
-        <LoneHeroCar
-          parts={parts}
-          {...car}
-          y={133 + laneShift}
-          exWalls={climbing}
-          weapon={<Weapon weaponSp={parts.role} effectNode={effectNode} sparks={sparks} />}
-          behind={<Beams ref={effectNode} {...chest} active={false} radius={130} color="#7af0ffcc" />}
-        >
-          <ConvoyWalls climbing={climbing} safeXWall={safeXWall} />
-          <Sparks particles={sparks} {...chest} scale={1.8} />
-        </LoneHeroCar>
-        {lane(1)}
-        {lane(0)}
-        {towers.before}
-        <node ref={roleBulletLayer} name="roleBullet" />
-        <node ref={enemyBulletLayer} name="enemyBullet">
-          <BulletLayer roleBulletLayer={roleBulletLayer} />
-        </node>
-        <Wreck parts={parts} />
-        <HitMarks />
       </node>
       <node ref={bannerRoot} name="banner" x={170} y={laneShift + 40} />
       <SurroundPiece direction={-Math.sign(laneShift)} />
