@@ -22,7 +22,7 @@ const PLAYERS: Record<string, Player> = {
   'on his day': { daysAhead: 0 },
   '2 days more': { daysAhead: 2 },
   'never taps': { daysAhead: 2, idle: true },
-  'boss unhurt': { daysAhead: 2, cannotHurtBoss: true },
+  'boss unhurt': { daysAhead: 0, cannotHurtBoss: true },
 };
 
 interface Game {

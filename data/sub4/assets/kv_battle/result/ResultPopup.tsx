@@ -2,11 +2,10 @@ import { call, type Label, ref, refs, RichText } from '#engine';
 import type { BattleSummary } from '../../kv_battle_js/result/BattleSummary';
 import type { ResultBanner } from '../../kv_battle_js/result/ResultBanner';
 import { ResultPopup } from '../../kv_battle_js/result/ResultPopup';
-import { TextButton } from '../../kv_res/kit/buttons';
 import { Slate } from '../../kv_res/kit/panels';
 import { Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
-import { RESULT_WIDTH, ResultFrame, RewardRow, SummaryRows } from './resultPieces';
+import { DoubleButton, RESULT_WIDTH, ResultFrame, RewardRow, SummaryRows } from './resultPieces';
 
 const [popup, banner, summary] = [ref<ResultPopup>(), ref<ResultBanner>(), ref<BattleSummary>()];
 const [coinLabel, doubleLabel] = refs<Label>(2);
@@ -46,18 +45,7 @@ export const ResultPopupPrefab = (
           text="<color=#ffffff>别灰心！你只需要一点好运气，或者…… 【</color><color=#24ff3e>额外能量</color>】？"
         />
       </Slate>
-      <TextButton
-        ref={btnDouble}
-        name="btnDouble"
-        width={RESULT_WIDTH}
-        height={117}
-        hue="gold"
-        text="金币X2"
-        size={46}
-        video
-        label={doubleLabel}
-        onClick={call(popup, 'onBtnDouble')}
-      />
+      <DoubleButton ref={btnDouble} name="btnDouble" label={doubleLabel} onClick={call(popup, 'onBtnDouble')} />
     </ResultFrame>
   </node>
 );

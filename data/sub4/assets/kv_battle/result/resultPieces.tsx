@@ -40,6 +40,11 @@ export const SideButton = ({
   </TextButton>
 );
 
+/** The panel's main button, which multiplies the reward for a video. The popup writes its `label`. */
+export const DoubleButton = (button: Omit<TextButtonProps, 'width' | 'height' | 'hue'>) => (
+  <TextButton {...button} width={RESULT_WIDTH} height={117} hue="gold" text="" size={46} video />
+);
+
 interface ResultFrameProps {
   banner: RefFor<ResultBanner>;
   onBack: Call;

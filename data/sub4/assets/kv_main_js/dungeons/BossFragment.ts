@@ -1,6 +1,5 @@
 import { instantiate, type Node } from '#engine';
 import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
-import { HomeEvent } from '../../kv_res/HomeConst';
 import { DungeonId, isDungeonUnlocked } from '../../QoC/dungeons';
 import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';
@@ -30,7 +29,6 @@ export class BossFragment extends FragmentBase {
   override onEnable(): void {
     super.onEnable();
     EventManager.instance.on(UserEvent.DAY_RENEWED, this.initUI, this);
-    EventManager.instance.on(HomeEvent.GM_RESET, this.initUI, this);
     this.initUI();
   }
 

@@ -1,10 +1,16 @@
 import { call, type Label, ref, refs } from '#engine';
 import { battleLayer } from '../../kv_battle/layer/BattleLayer';
 import { battleScene } from '../../kv_battle/layer/BattleScene';
-import { RESULT_WIDTH, ResultFrame, RewardRow, SideButton, SummaryRows } from '../../kv_battle/result/resultPieces';
+import {
+  DoubleButton,
+  RESULT_WIDTH,
+  ResultFrame,
+  RewardRow,
+  SideButton,
+  SummaryRows,
+} from '../../kv_battle/result/resultPieces';
 import type { BattleSummary } from '../../kv_battle_js/result/BattleSummary';
 import type { ResultBanner } from '../../kv_battle_js/result/ResultBanner';
-import { TextButton } from '../../kv_res/kit/buttons';
 import { Slate } from '../../kv_res/kit/panels';
 import { Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
@@ -53,15 +59,9 @@ function resultPopup() {
           <Text x={-241} text="用时：" size={30} align="left" />
           <Text x={241} size={34} align="right" label={timeLabel} />
         </node>
-        <TextButton
+        <DoubleButton
           ref={btnDoubleReward}
           name="btnDoubleReward"
-          width={RESULT_WIDTH}
-          height={117}
-          hue="gold"
-          text=""
-          size={46}
-          video
           label={doubleLabel}
           onClick={call(popup, 'onBtnDouble')}
         />

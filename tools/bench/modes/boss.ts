@@ -1,0 +1,25 @@
+import type { GameManager } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
+import type { FireButtons } from '../../../data/sub4/assets/kv_battle_js/hud/FireButtons';
+import { openDungeonPage } from '../../../data/sub4/testing/openDungeonPage';
+import type { ThickFrames } from '../thickModes';
+
+/** Runs in the page: a player who buys in turn and can't be hurt, and a boss whom he can't kill, so that the pile grows. */
+function standAgainstTheBoss(): void {
+  const battle = probe.component('GameManager') as GameManager;
+  const buttons = probe.component('FireButtons') as FireButtons;
+  battle.invincible = 1e6;
+  let turn = 0;
+  battle.schedule(() => {
+    if (battle.foodNum >= battle.heroList[turn % 3].food) buttons.onBtnAdd(null, String(turn++ % 3));
+    for (const enemy of battle.checkEnemies) if (enemy.isBoss()) Object.assign(enemy, { _hp: 1e12, fullHp: 1e12 });
+  }, 0.25);
+}
+
+export default {
+  async 'boss dungeon 11, last flood'(open) {
+    const game = await openDungeonPage(open, 1, { pixelRatio: 0.5, record: { bossDungeonLv: 11 } });
+    await game.page.evaluate(standAgainstTheBoss);
+    await game.run(90);
+    return game;
+  },
+} satisfies ThickFrames;
