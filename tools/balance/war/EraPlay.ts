@@ -1,16 +1,22 @@
+import { FuncType } from '../../../data/sub4/assets/QoC/enums/FuncType';
+import { GameConfig } from '../../../data/sub4/assets/QoC/GameConfig';
 import { type GameRecord, LevelBoxState } from '../../../data/sub4/assets/QoC/record/GameRecord';
 import { ServerManager } from '../../../data/sub4/assets/QoC/ServerManager';
 import { userData } from '../../../data/sub4/assets/QoC/UserData';
 import type { War } from '../../../data/sub4/testing/bootWar';
 import { enterLevel } from '../../../data/sub4/testing/playBattle';
+import { shown } from '../../../data/sub4/testing/screen';
 import type { Player } from './players';
-import { offers } from './shop';
+import { offers, reorder } from './shop';
 import { type Fight, watchBattle } from './watchBattle';
 
 /** A player gives up after so many lost tries, or so many battles in one era. */
 const PATIENCE = { tries: 20, battles: 300 };
 /** While the next level pays less than his own, he looks at it again after so many battles. */
 const RAID_GAP = 3;
+
+/** What the move guide shows: the top car goes to the bottom. */
+export const asGuided = (cars: readonly number[]): number[] => [...cars.slice(-1), ...cars.slice(0, -1)];
 
 /** One era of one player. */
 export interface EraReport {
@@ -22,6 +28,8 @@ export interface EraReport {
   tries: number;
   /** Purchases between the first try and the win. */
   upgrades: number;
+  /** Purchases with the coins of the era's first battle. */
+  firstPurchases: number;
   /** That win, and the record with which he went into it. */
   win?: { fight: Fight; boxes: number; record: GameRecord };
   /** The most battles in a row that it took until anything could be bought. */
@@ -38,6 +46,7 @@ export class EraPlay {
     fights: [],
     tries: 0,
     upgrades: 0,
+    firstPurchases: 0,
     longestWait: 0,
     finished: false,
   };
@@ -74,7 +83,10 @@ export class EraPlay {
     const record = ServerManager.instance.snapshot();
     const battle = await enterLevel(this.war, level);
     const fight = await watchBattle(battle, this.player.fight());
+    const toldOrder = shown('ResultPopup/tips1') !== undefined;
     await battle.leave();
+    if (toldOrder && this.player.heedsAdvice)
+      await reorder(GameConfig.getBattleInfo(level, userData.timeline)!.sequence!);
     report.fights.push({ ...fight, level });
     report.longestWait = Math.max(report.longestWait, ++this.wait);
     if (level !== report.era || report.win) return;
@@ -93,8 +105,12 @@ export class EraPlay {
     while (!report.finished) {
       const wish = this.player.wish(offers(), { coins: userData.coin, income, saving: report.win !== undefined });
       if (!wish || wish.price > userData.coin) return;
+      const guided = userData.funcOpen & FuncType.MOVE_CAR;
       await wish.buy();
+      if (this.player.heedsAdvice && !guided && userData.funcOpen & FuncType.MOVE_CAR)
+        await reorder(asGuided(userData.heroList));
       report.finished = wish.kind === 'step';
+      if (report.fights.length === 1) report.firstPurchases++;
       if (report.tries > 0 && !report.win) report.upgrades++;
     }
   }

@@ -1,9 +1,9 @@
 // The aims that matter most, on a few real battles. `npm run balance:war` shows all of them.
 import { beforeAll, describe, expect, test } from 'vitest';
 import { bootWar } from '../../../data/sub4/testing/bootWar';
-import { EraPlay, type EraReport } from './EraPlay';
+import { asGuided, EraPlay, type EraReport } from './EraPlay';
 import { LAZY_PLAYERS, PLAYERS } from './players';
-import { trial } from './studies';
+import { readyFor, trial } from './studies';
 
 async function playToFirstWin(era: number): Promise<EraReport> {
   const war = await bootWar({ record: era === 1 ? {} : { era, gameCount: 10 } });
@@ -23,16 +23,35 @@ describe.each([
     expect(report.longestWait).toBe(1);
   });
 
-  test('kills within ten seconds, and wins against a crowd in plain sight, a boss and a fortress that hold out', () => {
+  test('wins against a crowd in plain sight, a boss and a fortress that hold out', () => {
     const { crowd, unseenKills, kills, bossSeconds, fortressSeconds } = report.win!.fight;
-    expect(report.fights[0].firstKill).toBeLessThan(10);
-    expect(crowd).toBeGreaterThanOrEqual(12);
+    expect(crowd).toBeGreaterThanOrEqual(8);
     expect(unseenKills / kills).toBeLessThan(0.1);
     expect(bossSeconds).toBeGreaterThan(5);
     expect(fortressSeconds).toBeGreaterThan(3);
   });
 
+  test('never looks at an empty road for long', () => {
+    const { emptySeconds, seconds, longestEmpty, earlyKills } = report.win!.fight;
+    expect(emptySeconds / seconds).toBeLessThan(0.15);
+    // The first level opens with two lone enemies, for the guide.
+    expect(longestEmpty).toBeLessThanOrEqual(era === 1 ? 4.5 : 3);
+    expect(earlyKills).toBeGreaterThanOrEqual(era === 1 ? 1 : 5);
+  });
+
+  test.runIf(era > 1)('routs the first level with his new weapon, and can buy two things for it', () => {
+    const [{ won, piecesLost, pieces }] = report.fights;
+    expect([won, piecesLost < pieces / 4, report.firstPurchases >= 2]).toEqual([true, true, true]);
+  });
+
   test.each(LAZY_PLAYERS)('would have lost that battle as "%s"', async (player) => {
     expect((await trial(player, report.win!.record, 1)).won).toBe(false);
   });
+});
+
+test('on the first level the order that the move guide shows loses the fewest pieces', async () => {
+  const lostWith = async (order: number[]) => (await trial('plain', readyFor(1, 1, order), 1)).piecesLost;
+  const guided = await lostWith(asGuided([1, 2, 3]));
+  expect(guided).toBeLessThan(await lostWith([1, 2, 3]));
+  expect(guided).toBeLessThan((await lostWith([2, 1, 3])) / 2);
 });

@@ -1,15 +1,18 @@
 // Lets simulated players play the war-car game's real battles and spend what they earn, and prints how it went.
 // npm run balance:war -- [--players plain,bad,idle,only1] [--universes 1,2] [--eras 3] [--trials 2] [--seed 2] [--jobs 3]
 // npm run balance:war -- --fit    measures `toughness` anew, after a change to waves, weapons or the battle's rules
+// npm run balance:war -- --orders    how each of the six orders of the cars does on each level
 // npm run balance:war -- --mode puller    one mode's own table: see modeStudy.ts
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { ERAS, stageId, UNIVERSES } from '../../../data/sub4/assets/QoC/rows/ids';
 import { upTo } from '../../../data/sub4/assets/QoC/tables/curves';
 import { balanceMode } from './balanceMode';
+import { balanceOrders } from './balanceOrders';
 import type { EraReport } from './EraPlay';
 import { LAZY_PLAYERS, type PlayerName, PLAYERS } from './players';
-import { printCareer, printWins, type TestedEra } from './tables';
+import { readyFor } from './studies';
+import { printCareer, printDeadAir, printFirstBattles, printWins, type TestedEra } from './tables';
 import { serveStudies, WORKER_FLAG, Workers } from './Workers';
 
 const OPTIONS = {
@@ -22,6 +25,7 @@ const OPTIONS = {
   seed: { type: 'string', default: '1' },
   jobs: { type: 'string', default: String(Math.ceil(availableParallelism() / 2)) },
   fit: { type: 'boolean' },
+  orders: { type: 'boolean' },
 } as const;
 
 /** A level is this much weaker than its break-even point, so that a player who is ready for it seldom loses. */
@@ -41,7 +45,9 @@ export async function main(args: string[]): Promise<void> {
   const workers = new Workers(Number(values.jobs));
 
   async function fit(timeline: number): Promise<string> {
-    const levels = upTo(lastEra).map((level) => workers.run('breakEven', timeline, level, seedFor(timeline, level)));
+    const levels = upTo(lastEra).map((level) =>
+      workers.run('breakEven', 'plain', readyFor(timeline, level), seedFor(timeline, level)),
+    );
     return `[${(await Promise.all(levels)).map((toughness) => (LENIENCE * toughness).toFixed(2)).join(', ')}],`;
   }
 
@@ -63,13 +69,23 @@ export async function main(args: string[]): Promise<void> {
     return { ...era, rivals: await Promise.all(rivals) };
   }
 
+  const named = universes.filter((timeline) => timeline <= UNIVERSES);
+  if (values.orders) {
+    const levels = named.flatMap((timeline) =>
+      upTo(lastEra).map((level) => ({ timeline, level, seed: seedFor(timeline, level) })),
+    );
+    return balanceOrders(levels, workers);
+  }
   if (values.fit) {
-    const rows = await Promise.all(universes.filter((timeline) => timeline <= UNIVERSES).map(fit));
+    const rows = await Promise.all(named.map(fit));
     return console.log(rows.join('\n'));
   }
   for (const [player, career] of players.map((name) => [name, careerOf(name)] as const)) {
     const eras = await career;
     printCareer(player, eras);
-    if (player === 'plain') printWins(await Promise.all(eras.map(withRivals)));
+    if (player !== 'plain') continue;
+    printFirstBattles(eras);
+    printDeadAir(eras);
+    printWins(await Promise.all(eras.map(withRivals)));
   }
 }

@@ -1,4 +1,5 @@
 import { gameMgr } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
+import { slotIndex } from '../../../data/sub4/assets/QoC/rows/ids';
 import { buysInTurn, neverTaps, type Strategy } from '../../../data/sub4/testing/playBattle';
 import type { Offer } from './shop';
 
@@ -16,6 +17,8 @@ export interface Player {
   fight(): Strategy;
   /** The offer that he wants next, whether or not he can pay for it; none if he would rather keep his coins. */
   wish(offers: readonly Offer[], outlook: Outlook): Offer | undefined;
+  /** He reorders his cars when the move guide or a lost battle's tip tells him to; the others never do. */
+  heedsAdvice?: boolean;
 }
 
 /** With the next era this few battles away, an upgrade no longer pays. */
@@ -49,6 +52,12 @@ const spendsAtRandom: Player['wish'] = (offers, { coins, income, saving }) => {
   );
 };
 
+/** One piece of each weapon in turn, from the cheapest up, on whichever floors they ride. */
+function buysEachWeapon(): Strategy {
+  const { heroList } = gameMgr;
+  return buysInTurn(...[...heroList.keys()].sort((a, b) => heroList[a].id - heroList[b].id));
+}
+
 /** Looks away for seconds on end, then taps whatever is lit until nothing is. */
 function tapsNowAndThen(): Strategy {
   let nextLook = 3;
@@ -64,12 +73,13 @@ function tapsNowAndThen(): Strategy {
 const tapsOnly =
   (slot: number): Strategy =>
   (battle) => {
-    while (battle.buy(Math.min(slot, gameMgr.heroList.length - 1)));
+    const car = gameMgr.heroList.findIndex(({ id }) => slotIndex(id) === Math.min(slot, gameMgr.heroList.length - 1));
+    while (battle.buy(car));
   };
 
-/** Nobody watches videos, and nobody reorders his cars. */
+/** Nobody watches videos. */
 export const PLAYERS = {
-  plain: { fight: () => buysInTurn(0, 1, 2), wish: spendsSensibly },
+  plain: { fight: buysEachWeapon, wish: spendsSensibly, heedsAdvice: true },
   bad: { fight: tapsNowAndThen, wish: spendsAtRandom },
   idle: { fight: () => neverTaps, wish: spendsSensibly },
   only1: { fight: () => tapsOnly(0), wish: spendsSensibly },

@@ -1,6 +1,6 @@
 import { FuncType } from '../../../data/sub4/assets/QoC/enums/FuncType';
 import { GameConfig } from '../../../data/sub4/assets/QoC/GameConfig';
-import { ERAS } from '../../../data/sub4/assets/QoC/rows/ids';
+import { ERAS, slotIndex } from '../../../data/sub4/assets/QoC/rows/ids';
 import { ServerManager } from '../../../data/sub4/assets/QoC/ServerManager';
 import { userData } from '../../../data/sub4/assets/QoC/UserData';
 
@@ -31,10 +31,16 @@ export function offers(): Offer[] {
   return [...upgrades, nextWeapon(), nextStep()].filter((offer) => offer !== undefined);
 }
 
+/** Puts the cars into that order, from the lowest up. */
+export async function reorder(weaponIds: readonly number[]): Promise<void> {
+  userData.heroList = [...weaponIds];
+  await server.updateHeroList(weaponIds);
+}
+
 function nextWeapon(): Offer | undefined {
-  const slot = userData.heroList.findIndex((id) => !userData.unlockHeroList.includes(id));
-  const weapon = GameConfig.getHeroInfo(userData.heroList[slot]);
+  const weapon = GameConfig.getHeroInfo(userData.heroList.find((id) => !userData.unlockHeroList.includes(id)) ?? 0);
   if (!weapon) return undefined;
+  const slot = slotIndex(weapon.id);
   return {
     kind: 'weapon',
     price: userData.getUpgrapeWeaponCoin(slot, weapon.unlockCoin),

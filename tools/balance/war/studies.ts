@@ -1,12 +1,14 @@
 // The pieces of work that one process does from start to end. Their arguments and results travel as JSON.
 import { GameConfig } from '../../../data/sub4/assets/QoC/GameConfig';
 import type { GameRecord } from '../../../data/sub4/assets/QoC/record/GameRecord';
+import { slotIndex, stageId, unitId } from '../../../data/sub4/assets/QoC/rows/ids';
 import { BALANCE } from '../../../data/sub4/assets/QoC/tables/balance';
 import { buildGameTables } from '../../../data/sub4/assets/QoC/tables/gameTables';
 import { userData } from '../../../data/sub4/assets/QoC/UserData';
 import { bootWar } from '../../../data/sub4/testing/bootWar';
 import { startBattle, veteran } from '../../../data/sub4/testing/playBattle';
 import { EraPlay, type EraReport } from './EraPlay';
+import { mean } from './figures';
 import { type PlayerName, PLAYERS } from './players';
 import { type Fight, watchBattle } from './watchBattle';
 
@@ -32,27 +34,41 @@ export async function trial(player: PlayerName, record: Partial<GameRecord>, see
   return watchBattle(await startBattle({ record, level: record.era, seed }), PLAYERS[player].fight());
 }
 
-/** The player for whom a level is made. The very first is made for two weapons. */
-function readyFor(timeline: number, level: number): Partial<GameRecord> {
-  const record = veteran(timeline, level, { foodSpeedLv: BALANCE.food.winLevel[level - 1] });
-  return timeline === 1 && level === 1 ? { ...record, unlockHeroList: record.heroList?.slice(0, 2) } : record;
+const BATTLES = buildGameTables().battle;
+
+/** The slots of the level's `sequence`. */
+export const advisedOrder = (timeline: number, level: number): number[] =>
+  BATTLES[stageId(timeline, level) - 1].sequence!.map((id) => slotIndex(id) + 1);
+
+/** A player with all weapons and the energy that a level is made for; `order` names the cars' slots from the lowest up. */
+export function readyFor(timeline: number, level: number, order = advisedOrder(timeline, level)): Partial<GameRecord> {
+  const heroList = order.map((slot) => unitId(timeline, level, slot));
+  return veteran(timeline, level, { heroList, foodSpeedLv: BALANCE.food.winLevel[level - 1] });
 }
 
-const FIT = { battles: 12, settling: 3, firstStep: 1.2, lastStep: 1.04 };
+const FIT = { firstStep: 1.2, lastStep: 1.025, turns: 4, mostBattles: 16 };
 
-/** The toughness at which that player wins every other battle: it goes up after a win and down after a loss. */
-export async function breakEven(timeline: number, level: number, seed: number): Promise<number> {
+/**
+ * The toughness of the record's own level at which that player wins every other battle. It goes up after a win and
+ * down after a loss, in smaller steps after each turn.
+ */
+export async function breakEven(player: PlayerName, record: Partial<GameRecord>, seed: number): Promise<number> {
   await bootWar();
   const balance = structuredClone(BALANCE);
-  const toughness = balance.enemies.toughness[timeline - 1];
-  let sum = 0;
-  for (let battle = 0; battle < FIT.battles; battle++) {
+  const [toughness, index] = [balance.enemies.toughness[record.timeline! - 1], record.era! - 1];
+  const turns: number[] = [];
+  let [step, wonLast] = [FIT.firstStep, undefined as boolean | undefined];
+  for (let battle = 0; battle < FIT.mostBattles && turns.length < FIT.turns; battle++) {
     GameConfig.init(buildGameTables(balance));
-    const { won } = await trial('plain', readyFor(timeline, level), seed + battle);
-    const step = Math.max(FIT.lastStep, FIT.firstStep ** (1 / (1 + battle / 2)));
-    toughness[level - 1] *= won ? step : 1 / step;
-    if (battle >= FIT.settling) sum += toughness[level - 1];
+    const { won } = await trial(player, record, seed + battle);
+    if (wonLast === !won) {
+      // The break-even point lies about half a step back.
+      turns.push(toughness[index] * step ** (won ? 0.5 : -0.5));
+      step = Math.max(FIT.lastStep, Math.sqrt(step));
+    }
+    toughness[index] *= won ? step : 1 / step;
+    wonLast = won;
   }
   GameConfig.init(buildGameTables());
-  return sum / (FIT.battles - FIT.settling);
+  return turns.length > 0 ? mean(turns.slice(-2)) : toughness[index];
 }

@@ -1,4 +1,5 @@
 import type { EraReport } from './EraPlay';
+import { percent, sum } from './figures';
 import { LAZY_PLAYERS, type PlayerName } from './players';
 import type { Fight } from './watchBattle';
 
@@ -23,7 +24,6 @@ export function print<Row>(title: string, rows: readonly Row[], columns: Columns
 }
 
 const stageOf = ({ timeline, era }: EraReport) => `${timeline}-${era}`;
-const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
 export function printCareer(player: string, eras: readonly EraReport[]): void {
   const battlesUpTo = (era: EraReport) => sum(eras.slice(0, eras.indexOf(era) + 1).map(({ fights }) => fights.length));
@@ -48,6 +48,42 @@ export function printCareer(player: string, eras: readonly EraReport[]): void {
   );
 }
 
+export function printFirstBattles(eras: readonly EraReport[]): void {
+  print(
+    'The first battle after an evolution',
+    eras.filter(({ era }) => era > 1),
+    {
+      era: stageOf,
+      won: ({ fights }) => (fights[0].won ? 'yes' : 'no'),
+      seconds: ({ fights }) => fights[0].seconds,
+      'pieces lost': ({ fights }) => `${fights[0].piecesLost}/${fights[0].pieces}`,
+      "hero's wounds": ({ fights }) => percent(fights[0].wounds),
+      'upgrades that it paid': ({ firstPurchases }) => firstPurchases,
+    },
+  );
+}
+
+/** Over all battles on each level, from the first lost try to the rout in a later era. */
+export function printDeadAir(eras: readonly EraReport[]): void {
+  const rows = eras.map((stage) => {
+    const universe = eras.filter(({ timeline }) => timeline === stage.timeline);
+    const onLevel = ({ fights }: EraReport) => fights.filter(({ level }) => level === stage.era);
+    return {
+      stage,
+      all: universe.flatMap(onLevel),
+      inReach: universe.filter(({ era }) => era >= stage.era).flatMap(onLevel),
+    };
+  });
+  const most = (fights: Fight[], figure: (fight: Fight) => number) => Math.max(...fights.map(figure));
+  print('Dead air: the worst of all battles on each level', rows, {
+    level: ({ stage }) => stageOf(stage),
+    battles: ({ all }) => all.length,
+    'kills in 10 s, from its era on': ({ inReach }) => Math.min(...inReach.map(({ earlyKills }) => earlyKills)),
+    'empty road': ({ all }) => percent(most(all, ({ emptySeconds, seconds }) => emptySeconds / seconds)),
+    'longest s': ({ all }) => most(all, ({ longestEmpty }) => longestEmpty).toFixed(1),
+  });
+}
+
 export function printWins(eras: readonly TestedEra[]): void {
   const winsOf = (name: PlayerName) => (era: TestedEra) => {
     const fights = era.rivals.filter(({ player }) => player === name).map(({ fight }) => fight);
@@ -59,9 +95,9 @@ export function printWins(eras: readonly TestedEra[]): void {
     level: stageOf,
     seconds: seen('seconds'),
     pieces: seen('pieces'),
+    lost: seen('piecesLost'),
     kills: seen('kills'),
     'at the edge': seen('unseenKills'),
-    'first kill s': seen('firstKill'),
     'biggest crowd': seen('crowd'),
     'boss s': seen('bossSeconds'),
     'fortress s': seen('fortressSeconds'),

@@ -1,13 +1,17 @@
 import { view } from '#engine';
 import { GameEvent } from '../../../data/sub4/assets/kv_battle_js/core/GameConst';
 import { gameMgr } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
+import { layerMgr } from '../../../data/sub4/assets/kv_battle_js/core/LayerHelper';
 import { EventManager } from '../../../data/sub4/assets/QoLibs/core/EventManager';
 import type { Battle, Strategy } from '../../../data/sub4/testing/playBattle';
+import { sum } from './figures';
 
 /** An enemy this close to the right edge is half out of sight. */
 const EDGE = 40;
 /** Stray shots scratch the fortress long before the fight for it begins. */
 const DENTED = 0.85;
+/** The seconds in which a battle must catch the player's interest. */
+const OPENING = 10;
 
 /** How a battle went and how it felt. Times are seconds. */
 export interface Fight {
@@ -16,7 +20,15 @@ export interface Fight {
   kills: number;
   income: number;
   pieces: number;
-  firstKill: number;
+  /** Pieces that the enemies broke. */
+  piecesLost: number;
+  /** The share of his hit points that the hero lost. */
+  wounds: number;
+  /** Kills in the first ten seconds. */
+  earlyKills: number;
+  /** With no living enemy on the screen and no fortress under fire: in all, and the longest stretch. */
+  emptySeconds: number;
+  longestEmpty: number;
   /** The most enemies on the screen at once. */
   crowd: number;
   /** Enemies that died at the right edge or beyond it. */
@@ -28,11 +40,20 @@ export interface Fight {
 
 /** Plays a battle to its result and looks over the player's shoulder. */
 export async function watchBattle(battle: Battle, strategy: Strategy): Promise<Fight> {
-  const seen = { firstKill: 0, crowd: 0, unseenKills: 0, bossSeconds: 0, fortressSeconds: 0 };
+  const seen = {
+    earlyKills: 0,
+    emptySeconds: 0,
+    longestEmpty: 0,
+    crowd: 0,
+    unseenKills: 0,
+    bossSeconds: 0,
+    fortressSeconds: 0,
+  };
   const { hpBar } = battle.layer.enemyHouse;
-  let lastGlance = 0;
+  const heroBar = layerMgr.heroCar.hpBar;
+  let [lastGlance, lastCompany] = [0, 0];
   const onKill = ({ x }: { x: number }) => {
-    seen.firstKill ||= gameMgr.gameTime;
+    if (gameMgr.gameTime <= OPENING) seen.earlyKills++;
     if (x > view.width / 2 - EDGE) seen.unseenKills++;
   };
   EventManager.instance.on(GameEvent.DROP_COIN, onKill, seen);
@@ -41,17 +62,24 @@ export async function watchBattle(battle: Battle, strategy: Strategy): Promise<F
     const visible = checkEnemies.filter((enemy) => enemy.node.x < view.width / 2);
     seen.crowd = Math.max(seen.crowd, visible.length);
     if (visible.some((enemy) => enemy.isBoss())) seen.bossSeconds += gameTime - lastGlance;
-    if (hpBar.node.active && hpBar.progress < DENTED) seen.fortressSeconds += gameTime - lastGlance;
+    const besieged = hpBar.node.active && hpBar.progress < DENTED;
+    if (besieged) seen.fortressSeconds += gameTime - lastGlance;
+    if (visible.length > 0 || besieged) lastCompany = gameTime;
+    else seen.emptySeconds += gameTime - lastGlance;
+    seen.longestEmpty = Math.max(seen.longestEmpty, gameTime - lastCompany);
     lastGlance = gameTime;
     strategy(battle);
   });
   EventManager.instance.offTarget(seen);
+  const pieces = sum(result.wpCountArr);
   return {
     ...seen,
     won: result.isWin,
     seconds: result.gameTime,
     kills: result.killEnemyNum,
     income: result.income,
-    pieces: result.wpCountArr.reduce((sum, count) => sum + count, 0),
+    pieces,
+    piecesLost: pieces - sum(result.wpCountArr.map((_, car) => gameMgr.getCarEquipNum(car))),
+    wounds: result.isWin ? 1 - heroBar.progress : 1,
   };
 }

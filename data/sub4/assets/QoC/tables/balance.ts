@@ -8,27 +8,44 @@ export const BALANCE = {
    * The strength of each level, and of each era's convoy with it. The steps are small enough for a player who saves for
    * the next era to get further on the next level with every upgrade, and so big that he seldom wins it.
    */
-  might: [1, 3.3, 8.2, 20, 50, 130],
+  might: [1, 5, 14, 38, 100, 270],
 
   weapons: {
-    /**
-     * One piece that costs the first era's energy. The first kind shields, the others kill and break at a touch, so no
-     * kind wins alone. The reach ends short of the right edge: the fight is to be seen.
-     */
+    /** By slot. The reach ends short of the right edge: the fight is to be seen. */
     slots: [
-      { damage: 2, hp: 80, attackSpeed: 1, attackRange: 75 },
-      { damage: 9, hp: 16, attackSpeed: 0.9, attackRange: 380 },
-      { damage: 15, hp: 24, attackSpeed: 2.2, attackRange: 380 },
+      { damagePerEnergy: 2.2, attackSpeed: 0.8, attackRange: 75 },
+      { damagePerEnergy: 1.7, attackSpeed: 0.9, attackRange: 310 },
+      { damagePerEnergy: 0.95, attackSpeed: 2.2, attackRange: 310 },
     ],
+    /**
+     * The lowest car takes nearly all blows, so each era has one weapon that is made for that floor and one that
+     * breaks at a touch. By floor: a factor on the damage, and the hit points for one energy by slot.
+     */
+    floors: [
+      { damage: 0.5, hp: [22, 24, 14] },
+      { damage: 0.9, hp: [8, 6, 5] },
+      { damage: 1.1, hp: [2.5, 2.5, 2] },
+    ],
+    /** The slot that each floor is made for, by era. The same in all universes, since chaos mixes their eras. */
+    bestOrder: [
+      [1, 2, 3],
+      [1, 2, 3],
+      [2, 1, 3],
+      [3, 1, 2],
+      [1, 2, 3],
+      [2, 1, 3],
+    ],
+    /** The very first era has the order that the move guide teaches. */
+    guidedOrder: [3, 1, 2],
     /** The beam hits all in its line with its whole damage, so it has only this share of a bomb's. */
     beamShare: 0.85,
     /** Energy for one piece in the first and in the last era; the eras between lie on a line. */
     firstFood: [3, 5, 7],
     lastFood: [8, 13, 19],
     /** The second weapon is the prize of an era's first battle or two. */
-    secondPrice: [40, 150, 400, 1000, 4000, 10_000],
-    /** The third is what a lost try at the era's own level pays for: a share of the era's battle income. */
-    thirdShare: [0.33, 0.32, 0.32, 0.39, 0.39, 0.37],
+    secondPrice: [40, 150, 250, 400, 600, 4000],
+    /** The third comes soon after it, so that a lost try at the era's own level can bring the tip about the cars' order. */
+    thirdPrice: [330, 400, 500, 8000, 9000, 200_000],
   },
 
   hero: {
@@ -46,7 +63,7 @@ export const BALANCE = {
   },
 
   food: {
-    speedAdd: [0.07, 0.08, 0.05, 0.06, 0.07, 0.08],
+    speedAdd: [0.07, 0.05, 0.05, 0.06, 0.07, 0.08],
     quantum: [1, 1, 2, 2, 2, 2],
     /** The energy level with which a level is meant to be won in its own era. */
     winLevel: [4, 11, 15, 19, 23, 27],
@@ -55,16 +72,40 @@ export const BALANCE = {
      * the last few. At the knee a level costs a share of the era's battle income. From there they rise by the era's
      * `lateGrowth`, a little faster than the coins that the kills on the next level bring.
      */
-    kneeLevel: [9, 13, 17, 21, 25, 29],
+    kneeLevel: [9, 12, 16, 20, 24, 28],
     kneeShare: 0.3,
     lateGrowth: [1.35, 1.45, 1.28, 1.24, 1.24, 1.2],
   },
 
   enemies: {
+    /** By slot. `coins` is its weight when a level's income is shared out. */
     slots: [
-      { hp: 16, damage: 2, income: 3, attackSpeed: 1, attackRange: 50 },
-      { hp: 18, damage: 10, income: 4, attackSpeed: 2, attackRange: 340 },
-      { hp: 65, damage: 7, income: 10, attackSpeed: 1.5, attackRange: 50 },
+      { hp: 7, damagePerSecond: 2, coins: 2 },
+      { hp: 17, damagePerSecond: 5, coins: 5 },
+      { hp: 55, damagePerSecond: 6, coins: 12 },
+    ],
+    /** Later eras start with less for their energy, so their small ones have this share of the hit points. */
+    smallShare: [0.8, 0.9, 0.75, 0.65, 0.65, 0.65],
+    /** How each universe's three kinds move and hit. */
+    breeds: [
+      // Zombies shuffle along together.
+      [
+        { runSpeed: [140, 140], attackSpeed: 1, attackRange: 50 },
+        { runSpeed: [140, 140], attackSpeed: 2, attackRange: 310 },
+        { runSpeed: [140, 140], attackSpeed: 1.5, attackRange: 50 },
+      ],
+      // Monsters run and snap quickly; the big ones charge ahead, and the shooters pepper the convoy from afar.
+      [
+        { runSpeed: [165, 175], attackSpeed: 0.5, attackRange: 50 },
+        { runSpeed: [160, 170], attackSpeed: 1, attackRange: 320 },
+        { runSpeed: [200, 215], attackSpeed: 0.8, attackRange: 50 },
+      ],
+      // Fighters strike seldom and hard; the big ones stride slowly, and the shooters dash in close.
+      [
+        { runSpeed: [140, 150], attackSpeed: 1.8, attackRange: 50 },
+        { runSpeed: [185, 195], attackSpeed: 2.4, attackRange: 240 },
+        { runSpeed: [110, 115], attackSpeed: 2.6, attackRange: 50 },
+      ],
     ],
     boss: { hp: 750, damage: 20, attackSpeed: 1.8, attackRange: 100 },
     /** The hit points of every fortress but the first, which has 500. */
@@ -72,11 +113,12 @@ export const BALANCE = {
     /**
      * Fits each level to its waves and to its era's weapons and hero; `npm run balance:war -- --fit` measures it to a
      * few per cent. It also sets what the era before earns on this level, so these are nudged for an even pace.
+     * The small ones' hit points are spared, so that the first seconds of every level bring kills.
      */
     toughness: [
-      [0.88, 0.93, 0.96, 0.86, 0.92, 0.88],
-      [0.92, 0.93, 0.96, 0.85, 0.93, 0.96],
-      [0.92, 0.93, 0.91, 0.87, 0.92, 0.89],
+      [0.85, 0.84, 0.89, 0.72, 1.11, 0.68],
+      [0.85, 1.2, 0.89, 0.68, 1.2, 1.5],
+      [0.59, 0.7, 0.57, 0.68, 0.77, 0.62],
     ],
   },
 
@@ -84,9 +126,14 @@ export const BALANCE = {
     /** What a win on level 1 earns; prices are shares of it. */
     battleIncome: 1000,
     /** How many times more each level pays than the one before, by universe. */
-    incomeGrowth: [29, 26.5, 24],
-    /** The prices of era 2 and era 6 by universe, with a steady factor between. */
-    firstEvolution: [4000, 6000, 7000],
+    incomeGrowth: [35, 33, 31],
+    /** The prices of eras 2 to 5 by universe, in battle incomes of the era before. */
+    evolutionWins: [
+      [2, 5, 10, 20],
+      [3, 7, 14, 26],
+      [3, 8, 16, 32],
+    ],
+    /** The price of era 6; `incomeGrowth` decides how many battles that is. */
     lastEvolution: [60_000_000_000, 64_800_000_000, 69_600_000_000],
   },
 

@@ -27,15 +27,17 @@ const sampled = (levels: number[], factorAt: (level: number) => number): RateLis
   levels.map((level) => [level, decimals(factorAt(level), 3)]);
 
 export function weaponTable(curves: Curves): HeroInfo[] {
-  const { slots, firstFood, beamShare } = curves.balance.weapons;
+  const { slots, floors, beamShare } = curves.balance.weapons;
   return STAGES.flatMap(({ timeline, era, weaponNames }) =>
     SLOTS.map((slot, index) => {
       const base = slots[index];
       const food = curves.weaponFood(era, slot);
-      const strength = (curves.power(era) * food) / firstFood[index];
-      const weight = WEIGHT[era - 1][index];
+      const floor = floors[curves.bestOrder(timeline, era).indexOf(slot)];
+      const strength = curves.power(era) * food;
+      const attackSpeed = decimals(base.attackSpeed * WEIGHT[era - 1][index]);
       const id = unitId(timeline, era, slot);
-      const damage = base.damage * strength * weight * (id === BEAM_WEAPON ? beamShare : 1);
+      const damage =
+        base.damagePerEnergy * floor.damage * strength * attackSpeed * (id === BEAM_WEAPON ? beamShare : 1);
       return {
         id,
         name: weaponNames[index],
@@ -43,10 +45,10 @@ export function weaponTable(curves: Curves): HeroInfo[] {
         era,
         type: slot,
         damage: tidy(damage),
-        hp: tidy(base.hp * strength),
-        unlockCoin: curves.unlockPrice(timeline, era, slot),
+        hp: tidy(floor.hp[index] * strength),
+        unlockCoin: curves.unlockPrice(era, slot),
         food,
-        attackSpeed: decimals(base.attackSpeed * weight),
+        attackSpeed,
         attackRange: base.attackRange,
         attackNumber: SWEEPING_WEAPONS.includes(id) ? 3 : 1,
         ...DELIVERY[index],
@@ -68,7 +70,7 @@ export function roleTable(curves: Curves): RoleInfo[] {
       type: heroShoots ? 2 : 1,
       damage: tidy(damagePerSecond * attackSpeed * strength),
       attackSpeed,
-      attackRange: heroShoots ? 500 : 100,
+      attackRange: heroShoots ? 440 : 100,
       hp: tidy(hp * strength),
       hpRate: sampled([0, 5, 10, 20, 30, 50, 100], (level) => 1 + hero.hpPerLevel * level),
       price: tidy(hero.priceShare * curves.battleIncome(timeline, era)),

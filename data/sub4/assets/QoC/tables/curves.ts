@@ -46,6 +46,12 @@ export class Curves {
     return this.balance.coins.battleIncome * this.wealth(timeline, era);
   }
 
+  /** The slots of an era's weapons from the lowest floor up, as they are made to ride. */
+  bestOrder(timeline: number, era: number): readonly number[] {
+    const { bestOrder, guidedOrder } = this.balance.weapons;
+    return timeline === 1 && era === 1 ? guidedOrder : bestOrder[era - 1];
+  }
+
   weaponFood(era: number, slot: number): number {
     const [first, last] = [this.balance.weapons.firstFood[slot - 1], this.balance.weapons.lastFood[slot - 1]];
     return Math.round(first + ((last - first) * (era - 1)) / (ERAS - 1));
@@ -62,13 +68,13 @@ export class Curves {
 
   evolvePrice(timeline: number, era: number): number {
     if (era === 1) return 0;
-    const { firstEvolution, lastEvolution } = this.balance.coins;
-    const [first, last] = [firstEvolution[timeline - 1], lastEvolution[timeline - 1]];
-    return tidy(first * (last / first) ** ((era - 2) / (ERAS - 2)));
+    const { evolutionWins, lastEvolution } = this.balance.coins;
+    if (era === ERAS) return lastEvolution[timeline - 1];
+    return tidy(evolutionWins[timeline - 1][era - 2] * this.battleIncome(timeline, era - 1));
   }
 
-  unlockPrice(timeline: number, era: number, slot: number): number {
-    const { secondPrice, thirdShare } = this.balance.weapons;
-    return [0, secondPrice[era - 1], tidy(thirdShare[era - 1] * this.battleIncome(timeline, era))][slot - 1];
+  unlockPrice(era: number, slot: number): number {
+    const { secondPrice, thirdPrice } = this.balance.weapons;
+    return [0, secondPrice[era - 1], thirdPrice[era - 1]][slot - 1];
   }
 }

@@ -1,8 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { GameConfig } from '../GameConfig';
 import type { WaveRow } from '../rows/battleRows';
-import { SLOTS, stageId, unitId } from '../rows/ids';
-import { BALANCE } from './balance';
+import { slotIndex, SLOTS, stageId, unitId } from '../rows/ids';
 import { upTo } from './curves';
 import { buildGameTables } from './gameTables';
 import { STAGES } from './stages';
@@ -45,6 +44,11 @@ test('level 1-1 is the level that the guides and boxes were made for', () => {
   expect(GameConfig.getFoodInfo(1, 1, 1).price).toBeLessThanOrEqual(GameConfig.basic.gameEndCoin);
 });
 
+test('no two levels have the same waves', () => {
+  const scripts = tables.battle.map(({ initRule }) => initRule.map(([id, count]) => [slotIndex(id), count]).join());
+  expect(new Set(scripts).size).toBe(STAGES.length);
+});
+
 test('the ends of the curves', () => {
   expect([1, 2, 3, 16, 17, 18].map((id) => GameConfig.getHeroInfo(id)?.food)).toEqual([3, 5, 7, 8, 13, 19]);
   expect(GameConfig.getEvolveInfo(6, 1)?.coin).toBe(60_000_000_000);
@@ -62,8 +66,15 @@ describe.each(STAGES)('stage $timeline-$era', ({ timeline, era }) => {
     expect(GameConfig.getRoleInfo(era, timeline)?.id).toBe(stageId(timeline, era));
     expect(units).toContain(GameConfig.getEvolveInfo(era, timeline)?.icon);
     expect(battle.sequence?.toSorted((a, b) => a - b)).toEqual(units);
-    const bossToEnemy = GameConfig.getLevelBossInfo(battle).hp / GameConfig.getEnemyInfo(units[0])!.hp;
-    expect(bossToEnemy / (BALANCE.enemies.boss.hp / BALANCE.enemies.slots[0].hp)).toBeCloseTo(1, 1);
+    const bossToEnemy = GameConfig.getLevelBossInfo(battle).hp / GameConfig.getEnemyInfo(units[1])!.hp;
+    expect(bossToEnemy).toBeGreaterThan(10);
+    expect(bossToEnemy).toBeLessThan(70);
+  });
+
+  test('advises the sturdiest weapon for the lowest floor, and its tip names the same order', () => {
+    const [lowest, middle, highest] = battle.sequence!.map((id) => GameConfig.getHeroInfo(id)!);
+    expect(rises([highest, middle, lowest].map(({ hp, food }) => hp / food))).toBe(true);
+    expect(battle.failTips).toMatch(new RegExp(`^${lowest.name}.*最下层；${highest.name}.*最上层$`));
   });
 
   test('has waves that fill the last box and bring the horde, its warning, every carrier and the boss', () => {

@@ -2,22 +2,33 @@ import { RewardType } from '../enums/RewardType';
 import type { BattleInfo, EnemyInfo, SupplyInfo } from '../rows/battleRows';
 import { SLOTS, unitId } from '../rows/ids';
 import { type Curves, tidy, upTo } from './curves';
+import { FIRST_UNIVERSE } from './levels/firstUniverse';
+import { type LevelScript, metInAWin, rowsOf, wavesOf } from './levels/LevelScript';
+import { SECOND_UNIVERSE } from './levels/secondUniverse';
+import { THIRD_UNIVERSE } from './levels/thirdUniverse';
 import { type Stage, STAGES } from './stages';
-import { hordeRow, WAVE_SCRIPTS, waveRows } from './waves';
 
 // The enemy's side of each main level: waves, enemies, bosses, and the supplies that help against them.
 
-/** Each kind of level with the order of slots that suits it, from the lowest car up, and the hint towards that order. */
-const LEVEL_KINDS = {
-  lesson: { order: [3, 1, 2], tip: '敌人太猛打不过？试试调整武器顺序' },
-  swarm: { order: [1, 2, 3], tip: '敌人成群结队？让近战武器守在最下层' },
-  volley: { order: [1, 3, 2], tip: '远程敌人太多？把射击武器放到最上层' },
-  siege: { order: [1, 2, 3], tip: '大块头挡路？用最结实的武器顶在最下层' },
-} as const;
+const SCRIPTS = [FIRST_UNIVERSE, SECOND_UNIVERSE, THIRD_UNIVERSE];
+const scriptOf = ({ timeline, era }: Stage): LevelScript => SCRIPTS[timeline - 1][era - 1];
+const KINDS = ['small', 'shooters', 'big'] as const;
 
-function kindOf({ id }: Stage): keyof typeof LEVEL_KINDS {
-  return id === 1 ? 'lesson' : (['siege', 'swarm', 'volley'] as const)[(id - 1) % 3];
-}
+/** Seconds played ahead, by universe: the first enemies come into view as the battle begins. */
+const INIT_TIMES = [10, 8, 10];
+/** The boss's coins on level 1. */
+const BOSS_COINS = 452;
+/** The kills that fill the boxes, and the enemies that carry energy, as shares of the enemies that a winner meets. */
+const BOX_SHARES = [0.35, 0.65, 0.9];
+const CARRIER_SHARES = [0.12, 0.45, 0.7];
+
+/** The guides and the first boxes were made for these values. */
+const FIRST_LEVEL = {
+  hp: 500,
+  conditionNum: { 1: 80, 2: 130, 3: 160 },
+  energyLevel: 32,
+  seniorNum: [33, 134, 214],
+} satisfies Partial<BattleInfo>;
 
 const INCOME_RATES = [7, 2.6, 2.6, 1, 1, 1];
 /** The three enemies' cries, by universe. */
@@ -26,7 +37,6 @@ const CRIES = [
   ['cry_imp', 'cry_zombieRanged', 'cry_brute'],
   ['cry_ghost', 'cry_zombieRanged', 'cry_brute'],
 ];
-const RUN_SPEED = [140, 140] as const;
 
 /** The stage that a boss's row is made for: the first in which he appears. */
 const homeOf = (bossId: number): Stage => STAGES.find((stage) => stage.bossId === bossId) ?? STAGES[0];
@@ -37,62 +47,81 @@ function bossFactor(curves: Curves, bossId: number, timeline: number, level: num
   return curves.threat(timeline, level) / curves.threat(home.timeline, home.era);
 }
 
+/** Names the weapons for the lowest and the highest floor, and with that the whole order. */
+function orderTip({ weaponNames }: Stage, [lowest, , highest]: readonly number[]): string {
+  return `${weaponNames[lowest - 1]}最结实，放到最下层；${weaponNames[highest - 1]}一碰就碎，放到最上层`;
+}
+
 export function battleTable(curves: Curves): BattleInfo[] {
+  const { enemies, food } = curves.balance;
   return STAGES.map((stage) => {
     const { id, timeline, era: level, bossId } = stage;
-    const script = WAVE_SCRIPTS[kindOf(stage)];
-    const { order, tip } = LEVEL_KINDS[kindOf(stage)];
-    const coinReward = tidy(452 * curves.wealth(timeline, level));
+    const script = scriptOf(stage);
+    const { boss = 1, fortress = 1 } = script.build ?? {};
+    const order = curves.bestOrder(timeline, level);
+    const enemySum = metInAWin(script).length;
+    const [first, second, third] = BOX_SHARES.map((share) => 10 * Math.round((share * enemySum) / 10));
+    const coinReward = tidy(BOSS_COINS * curves.wealth(timeline, level));
     const incomeRate = INCOME_RATES[level - 1];
     return {
       timeline,
       level,
       distance: 2250,
-      hp: id === 1 ? 500 : tidy(curves.balance.enemies.fortressHp * curves.threat(timeline, level)),
+      hp: tidy(enemies.fortressHp * fortress * curves.threat(timeline, level)),
       incomeRate,
-      initRule: waveRows(script, timeline, level),
-      initTime: script.initTime,
-      round: hordeRow(script),
+      initRule: rowsOf(wavesOf(script), timeline, level),
+      initTime: INIT_TIMES[timeline - 1],
+      round: script.opening.length + 1,
       speedTime: 0,
       accelerationSpeed: 2,
       rewardType: RewardType.DIAMOND,
       rewardNum: { 1: 5 + 5 * level, 2: 20 + 5 * level, 3: 90 + 10 * level },
-      conditionNum: { 1: 80, 2: 130, 3: 160 },
+      conditionNum: { 1: first, 2: second, 3: third },
       sequence: order.map((slot) => unitId(timeline, level, slot)),
-      energyLevel: id === 1 ? 32 : curves.balance.food.winLevel[level - 1] + 4,
-      failTips: tip,
+      energyLevel: food.winLevel[level - 1] + 4,
+      failTips: orderTip(stage, order),
       rewardCoin: Math.round(coinReward * incomeRate),
       bossId,
       bossNum: 36,
-      bossCorrections: bossFactor(curves, bossId, timeline, level),
+      bossCorrections: boss * bossFactor(curves, bossId, timeline, level),
       coinReward,
-      seniorNum: [33, 134, 214],
+      seniorNum: CARRIER_SHARES.map((share) => Math.round(share * enemySum)),
       energyNum: [3, 6, 12].map((energy) =>
         Math.round((energy * curves.weaponFood(level, 1)) / curves.weaponFood(1, 1)),
       ),
+      ...(id === 1 && FIRST_LEVEL),
     };
   });
 }
 
 export function enemyTable(curves: Curves): EnemyInfo[] {
-  return STAGES.flatMap(({ timeline, era: level }) =>
-    SLOTS.map((slot, index) => {
-      const base = curves.balance.enemies.slots[index];
-      const threat = curves.threat(timeline, level);
+  const { slots, breeds, smallShare } = curves.balance.enemies;
+  return STAGES.flatMap((stage) => {
+    const { timeline, era: level } = stage;
+    const script = scriptOf(stage);
+    // Whatever the script, a win pays the level's battle income.
+    const killCoins = curves.battleIncome(timeline, level) - BOSS_COINS * curves.wealth(timeline, level);
+    const coinsPerWeight = killCoins / metInAWin(script).reduce((sum, slot) => sum + slots[slot - 1].coins, 0);
+    return SLOTS.map((slot, index) => {
+      const { hp, damagePerSecond, coins } = slots[index];
+      const { runSpeed, attackSpeed, attackRange } = breeds[timeline - 1][index];
+      const build = script.build?.[KINDS[index]] ?? 1;
+      const threat = build * curves.threat(timeline, level);
       return {
-        ...base,
         id: unitId(timeline, level, slot),
         timeline,
         level,
         type: slot === 2 ? 2 : 1,
-        damage: Number((base.damage * threat).toPrecision(3)),
-        hp: tidy(base.hp * threat),
-        income: tidy(base.income * curves.wealth(timeline, level)),
-        runSpeed: RUN_SPEED,
+        damage: Number((damagePerSecond * attackSpeed * threat).toPrecision(3)),
+        hp: tidy(hp * (slot === 1 ? build * smallShare[level - 1] * curves.might(level) : threat)),
+        income: Math.max(1, tidy(coins * coinsPerWeight)),
+        attackSpeed,
+        attackRange,
+        runSpeed: [runSpeed[0], runSpeed[1]],
         attackSound: CRIES[timeline - 1][index],
       };
-    }),
-  );
+    });
+  });
 }
 
 /** Id 0 is the box monster. */

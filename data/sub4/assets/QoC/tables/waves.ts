@@ -13,27 +13,9 @@ export interface WaveScript {
   readonly rest: readonly Wave[];
 }
 
-// A line is an assault. Enemies come in bursts, because only a burst outlives the guns long enough to pile up, and
-// the bursts grow as the convoy does. The boss drops in after about 95 seconds, before the fortress is in reach.
+// Waves for dungeons and mini modes to borrow; the main levels' are in `levels/`. A line is an assault.
 // prettier-ignore
 export const WAVE_SCRIPTS = {
-  /** One kind at a time, so that a new player meets each. The third box takes a long stand at the fortress. */
-  lesson: { initTime: 10, opening: [
-    [1, 1, 1, 5.5], [1, 1, 0.5, 5], [1, 3, 0.5, 5], [1, 3, 0.4, 5],
-    [1, 3, 0.3], [2, 1, 0.5, 6],
-    [3, 1, 0.5], [1, 2, 0.3, 6],
-    [1, 6, 0.25], [2, 2, 0.4, 7],
-    [3, 1, 0.5], [2, 2, 0.4, 6],
-    [1, 10, 0.3, 2.5],
-  ], horde: [1, 10, 0.1, 10], rest: [
-    [3, 1, 0.5], [1, 8, 0.2], [2, 3, 0.3, 6],
-    [1, 8, 0.15], [3, 1, 0.4], [1, 8, 0.15], [2, 3, 0.3, 8],
-    [3, 1, 0.5], [1, 10, 0.15], [2, 4, 0.3], [1, 10, 0.15, 6],
-    [3, 2, 0.4], [2, 3, 0.3], [1, 16, 0.12, 16],
-    [1, 24, 0.12], [2, 6, 0.3, 22],
-    [1, 28, 0.15, 10],
-    [3, 8, 0.5], [2, 26, 0.15],
-  ] },
   /** Crowds of small ones: food for splash weapons. */
   swarm: { initTime: 8, opening: [
     [1, 1, 1, 4], [1, 2, 0.5, 5], [1, 2, 0.4, 6],
@@ -50,39 +32,6 @@ export const WAVE_SCRIPTS = {
     [1, 32, 0.1], [2, 6, 0.3, 11],
     [3, 3, 0.5], [1, 28, 0.12, 10],
     [1, 20, 0.15],
-  ] },
-  /** Shooters behind a screen: they outrange weapons that strike. */
-  volley: { initTime: 7, opening: [
-    [1, 1, 1, 4], [1, 2, 0.5, 5], [1, 2, 0.4, 5],
-    [1, 2, 0.3], [2, 1, 0.5, 7],
-    [1, 4, 0.25], [2, 1, 0.4, 7],
-    [1, 4, 0.3], [2, 3, 0.4, 7],
-    [1, 8, 0.2], [2, 4, 0.4, 7],
-    [3, 1, 0.5], [1, 5, 0.2], [2, 5, 0.3, 8],
-  ], horde: [1, 24, 0.1, 9], rest: [
-    [3, 1, 0.5], [1, 6, 0.15], [2, 7, 0.25], [1, 6, 0.15, 6],
-    [3, 1, 0.5], [1, 10, 0.12], [2, 8, 0.2], [1, 10, 0.12, 7],
-    [3, 1, 0.5], [1, 6, 0.15], [2, 8, 0.2], [1, 6, 0.15], [3, 1, 0.4, 2],
-    [1, 14, 0.12, 12],
-    [1, 26, 0.1], [2, 10, 0.2, 11],
-    [3, 3, 0.5], [1, 22, 0.12, 10],
-    [2, 14, 0.2],
-  ] },
-  /** Big ones that hold the convoy up, and a late horde. */
-  siege: { initTime: 6, opening: [
-    [1, 1, 1, 3], [1, 2, 0.5, 5], [1, 2, 0.4, 6],
-    [1, 4, 0.3, 6],
-    [1, 4, 0.25], [2, 1, 0.5, 7],
-    [3, 1, 0.5], [1, 4, 0.2], [2, 2, 0.4, 7],
-    [3, 2, 0.6], [1, 5, 0.2], [2, 1, 0.4, 7],
-    [3, 2, 0.6], [1, 8, 0.2], [2, 2, 0.3, 7],
-    [3, 2, 0.6], [1, 10, 0.15], [2, 3, 0.3, 9],
-  ], horde: [1, 32, 0.1, 10], rest: [
-    [3, 2, 0.5], [1, 9, 0.12], [2, 4, 0.3], [1, 9, 0.12, 7],
-    [3, 2, 0.5], [1, 8, 0.15], [2, 4, 0.3], [1, 8, 0.15], [3, 1, 0.4, 2],
-    [1, 14, 0.12, 12],
-    [3, 3, 0.4], [1, 26, 0.1], [2, 5, 0.3, 12],
-    [3, 4, 0.5], [1, 30, 0.12],
   ] },
 } as const satisfies Record<string, WaveScript>;
 
@@ -101,6 +50,3 @@ export function waveRows(
 ): WaveRow[] {
   return rowsOf([...opening, horde, ...rest].slice(0, count), (slot) => unitId(timeline, level, slot));
 }
-
-/** The horde's row among them, counted from 1. */
-export const hordeRow = ({ opening }: WaveScript): number => rowsOf(opening, (slot) => slot).length + 1;

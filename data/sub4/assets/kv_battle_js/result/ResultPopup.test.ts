@@ -169,7 +169,7 @@ describe('the tip', () => {
   });
 
   test.each<[string, Partial<GameRecord>, boolean, number, string | null]>([
-    ['another order', {}, false, 2, '调整武器顺序'],
+    ['another order', {}, false, 2, '火陶罐最结实，放到最下层'],
     ['more energy', { heroList: [3, 1, 2] }, false, 2, '升级能量等级'],
     ['luck', { heroList: [3, 1, 2], foodSpeedLv: 32 }, false, 2, '额外能量'],
     ['only energy in a chaos universe', { timeline: 4 }, false, 2, '升级能量等级'],

@@ -1,0 +1,60 @@
+// The words in which the main levels' waves are written.
+import type { WaveRow } from '../../rows/battleRows';
+import { type Slot, unitId } from '../../rows/ids';
+
+/** Enemies of one slot and the seconds between them; slot 0 is a pause. Fewer than three keep to the middle lane. */
+export type Wave = readonly [slot: Slot | 0, count: number, gap: number];
+
+export const small = (count: number, gap = 0.15): Wave => [1, count, gap];
+export const shooters = (count: number, gap = 0.3): Wave => [2, count, gap];
+export const big = (count: number, gap = 0.5): Wave => [3, count, gap];
+export const pause = (seconds: number): Wave => [0, 0, seconds];
+
+/** A strong convoy kills a lone enemy about this many seconds after he comes into view. */
+const TRICKLE_GAP = 0.8;
+/** Small ones, just often enough that the road is never empty. They fill the time between two assaults. */
+export const trickle = (seconds: number): Wave => small(Math.round(seconds / TRICKLE_GAP), TRICKLE_GAP);
+
+/** They keep the road busy for a player who is slow to bring the fortress down. */
+export const STRAGGLERS = small(80, 0.6);
+
+/** A count that goes evenly from `first` in the first assault to `last` in the last. */
+type Growing = (first: number, last: number) => number;
+
+/** The same assault so many times, each a little bigger. */
+export function assaults(times: number, assault: (from: Growing) => readonly Wave[]): Wave[] {
+  const shares = Array.from({ length: times }, (_, index) => index / (times - 1));
+  return shares.flatMap((share) => assault((first, last) => Math.round(first + (last - first) * share)));
+}
+
+/** Factors on the hit points and the damage of those who are to stand out in a level. */
+export type Build = Partial<Record<'small' | 'shooters' | 'big' | 'boss' | 'fortress', number>>;
+
+/**
+ * Enemies need some 14 seconds from the fortress to the screen, less as the convoy comes nearer; the boss drops in at
+ * once, 36 waves after those that were played ahead.
+ */
+export interface LevelScript {
+  readonly build?: Build;
+  /** The last wave but one raises the warning of the horde, so it must not be a pause. */
+  readonly opening: readonly Wave[];
+  readonly horde: Wave;
+  readonly rest: readonly Wave[];
+}
+
+export const wavesOf = ({ opening, horde, rest }: LevelScript): Wave[] => [...opening, horde, ...rest];
+
+/** A level is won after about this many seconds of its script. */
+const SECONDS_OF_A_WIN = 140;
+
+/** The slots of the enemies that a winner meets, one entry for each. */
+export function metInAWin(script: LevelScript): Slot[] {
+  let seconds = 0;
+  return wavesOf(script)
+    .flatMap(([slot, count, gap]) => Array.from({ length: count || 1 }, () => ({ slot, due: (seconds += gap) })))
+    .flatMap(({ slot, due }) => (slot && due <= SECONDS_OF_A_WIN ? slot : []));
+}
+
+/** The waves with the ids of a level's enemies. */
+export const rowsOf = (waves: readonly Wave[], timeline: number, level: number): WaveRow[] =>
+  waves.map(([slot, count, gap]) => [slot && unitId(timeline, level, slot), count, gap]);

@@ -1,0 +1,92 @@
+import { assaults, big, type LevelScript, pause, shooters, small, STRAGGLERS, trickle } from './LevelScript';
+
+// prettier-ignore
+export const FIRST_UNIVERSE: LevelScript[] = [
+  // The lesson: one kind at a time. The third box takes a long stand at the fortress.
+  {
+    build: { small: 1.6 },
+    opening: [
+      small(1, 1), pause(5.5), small(1, 0.5), pause(5), small(3, 0.5), small(6, 1.25), small(4, 0.4), small(3, 1.4),
+      shooters(1, 1.4), small(3, 1.5), shooters(2, 1.2), small(2, 1.5),
+      big(1, 1.4), small(4, 1.25), shooters(2, 1.2), small(2, 1.5), big(1, 1.4), small(3, 1.2), shooters(2, 1), small(1, 1.4),
+      small(10, 0.6), pause(1.6),
+    ],
+    horde: small(10, 0.1),
+    rest: [
+      small(3, 1.2),
+      ...assaults(4, (from) => [big(from(1, 2), 1), small(from(5, 8), 0.25), shooters(from(2, 3), 0.6), small(3, 1.3)]),
+      small(9, 1.3), big(2, 1), shooters(4, 1), small(14, 1), small(20, 0.7), big(4, 1), small(24, 0.5), small(24, 0.4), shooters(12),
+    ],
+  },
+  // A trickle that becomes a flood.
+  {
+    build: { small: 0.75 },
+    opening: [
+      small(5, 0.3), small(9, 0.95),
+      ...assaults(7, (from) => [small(from(4, 6), from(10, 5) / 10), small(from(3, 9), 0.2), small(from(3, 5), from(10, 5) / 10)]),
+      shooters(2), small(8, 0.4), pause(1.6),
+    ],
+    horde: small(40, 0.1),
+    rest: [
+      ...assaults(5, (from) => [small(from(8, 14), 0.35), small(from(14, 22), 0.12), shooters(from(2, 3))]),
+      small(24, 0.4), small(40, 0.15), small(40, 0.25), STRAGGLERS,
+    ],
+  },
+  // Shooters behind a wall of big ones.
+  {
+    opening: [
+      small(5, 0.3), small(9, 0.95), trickle(6),
+      ...assaults(7, (from) => [big(from(1, 3), 0.25), shooters(from(1, 5), 0.25), trickle(6)]),
+      pause(1.6),
+    ],
+    horde: small(24, 0.1),
+    rest: [
+      trickle(3),
+      ...assaults(4, (from) => [big(from(3, 4), 0.2), shooters(from(5, 6), 0.2), trickle(5)]),
+      trickle(10),
+      ...assaults(2, () => [big(4, 0.2), shooters(6, 0.2), trickle(9)]), STRAGGLERS,
+    ],
+  },
+  // Two hordes: the second, twice the size, comes when the first seems to be the worst.
+  {
+    opening: [
+      small(5, 0.3), small(9, 0.95),
+      ...assaults(7, (from) => [trickle(3), small(from(2, 4), 0.3), shooters(from(1, 2), 0.6)]),
+      trickle(3), pause(1.6),
+    ],
+    horde: small(44, 0.07),
+    rest: [
+      big(2), trickle(10), shooters(3), trickle(6), big(2), trickle(5), pause(1),
+      small(40, 0.06), big(3, 0.1), small(40, 0.06), shooters(4), trickle(12),
+      ...assaults(3, () => [big(2), shooters(3), trickle(7)]), STRAGGLERS,
+    ],
+  },
+  // The boss first, and his army after him.
+  {
+    build: { boss: 0.33 },
+    opening: [
+      small(5, 0.3), small(9, 0.95),
+      ...assaults(14, () => [small(1, 0.5), pause(0.5)]),
+    ],
+    horde: small(10, 0.3),
+    rest: [
+      ...assaults(4, () => [small(1, 0.5), pause(0.5)]),
+      trickle(18), shooters(10, 1.2), small(40, 0.35), big(10, 1.2), small(50, 0.2), shooters(16, 0.6), big(14, 0.8), small(70, 0.2), big(10, 1), STRAGGLERS,
+    ],
+  },
+  // The march of the giants: big ones one by one, then in ranks.
+  {
+    build: { big: 1.3 },
+    opening: [
+      small(5, 0.3), small(9, 0.95), trickle(8),
+      ...assaults(10, (from) => [big(from(1, 2), 0.8), trickle(from(5, 3))]),
+      pause(1.6),
+    ],
+    horde: small(16, 0.1),
+    rest: [
+      ...assaults(7, (from) => [trickle(4), big(from(3, 4), 0.3)]),
+      trickle(10),
+      ...assaults(3, () => [big(4, 0.3), trickle(7)]), STRAGGLERS,
+    ],
+  },
+];

@@ -1,0 +1,93 @@
+import { assaults, big, type LevelScript, pause, shooters, small, STRAGGLERS, trickle } from './LevelScript';
+
+// prettier-ignore
+export const THIRD_UNIVERSE: LevelScript[] = [
+  // Duels: one master at a time, among his pupils.
+  {
+    build: { big: 2.6 },
+    opening: [
+      small(5, 0.3), small(9, 0.95), trickle(10),
+      ...assaults(5, (from) => [big(1), trickle(5), small(from(3, 8), 0.25), trickle(from(7, 3))]),
+      pause(1.6),
+    ],
+    horde: small(24, 0.1),
+    rest: [
+      ...assaults(4, () => [big(1), trickle(3), small(8, 0.2)]),
+      trickle(3), trickle(10),
+      ...assaults(3, () => [big(1), small(12, 0.2), trickle(6)]), STRAGGLERS,
+    ],
+  },
+  // The sandstorm: paper-thin small ones without a break, in gusts.
+  {
+    build: { small: 0.5 },
+    opening: [
+      small(6, 0.4), small(11, 0.7),
+      ...assaults(12, (from) => [small(from(6, 10), from(70, 40) / 100), small(from(3, 13), 0.07)]),
+    ],
+    horde: small(30, 0.06),
+    rest: [
+      ...assaults(4, () => [small(12, 0.4), small(16, 0.07), shooters(4)]),
+      small(24, 0.4),
+      ...assaults(2, () => [small(24, 0.07), shooters(5), small(30, 0.3)]), STRAGGLERS,
+    ],
+  },
+  // Three trials: only small ones, only shooters, only big ones.
+  {
+    opening: [
+      small(5, 0.3), small(9, 0.95),
+      ...assaults(10, (from) => [small(from(2, 3), from(10, 6) / 10), small(from(2, 6), from(5, 2) / 10)]),
+    ],
+    horde: small(22, 0.1),
+    rest: [
+      trickle(2),
+      ...assaults(5, (from) => [shooters(from(4, 5), 0.8), shooters(from(4, 8), 0.2)]),
+      small(8, 0.4),
+      ...assaults(4, (from) => [big(from(2, 3), 1.1), big(from(2, 3), 0.6)]),
+      big(20, 1.2), STRAGGLERS,
+    ],
+  },
+  // Tides: three swells that rise and ebb, each higher.
+  {
+    build: { small: 0.85 },
+    opening: [
+      small(5, 0.3), small(9, 0.95), trickle(6),
+      ...assaults(2, (from) => [
+        small(6, 0.6), small(from(6, 10), 0.3), shooters(from(2, 5)), big(from(1, 3)), small(from(8, 20), 0.12),
+        shooters(from(2, 5)), small(from(6, 10), 0.3), small(6, 0.6), trickle(6),
+      ]),
+      small(6, 0.6), big(4, 0.4), small(12, 0.3), shooters(5),
+    ],
+    horde: small(26, 0.1),
+    rest: [
+      shooters(5), big(2), small(12, 0.3), shooters(2, 0.6), small(6, 0.6),
+      ...assaults(4, () => [trickle(2), shooters(1, 0.6)]), trickle(10),
+      small(10, 0.5), big(4), small(30, 0.15), shooters(8), STRAGGLERS,
+    ],
+  },
+  // The emperor's guard: a mighty boss, and the horde and his guards come with him.
+  {
+    build: { boss: 1.4 },
+    opening: [
+      small(5, 0.3), small(9, 0.95), trickle(4),
+      ...assaults(9, (from) => [trickle(6), small(from(2, 8), 0.2), shooters(from(1, 3))]),
+      trickle(2), pause(1.6),
+    ],
+    horde: small(30, 0.1),
+    rest: [
+      big(2, 0.4), shooters(3), big(2, 0.4), shooters(3), small(3, 0.5), trickle(14),
+      ...assaults(3, () => [big(3), shooters(4), trickle(7)]), STRAGGLERS,
+    ],
+  },
+  // The heavenly host: all kinds shoulder to shoulder in one unbroken column.
+  {
+    opening: [
+      small(5, 0.3), small(9, 0.95), trickle(8),
+      ...assaults(8, (from) => [small(from(5, 9), from(9, 4) / 10), shooters(from(1, 3), 0.7), big(from(1, 2), 0.8)]),
+    ],
+    horde: small(30, 0.12),
+    rest: [
+      ...assaults(6, (from) => [small(from(10, 14), 0.35), shooters(from(3, 4), 0.5), big(from(2, 3), 0.7)]),
+      small(30, 0.3), big(6, 1), STRAGGLERS,
+    ],
+  },
+];
