@@ -11,18 +11,21 @@ interface HostGlobals {
 const host = globalThis as HostGlobals;
 const beforeWord: (() => void)[] = [];
 
-/** The moment to save: a page that stands still does not learn that it is hidden, and may be ended so. */
+/**
+ * Lets a game save before each alert: a page blocked by an alert gets no hide event, and the app may be closed
+ * meanwhile.
+ */
 export function beforeTellingHost(listener: () => void): void {
   beforeWord.push(listener);
 }
 
-/** The page stands still until the host has answered. Without a page there is nobody to tell. */
+/** Raises an alert, which blocks the page until the host dismisses it. Without a page only the listeners run. */
 export function tellHost(word: HostWord): void {
   for (const listener of beforeWord) listener();
   host.alert?.(word);
 }
 
-/** Only a web view with message handlers hears it. */
+/** Does nothing outside a web view with message handlers. */
 export function askHostToVibrate(): void {
   host.webkit?.messageHandlers?.Jt_ShortVibrate?.postMessage({ func: 'ad' });
 }

@@ -3,7 +3,7 @@ export type FaultListener = (where: string, error: unknown) => void;
 
 const told = new Set<string>();
 
-/** A hook that throws does so sixty times a second: the log gets each reason once. */
+/** Logs each fault once: a hook that throws does so sixty times a second. */
 const logOnce: FaultListener = (where, error) => {
   const line = `[engine] ${where}: ${error instanceof Error ? error.message : String(error)}`;
   if (told.has(line)) return;
@@ -15,12 +15,12 @@ let listener = logOnce;
 
 export const reportFault: FaultListener = (where, error) => listener(where, error);
 
-/** Tests and tools take the faults instead of the log; null gives them back. */
+/** Sends faults to a test's or tool's listener instead of the log; null restores the log. */
 export function onFault(next: FaultListener | null): void {
   listener = next ?? logOnce;
 }
 
-/** Runs foreign code that must not take its caller down. */
+/** Runs `run` and reports an exception as a fault instead of throwing it. */
 export function guarded(where: string, run: () => unknown): void {
   try {
     run();

@@ -4,7 +4,9 @@ import { Skeleton } from './Skeleton';
 
 const place = new Vec2();
 
-/** Keeps its node, a child of a skeleton's node, on a bone. What hangs below it comes along, bodies too. */
+/**
+ * Keeps its node, which must be a child of a skeleton's node, on a bone. The node's children and bodies move with it.
+ */
 export class BoneFollower extends Component {
   bone = '';
   private skeleton: Skeleton | null = null;

@@ -4,13 +4,13 @@ import { lerp } from '../math/Vec2';
 import { Component } from '../tree/Component';
 import { type Easing, EASINGS } from '../tween/easing';
 
-/** The easing belongs to the way that leads to the key. */
+/** A key frame. The easing applies to the stretch that ends at this key. */
 export type ClipKey = readonly [seconds: number, value: number, easing?: Easing];
 
 const OF_DRAWABLE = ['flash', 'greyness', 'fill'] as const;
 
 export interface ClipTrack {
-  /** A child, as "a/b"; the player's own node if left out. */
+  /** The path of the animated child, as "a/b"; the `ClipPlayer`'s own node if left out. */
   path?: string;
   property: 'x' | 'y' | 'scale' | 'scaleX' | 'scaleY' | 'angle' | 'opacity' | (typeof OF_DRAWABLE)[number];
   keys: readonly ClipKey[];
@@ -21,7 +21,7 @@ export interface FrameClip {
   tracks: readonly ClipTrack[];
 }
 
-/** On the player's node when a clip that doesn't loop has ended. */
+/** Emitted on the `ClipPlayer`'s node when a clip that doesn't loop has ended. */
 export const CLIP_FINISHED = 'clip-finished';
 
 /** Plays key frames on its node and the nodes below it. It stands still while its node is inactive. */
@@ -37,7 +37,7 @@ export class ClipPlayer extends Component {
     return this.playing;
   }
 
-  /** From the start; the first pose is there at once. */
+  /** Plays the clip from its start and applies the first pose at once. */
   play(): void {
     const tracks = this.clip?.tracks ?? [];
     this.targets = tracks.map(({ path = '', property }) => {

@@ -5,9 +5,9 @@ import { Vec2 } from '../math/Vec2';
 const here = new Vec2();
 const MOST_MARKS = 48;
 
-/** A tapering tail along the way that its node has come, `lineWidth` wide at its head. */
+/** A tapering trail behind a moving node, `lineWidth` wide at its head. */
 export class MotionStreak extends Graphics {
-  /** Seconds until a point of the way has faded. */
+  /** Seconds until a point of the trail has faded. */
   fadeTime = 0.3;
   /** World x, y and age, the newest first. */
   private readonly marks = new Float32Array(MOST_MARKS * 3);

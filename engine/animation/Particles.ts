@@ -7,7 +7,7 @@ import { animations } from '../loop/animations';
 import { Color } from '../math/Color';
 import { lerp, RADIANS } from '../math/Vec2';
 
-/** Each particle draws its own value between the two. */
+/** A range from which each particle draws a random value. */
 export type Spread = readonly [min: number, max: number];
 
 class Particle {
@@ -25,14 +25,14 @@ class Particle {
 
 const drawFrom = (spread: Spread) => lerp(spread[0], spread[1], Math.random());
 
-/** A burst, a steady stream or both. While nothing flies it costs nothing. */
+/** A particle emitter: a burst, a steady stream or both. It costs nothing while no particle is alive. */
 export class Particles extends Drawable {
   /** Each particle takes one picture and one colour at random. */
   frames: readonly PictureName[] = ['disc'];
   colors: readonly string[] = ['#fff'];
-  /** How many fly at once on `restart`. */
+  /** The number of particles that `restart` emits at once. */
   burst = 0;
-  /** How many follow each second, for `duration` seconds. */
+  /** Particles emitted each second, for `duration` seconds. */
   rate = 0;
   duration = Infinity;
   /** Seconds. */
@@ -42,17 +42,17 @@ export class Particles extends Drawable {
   direction: Spread = [0, 360];
   /** Degrees a second. */
   spin: Spread = [0, 0];
-  /** The width at birth; `endScale` times that at death. They fade in the last third of their life. */
+  /** A particle's width at birth; `endScale` times that at death. Particles fade in the last third of their life. */
   size: Spread = [16, 28];
   endScale = 1;
-  /** They are born within this distance of the node, across and up. */
+  /** Particles are born within this distance of the node, in x and in y. */
   areaX = 0;
   areaY = 0;
   /** Design pixels a second squared, downwards. */
   gravity = 0;
-  /** The share of their speed that they lose in a second. */
+  /** The share of its speed that a particle loses in a second. */
   drag = 0;
-  /** They stay behind when the node moves within its parent. */
+  /** True leaves living particles where they are when the node moves within its parent. */
   trail = false;
   playOnLoad = false;
   private readonly all: Particle[] = [];
@@ -78,7 +78,7 @@ export class Particles extends Drawable {
     if (this.enabledInHierarchy) animations.add(this);
   }
 
-  /** No more are born; those in the air fly on. */
+  /** Stops emitting; living particles fly on. */
   stop(): void {
     this.streamLeft = 0;
   }

@@ -23,10 +23,13 @@ export class Skeleton extends Drawable {
     'timeScale',
   ];
 
-  /** Played when it is loaded, unless code has set another by then. Without any it shows the first pose of its first animation. */
+  /**
+   * The animation played on load, unless code has set another by then. Null shows the first pose of the first
+   * animation.
+   */
   animation: string | null = null;
   loop = true;
-  /** 0 freezes it. */
+  /** The animation's speed; 0 freezes the figure. */
   timeScale = 1;
   /** @internal */
   readonly _followers: BoneFollower[] = [];
@@ -36,14 +39,14 @@ export class Skeleton extends Drawable {
   private parts: readonly FigurePart[] = [];
   private entry: TrackEntry | null = null;
   private readonly queued: TrackEntry[] = [];
-  /** What is shown while nothing plays. */
+  /** The entry whose pose is shown while no animation plays. */
   private still: TrackEntry | null = null;
   private completion: ((entry: TrackEntry) => void) | null = null;
 
   get figure(): FigureName | null {
     return this.name;
   }
-  /** A figure that is not in memory is loaded. The running animation and the skin go on if it has them. */
+  /** Loads the figure if it is not in memory. The running animation and the skin stay if the new figure has them. */
   set figure(name: FigureName | null) {
     if (name === this.name) return;
     this.name = name;
@@ -70,7 +73,7 @@ export class Skeleton extends Drawable {
   get skin(): string | null {
     return this.skinName;
   }
-  /** A skin that the figure lacks leaves the old one. */
+  /** A skin that the figure lacks is ignored. */
   set skin(name: string | null) {
     if (this.data && name !== null && !this.data.skins.has(name)) return;
     this.skinName = name;
@@ -95,7 +98,9 @@ export class Skeleton extends Drawable {
     return this.data?.animations.get(name)?.duration ?? 0;
   }
 
-  /** Replaces the animation, which then never completes. A missing one gives null and changes nothing. */
+  /**
+   * Replaces the running animation, whose completion is never reported. A missing name gives null and changes nothing.
+   */
   set(name: string, loop = false): TrackEntry | null {
     const entry = this.entryFor(name, loop);
     if (!entry) return null;
@@ -104,7 +109,7 @@ export class Skeleton extends Drawable {
     return entry;
   }
 
-  /** Follows after the current pass. */
+  /** Plays an animation after the current one's pass has ended. */
   queue(name: string, loop = false): TrackEntry | null {
     if (!this.entry || this.entry.ended) return this.set(name, loop);
     const entry = this.entryFor(name, loop);
@@ -119,7 +124,7 @@ export class Skeleton extends Drawable {
     else done();
   }
 
-  /** Stops in the present pose; nothing completes. */
+  /** Freezes the present pose without reporting a completion. */
   clear(): void {
     this.still = this.entry ?? this.still;
     this.entry = null;
@@ -170,7 +175,9 @@ export class Skeleton extends Drawable {
     if (this.data && shown?.clip) drawFigure(out, at, this, this.data, this.parts, shown);
   }
 
-  /** Every listener may replace the animation; then nothing more is told of this one. */
+  /**
+   * Fires the entry's events and completion. A listener may replace the animation, which ends the old entry's reports.
+   */
   private tellProgress(entry: TrackEntry): void {
     while (this.entry === entry && entry.clip) {
       const { events, duration } = entry.clip;
@@ -195,7 +202,7 @@ export class Skeleton extends Drawable {
     done?.();
   }
 
-  /** While the figure is on its way every name is accepted, and judged when it has come. */
+  /** While the figure is loading any name is accepted; it is checked when the figure has arrived. */
   private entryFor(name: string, loop: boolean): TrackEntry | null {
     if (this.data ? !this.has(name) : this.name === null || !content.isOpen) return null;
     const entry = new TrackEntry(name, loop);

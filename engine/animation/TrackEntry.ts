@@ -1,6 +1,6 @@
 import type { Clip } from '../assets/Figure';
 
-/** One playing of an animation. */
+/** One playback of an animation. */
 export class TrackEntry {
   /** Seconds into the present pass. */
   time = 0;
@@ -10,7 +10,7 @@ export class TrackEntry {
   clip: Clip | null = null;
   /** @internal */
   nextEvent = 0;
-  /** @internal It holds its last pose. */
+  /** @internal True once the animation has ended and holds its last pose. */
   ended = false;
   /** @internal Called once, after the first pass. */
   done: (() => void) | null = null;

@@ -9,7 +9,7 @@ import type { TrackEntry } from './TrackEntry';
 const OPACITY = 6;
 const LOOK = 7;
 
-/** The two samples round the entry's time. */
+/** The two samples before and after the entry's time, and the blend between them. */
 const moment = { earlier: 0, later: 0, blend: 0.5 };
 
 function seek(figure: Figure, { clip, time }: TrackEntry): Float32Array {

@@ -1,4 +1,7 @@
-/** Something loaded. A load holds no reference: it stays until it has been counted up and down to 0, or is released. */
+/**
+ * A reference-counted asset. Loading adds no reference: the asset stays until its count drops back to 0 or `release` is
+ * called.
+ */
 export abstract class Asset {
   private count = 0;
 
@@ -18,7 +21,7 @@ export abstract class Asset {
     return this;
   }
 
-  /** Frees it whatever its count. */
+  /** Frees the asset whatever its reference count. */
   release(): void {
     this.count = 0;
     this.free();

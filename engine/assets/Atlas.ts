@@ -6,7 +6,7 @@ import { Picture } from './Picture';
 /** The pictures of one folder. */
 export class Atlas extends Asset {
   private readonly made = new Map<string, Picture>();
-  /** Loaded on purpose, and not given up since. */
+  /** True from a call of `load` until the atlas is freed. */
   private kept = false;
 
   constructor(
@@ -25,7 +25,7 @@ export class Atlas extends Asset {
     return Object.keys(this.data).map((name) => this.picture(name)!);
   }
 
-  /** By its name within the folder. */
+  /** Finds a picture by its name within the folder. */
   picture(name: string): Picture | null {
     if (!this.made.has(name) && Object.hasOwn(this.data, name)) {
       const data = this.data[name];
@@ -40,7 +40,9 @@ export class Atlas extends Asset {
     return this;
   }
 
-  /** Pages that nobody holds go once they have not been drawn from one sweep to the next: so nothing on screen flickers. */
+  /**
+   * Unloads pages without a reference, but only after a whole sweep period undrawn, so that nothing on screen flickers.
+   */
   sweep(): void {
     for (const page of this.pages) {
       if (!page.used && !this.kept && this.refCount === 0) page.unload();

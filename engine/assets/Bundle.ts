@@ -75,7 +75,7 @@ export class Bundle {
     return this.prefabs.load(path);
   }
 
-  /** Null unless it is in memory. */
+  /** The prefab if it is in memory, else null. */
   getPrefab(path: string): PrefabAsset | null {
     return this.prefabs.get(path);
   }
@@ -85,7 +85,7 @@ export class Bundle {
     return Promise.all(this.prefabPaths.filter((it) => it.startsWith(`${folder}/`)).map((it) => this.loadPrefab(it)));
   }
 
-  /** For `director.runScene`. */
+  /** Loads a scene for `director.runScene`. */
   loadScene(name: string): Promise<PrefabAsset> {
     return this.scenes.load(name);
   }

@@ -5,7 +5,7 @@ export interface Texture {
   dispose(): void;
 }
 
-/** Where a game's content comes from: the web in a page, the disk without a screen. Files may be whole addresses too. */
+/** Where a game's content comes from: the web in a page, the disk in Node.js. A file name may also be a full URL. */
 export interface ContentSource {
   readJson<T>(file: string): Promise<T>;
   readBytes(file: string): Promise<ArrayBuffer>;

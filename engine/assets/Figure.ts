@@ -30,7 +30,7 @@ export class Rig {
 
 export interface FigurePart {
   readonly bone: number;
-  /** By the bone's look. */
+  /** The part's quads, indexed by the bone's `look`. */
   readonly quads: readonly (Quad | null)[];
   readonly additive: boolean;
 }

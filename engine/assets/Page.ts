@@ -6,9 +6,9 @@ const RETRY_AFTER_MS = 2000;
 /** One texture with many pictures on it. It may leave memory at any time and comes back when it is wanted. */
 export class Page {
   texture: Texture | null = null;
-  /** Set whenever it is drawn or asked for; cleared by the sweep that looks for unused pages. */
+  /** Set whenever the page is drawn or loaded; cleared by the sweep that looks for unused pages. */
   used = false;
-  /** @internal The draw call in which it was last bound, and its slot there. */
+  /** @internal The draw call in which the page was last bound; `slot` is its texture slot there. */
   run = -1;
   /** @internal */
   slot = 0;
@@ -29,7 +29,7 @@ export class Page {
       .finally(() => (this.loading = null)));
   }
 
-  /** Loads it for somebody who doesn't wait. */
+  /** Starts loading without waiting. A failure is reported, and retried after a pause. */
   want(): void {
     if (this.texture || this.loading || performance.now() - this.failedAt < RETRY_AFTER_MS) return;
     this.load().catch((error: unknown) => {

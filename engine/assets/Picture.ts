@@ -7,7 +7,7 @@ import type { Page } from './Page';
 /** A picture's place on its page. Its size is known before the page is loaded. */
 export class Picture extends CompoundAsset {
   declare readonly name: PictureName;
-  /** Shared by all sprites that simply stretch it; null if it is sliced. */
+  /** The quad shared by all sprites that simply stretch this picture; null if the picture is sliced. */
   readonly unit: Quad | null;
 
   constructor(
@@ -28,7 +28,7 @@ export class Picture extends CompoundAsset {
     return this.data[8];
   }
 
-  /** The drawing's own 0,0 as a node's anchor. */
+  /** The anchor that puts the drawing's own origin on a node's position. */
   get anchorX(): number {
     return this.data[9] / this.width;
   }

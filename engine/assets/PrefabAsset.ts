@@ -3,7 +3,7 @@ import type { Component } from '../tree/Component';
 import { type Asset, CompoundAsset } from './Asset';
 import { content } from './content';
 
-/** A prefab with everything in memory that it names; it holds all that until it is freed. */
+/** A loaded prefab. It keeps the pictures and figures that it names in memory until it is freed. */
 export class PrefabAsset extends CompoundAsset {
   private freed = false;
 
@@ -36,7 +36,10 @@ export class PrefabAsset extends CompoundAsset {
   }
 }
 
-/** Any text among a prefab's values that is the name of a picture or figure counts, also in lists and records. */
+/**
+ * What a prefab needs loaded. Any string among its values that names a picture or figure counts, also in lists and
+ * records.
+ */
 export function needsOf(prefab: Prefab): { pictures: string[]; figures: string[]; types: ComponentClass[] } {
   const texts = new Set<string>();
   const types = new Set<ComponentClass>();

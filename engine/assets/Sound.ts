@@ -5,9 +5,9 @@ import type { SoundName } from './names';
 /** A sound with its variants. */
 export class Sound extends Asset {
   declare readonly name: SoundName;
-  /** One for each take, once they are decoded. */
+  /** The decoded audio, one buffer for each take; null until loaded. */
   buffers: readonly unknown[] | null = null;
-  /** @internal Playings that have begun and not ended. */
+  /** @internal How many playbacks of this sound are running. */
   heard = 0;
   private idle = false;
   private loading: Promise<this> | null = null;
@@ -30,7 +30,7 @@ export class Sound extends Asset {
     return (this.loading ??= this.decodeAll().finally(() => (this.loading = null)));
   }
 
-  /** A piece of music takes some 35 MB when decoded: it goes once it has been silent from one sweep to the next. */
+  /** Frees decoded music (some 35 MB a piece) once it has been silent for a whole sweep period. */
   sweep(): void {
     const idle = this.isMusic && this.buffers !== null && this.heard === 0 && this.refCount === 0;
     if (idle && this.idle) this.free();

@@ -9,7 +9,7 @@ class Bundles {
   private readonly loaders = new Map<string, BundleLoader>();
   private readonly loaded = new Map<string, Bundle>();
 
-  /** A name that is there already is replaced. */
+  /** Registers bundles; a loader of the same name is replaced. */
   register(loaders: Readonly<Record<string, BundleLoader>>): void {
     for (const [name, loader] of Object.entries(loaders)) {
       this.loaders.set(name, loader);
@@ -21,7 +21,7 @@ class Bundles {
     return [...this.loaders.keys()];
   }
 
-  /** Null unless it is in memory. */
+  /** The bundle if it is in memory, else null. */
   get(name: string): Bundle | null {
     return this.loaded.get(name) ?? null;
   }

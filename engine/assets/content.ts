@@ -15,7 +15,7 @@ export const SHAPES_PAGE = { width: 80, height: 72, disc: { x: 4, y: 4, size: 64
 const whole = (x: number, y: number, width: number, height = width): PictureData =>
   [0, x, y, width, height, 0, 0, width, height, width / 2, height / 2] as const;
 
-/** A game's pictures, figures and sounds, by name. Nothing answers inside the call. */
+/** A game's pictures, figures and sounds, by name. Loads always settle asynchronously, even for what is in memory. */
 class Content {
   private manifest: Manifest = { atlases: {}, figures: {}, sounds: {} };
   private source: ContentSource | null = null;
@@ -51,7 +51,7 @@ class Content {
     return this.sound(name) !== null;
   }
 
-  /** At once, loaded or not; null if the game has no such folder. */
+  /** The folder's atlas, whether or not its pages are loaded; null if the game has no such folder. */
   atlas(folder: string): Atlas | null {
     if (!this.atlases.has(folder) && Object.hasOwn(this.manifest.atlases, folder)) {
       const { pages, pictures } = this.manifest.atlases[folder];
@@ -61,7 +61,7 @@ class Content {
     return this.atlases.get(folder) ?? null;
   }
 
-  /** At once, loaded or not; null if the game has no such picture. */
+  /** The picture, whether or not its page is loaded; null if the game has no such picture. */
   picture(name: string): Picture | null {
     const known = this.pictures.get(name);
     if (known) return known;
@@ -71,12 +71,12 @@ class Content {
     return picture;
   }
 
-  /** Null until it has been loaded. */
+  /** The figure if it has been loaded, else null. */
   figure(name: string): Figure | null {
     return this.figures.get(name) ?? null;
   }
 
-  /** At once, loaded or not; null if the game has no such sound. */
+  /** The sound, whether or not it is decoded; null if the game has no such sound. */
   sound(name: string): Sound | null {
     if (!this.sounds.has(name) && Object.hasOwn(this.manifest.sounds, name)) {
       this.sounds.set(name, new Sound(name, this.manifest.sounds[name], (file) => this.decode(file)));
@@ -107,7 +107,7 @@ class Content {
   }
 
   async loadFigure(name: string): Promise<Figure> {
-    // Its pictures lie in its folder: they need not wait for the two files that name them.
+    // A figure's pictures lie in its folder, so that atlas can load while the figure and rig files are fetched.
     if (this.hasFigure(name))
       this.atlas(this.manifest.figures[name])
         ?.load()
@@ -117,7 +117,7 @@ class Content {
     return figure;
   }
 
-  /** Its bones and motions only; its pictures come when they are drawn. */
+  /** Loads only a figure's bones and motions; its pictures are loaded when they are first drawn. */
   async readFigure(name: string): Promise<Figure> {
     if (!this.hasFigure(name)) missing('figure', name);
     const file = this.manifest.atlases[this.manifest.figures[name]].figures!;
@@ -135,7 +135,7 @@ class Content {
     return (this.sound(name) ?? missing('sound', name)).load();
   }
 
-  /** Afterwards the address is a picture name like any other. */
+  /** Loads a picture from a URL, which then serves as a picture name like any other. */
   async loadRemotePicture(url: string): Promise<Picture> {
     if (!this.pictures.has(url)) {
       const read = () => this.from.readTexture([url, url]);
@@ -148,7 +148,7 @@ class Content {
     return this.loadPicture(url);
   }
 
-  /** Afterwards the address is a sound name like any other. */
+  /** Loads a sound from a URL, which then serves as a sound name like any other. */
   async loadRemoteSound(url: string): Promise<Sound> {
     const data = { takes: [{ file: url, start: 0, length: Infinity }] };
     if (!this.sounds.has(url)) this.sounds.set(url, new Sound(url, data, (file) => this.decode(file)));

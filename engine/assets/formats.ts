@@ -20,24 +20,24 @@ export interface AtlasData {
 export interface PageData {
   width: number;
   height: number;
-  /** The same layout with one and with two pixels to a design pixel. */
+  /** The page's image at one and at two pixels to a design pixel. */
   files: [string, string];
 }
 
 /** y runs down here, as in the drawings. */
 export type PictureData = [
   page: number,
-  // What is left of the picture after trimming, on its page.
+  // The trimmed picture's rectangle on its page.
   x: number,
   y: number,
   width: number,
   height: number,
-  // Where that piece lies within the whole picture, and the size of the whole.
+  // The trimmed rectangle's place within the untrimmed picture, and the untrimmed size.
   left: number,
   top: number,
   fullWidth: number,
   fullHeight: number,
-  // The drawing's own 0,0 within the whole: the joint of a figure's part.
+  // The drawing's own origin within the untrimmed picture: the joint of a figure's part.
   pivotX: number,
   pivotY: number,
   /** Edges that keep their size when the picture is sliced. Sliced and tiled pictures are never trimmed. */
@@ -49,7 +49,7 @@ export interface FigureFile {
 }
 
 export interface FigureData {
-  /** The file of its `RigData`, shared by the whole family. */
+  /** The file of the figure's `RigData`, shared by the whole family. */
   rig: string;
   /** The figure's animation names, each with the clip of the rig that it plays. */
   animations: Record<string, string>;
@@ -93,7 +93,7 @@ export interface SoundData {
   takes: { file: string; start: number; length: number }[];
   /** Seamless loop points in seconds of the file, for music and endless effects. */
   loop?: [start: number, end: number];
-  /** How the sound behaves in a crowd; music has none. */
+  /** The mixing limits for this sound; music has none. */
   plan?: SoundPlan;
 }
 
@@ -104,6 +104,6 @@ export interface SoundPlan {
   /** Seconds between two starts. */
   gap: number;
   rank: number;
-  /** Decibels by which the music steps back. */
+  /** Decibels by which the music is ducked while this sound plays. */
   duck?: number;
 }

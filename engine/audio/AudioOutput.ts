@@ -1,12 +1,12 @@
 export interface PlayRequest {
   buffer: unknown;
-  /** Seconds of the buffer. */
+  /** Where the sound starts in the buffer, and its length, in seconds. */
   start: number;
   length: number;
   loop: readonly [start: number, end: number] | null;
   speed: number;
   gain: number;
-  /** Music steps back for signals. */
+  /** True for music, which is ducked for signal sounds. */
   music: boolean;
   /** Not called after `stop`. */
   onEnded: () => void;
@@ -19,20 +19,20 @@ export interface Playback {
   stop(): void;
 }
 
-/** The loudspeaker. */
+/** The audio device. */
 export interface AudioOutput {
-  /** Seconds. */
+  /** The audio clock, in seconds. */
   readonly now: number;
   /** False until the player has touched the page, and while it is hidden. */
   readonly isAwake: boolean;
   decode(read: () => Promise<ArrayBuffer>): Promise<unknown>;
   /** Music asked for while the output sleeps begins when it wakes. */
   play(request: PlayRequest): Playback;
-  /** The music steps back by so many decibels for so long. */
+  /** Lowers the music by `decibels` for `seconds`. */
   duck(decibels: number, seconds: number): void;
 }
 
-/** Without a screen nothing is heard: effects end at once, music stands still. */
+/** The output in Node.js: effects end at once, music never advances. */
 export const SILENCE: AudioOutput = {
   now: 0,
   isAwake: false,

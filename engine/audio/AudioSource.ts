@@ -15,7 +15,7 @@ export class AudioSource extends Component {
   get clip(): SoundName | null {
     return this.name;
   }
-  /** Another clip stops the old one. */
+  /** Setting another clip stops the old one. */
   set clip(name: SoundName | null) {
     if (name === this.name) return;
     this.stop();
@@ -34,7 +34,7 @@ export class AudioSource extends Component {
     return this.now !== null && !this.now.isOver;
   }
 
-  /** Goes on after a pause, else begins anew. */
+  /** Resumes after a pause, else starts from the beginning. */
   play(): void {
     const from = this.pausedAt;
     this.stop();

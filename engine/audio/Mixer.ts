@@ -1,7 +1,9 @@
 import type { SoundPlan } from '../assets/formats';
 import { seededRandom } from '../math/seededRandom';
 
-/** Below this rank a sound is one of a crowd; from the next on it is in tune with the music and keeps its pitch. */
+/**
+ * Sounds below `EVENT_RANK` are crowd noise. From `TUNED_RANK` on they are in tune with the music and keep their pitch.
+ */
 const EVENT_RANK = 5;
 const TUNED_RANK = 6;
 const FULL_VOLUME_RANK = 7;
@@ -11,13 +13,13 @@ export interface Voice {
   readonly take: number;
   readonly gain: number;
   readonly speed: number;
-  /** Set by whoever plays it: called when it must give way to another. */
+  /** Set by the owner of the voice; called when the mixer needs its channel for another sound. */
   giveWay: (() => void) | null;
 }
 
 /** The mixing rules: which sound may start, how loud, and which one gives way. No audio calls in here. */
 export class Mixer {
-  /** Its own dice: what is heard must not change the course of a seeded game. */
+  /** The mixer has its own random source, so that sounds cannot change the course of a seeded game. */
   private readonly random = seededRandom(1);
   private readonly voices: Voice[] = [];
   private readonly lastOfPlan = new Map<string, number>();
@@ -25,7 +27,7 @@ export class Mixer {
 
   constructor(private readonly channels: number) {}
 
-  /** Null: stay silent. */
+  /** Asks for a voice for a sound; null if the sound must stay silent. */
   ask(name: string, plan: SoundPlan, takes: number, now: number): Voice | null {
     const last = this.lastOfSound.get(name);
     if (now - (this.lastOfPlan.get(plan.name) ?? -9) < plan.gap || now - (last?.at ?? -9) < 1.5 * plan.gap) return null;
@@ -38,7 +40,7 @@ export class Mixer {
     const voice = {
       plan,
       take,
-      // A horde stays as loud as a handful.
+      // Each further voice of a plan is quieter, so that a horde is no louder than a handful.
       gain: plan.rank < FULL_VOLUME_RANK ? 1 / Math.sqrt(1 + 0.6 * crowd) : 1,
       speed: plan.rank < TUNED_RANK ? 0.96 + 0.08 * this.random() : 1,
       giveWay: null,
@@ -51,7 +53,10 @@ export class Mixer {
     if (this.voices.includes(voice)) this.voices.splice(this.voices.indexOf(voice), 1);
   }
 
-  /** A full crowd drops the newcomer, events replace their oldest; when all channels are taken the higher rank wins. */
+  /**
+   * At a plan's limit, a new crowd sound is dropped and an event replaces its oldest voice. With all channels taken the
+   * higher rank wins.
+   */
   private makeRoom(plan: SoundPlan): boolean {
     const family = this.voices.filter((voice) => voice.plan.name === plan.name);
     let loser: Voice;

@@ -6,7 +6,7 @@ import { audio, AudioEvent } from './audio';
 import type { Playback } from './AudioOutput';
 import type { Voice } from './Mixer';
 
-/** An effect that takes longer than this to load would no longer belong to what caused it. */
+/** Seconds. An effect that takes longer to load is dropped: it would come too late for its cause. */
 const LATEST_START = 0.35;
 
 export interface PlayOptions {
@@ -14,11 +14,14 @@ export interface PlayOptions {
   loop?: boolean;
   /** Seconds into the sound. */
   from?: number;
-  /** Never inside the call, and not after `stop`. Also called for a sound that is missing or was not let in. */
+  /**
+   * Called asynchronously at the end, but not after `stop`. Also called for a sound that is missing or that the mixer
+   * refused.
+   */
   onEnded?: () => void;
 }
 
-/** One playing of a sound, from the request to its end. */
+/** One playback of a sound, from the request to its end. */
 export class Playing {
   private playback: Playback | null = null;
   private sound: Sound | null = null;

@@ -62,7 +62,7 @@ export class Batch {
     gl.clearColor(red, green, blue, 1);
   }
 
-  /** After `setUp`, and whenever the canvas has a new size. */
+  /** Fits the viewport to the canvas. Call it after `setUp` and after each resize. */
   fit(): void {
     const { gl } = this;
     gl.viewport(0, 0, gl.canvas.width, gl.canvas.height);
@@ -92,7 +92,7 @@ export class Batch {
   }
 }
 
-/** Null while the context is lost. */
+/** Compiles and links the shader; null while the context is lost. */
 function linkProgram(gl: WebGL2RenderingContext): WebGLProgram | null {
   const program = gl.createProgram();
   const logs: (() => string | null)[] = [() => gl.getProgramInfoLog(program)];

@@ -21,7 +21,7 @@ export class GpuTexture implements Texture {
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
     if (isEmpty) gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA8, resource, resource);
     else gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA8, gl.RGBA, gl.UNSIGNED_BYTE, resource);
-    // Closed, a bitmap gives back as much memory as the texture takes; after a lost context pages are loaded anew.
+    // An open bitmap would double the texture's memory. After a lost context the page is fetched again anyway.
     if (resource instanceof ImageBitmap) resource.close();
   }
 

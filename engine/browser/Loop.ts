@@ -13,7 +13,7 @@ const LEAVING_MS = 1500;
 
 /** Runs and draws a frame whenever the display asks for one, and keeps waits out of the game's time. */
 export class Loop {
-  /** Tools that run many frames ahead draw only the last. */
+  /** False skips drawing: tools that run many frames ahead draw only the last. */
   drawing = true;
   /** The first scene has had its first frame, and the page's splash is gone. */
   shown = false;
@@ -48,17 +48,19 @@ export class Loop {
       game.hidden = hidden;
     };
     document.addEventListener('visibilitychange', () => follow(document.hidden));
-    // Some web views leave the page without ever calling it hidden.
+    // Some web views leave the page without a visibility change.
     addEventListener('pagehide', () => follow(true));
     addEventListener('pageshow', () => follow(document.hidden));
     game.on(GameLifeEvent.END, () => {
       history.back();
-      // The page may have nowhere to go back to, or be restored later as it was: it must not stand there frozen.
+      // The page may have no history to go back to, or be restored later: offer a restart instead of a frozen game.
       setTimeout(() => showFailure('It was ended, but its page is still open'), LEAVING_MS);
     });
   }
 
-  /** The host answers the games' alerts in its own time, for a video after half a minute. */
+  /**
+   * An alert blocks until the host answers, half a minute for a video: mute the sound and keep that time out of `dt`.
+   */
   private wrapAlert(): void {
     const block = window.alert.bind(window);
     window.alert = (message) => {

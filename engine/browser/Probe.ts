@@ -12,7 +12,7 @@ import { Label } from '../text/Label';
 import type { Node } from '../tree/Node';
 import type { Loop } from './Loop';
 
-/** What tests and tools see of a running page, as `window.probe`. Only they make the page load it. */
+/** What tests and tools see of a running page, as `window.probe`. The page loads this class only for them. */
 export class Probe {
   readonly engine = { director, game, view, content, bundles, physics, audio };
   readonly awaitLoads = awaitLoads;
@@ -58,6 +58,6 @@ export class Probe {
 
 const pathOf = (node: Node): string => (node.parent ? `${pathOf(node.parent)}/${node.name}` : '');
 
-/** Back to front. */
+/** The visible nodes, back to front. */
 const visible = (node: Node): Node[] =>
   node.active && node.opacity > 0 ? [node, ...node.drawOrder.flatMap(visible)] : [];

@@ -10,7 +10,7 @@ import { GpuTexture } from './GpuTexture';
 import { SystemTypeface } from './SystemTypeface';
 
 const CONTEXT_PATIENCE_MS = 5000;
-/** A phone that admits to little memory also has a weak graphics chip: it gets fewer pixels and the coarse pictures. */
+/** A phone that reports little memory also has a weak graphics chip: it gets fewer pixels and the coarse pictures. */
 const IS_MODEST = ((navigator as { deviceMemory?: number }).deviceMemory ?? 4) < 4;
 
 /** Owns the canvas and its WebGL 2 context: fits them to the window, draws the tree, and recovers from a lost context. */
@@ -52,7 +52,7 @@ export class Screen {
     return view.scale > 1.3 && !IS_MODEST;
   }
 
-  /** Of the last frame. */
+  /** What the last frame drew. */
   get statistics(): { quads: number; drawCalls: number } {
     const { count, runs, runCount } = this.batch.quads;
     return { quads: count, drawCalls: runs.slice(0, runCount).filter((run) => run.count > 0).length };
@@ -95,7 +95,7 @@ export class Screen {
     this.awaitContext();
   }
 
-  /** A phone takes the context from a hidden page and gives it back when the page shows: that time does not count. */
+  /** Reports a context that stays lost. Time spent hidden does not count: phones take the context from hidden pages. */
   private awaitContext(): void {
     const giveUp = () => (document.hidden ? this.awaitContext() : showFailure('The graphics context stays lost'));
     this.givingUp = window.setTimeout(giveUp, CONTEXT_PATIENCE_MS);

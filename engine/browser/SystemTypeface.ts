@@ -7,7 +7,7 @@ import type { GpuTexture } from './GpuTexture';
 
 export const FONT_FAMILY = '"PingFang SC", "Noto Sans CJK SC", "Noto Sans SC", system-ui, sans-serif';
 const PAGE_SIZE = 1024;
-/** Beyond this all glyphs are forgotten, and those on screen drawn anew. */
+/** With more glyph pages than this, the cache is cleared and the glyphs on screen are drawn again. */
 const MOST_PAGES = 5;
 const TALLEST = 384;
 const MEASURING_SIZE = 100;
@@ -27,12 +27,12 @@ function newPen(): CanvasRenderingContext2D {
 }
 
 /**
- * Glyphs of all sizes, letters and rims alike in white, on a few shared pages. So any colours go together,
- * and some thirty text styles take two pages, where a bitmap font for each would take 4 MiB and a texture slot.
+ * The glyph cache: letters and outlines of all sizes, drawn in white on a few shared pages and tinted when drawn. Some
+ * thirty text styles take two pages, where a bitmap font for each would take 4 MiB and a texture slot.
  */
 export class SystemTypeface implements Typeface {
   epoch = 0;
-  /** Glyphs are measured and drawn here, and go to their page one by one. */
+  /** The 2D canvas on which each glyph is measured and drawn before it is copied to its page. */
   private readonly pen = newPen();
   private readonly advances = new Map<number, Map<string, number>>();
   private readonly glyphs = new Map<number, Map<string, Quad | null>>();
@@ -52,7 +52,7 @@ export class SystemTypeface implements Typeface {
     return known.get(cluster)!;
   }
 
-  /** Before the tree is drawn. */
+  /** Call it before the tree is drawn, so that no frame loses its glyphs halfway. */
   beginFrame(): void {
     if (this.sheets.length > MOST_PAGES) this.forget();
   }

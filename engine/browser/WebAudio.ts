@@ -11,7 +11,7 @@ const HUSH_AFTER = 0.25;
 /** Browsers keep sound asleep until the first touch; music that was started before begins then. */
 export class WebAudio implements AudioOutput {
   private readonly context = new AudioContext({ latencyHint: 'interactive' });
-  /** A safety belt for the rare moment when everything sounds at once. */
+  /** Prevents clipping at the rare moment when everything sounds at once. */
   private readonly limiter = new DynamicsCompressorNode(this.context, {
     threshold: -2,
     knee: 0,
@@ -24,7 +24,7 @@ export class WebAudio implements AudioOutput {
 
   constructor() {
     this.music.connect(this.limiter).connect(this.master).connect(this.context.destination);
-    // Every touch tries: a phone call or the lock screen puts the context to sleep again.
+    // Every touch tries to resume the context: a phone call or the lock screen suspends it again.
     for (const type of ['pointerup', 'touchend', 'mousedown']) {
       const wake = () => {
         this.touched = true;
@@ -72,7 +72,7 @@ export class WebAudio implements AudioOutput {
       stop() {
         if (stopped) return;
         stopped = true;
-        // Cut off at once it would click.
+        // Fade out first: a sound cut off at once would click.
         volume.gain.setTargetAtTime(0, context.currentTime, FADE);
         source.stop(context.currentTime + 5 * FADE);
       },
@@ -86,19 +86,22 @@ export class WebAudio implements AudioOutput {
     gain.setTargetAtTime(1, this.now + seconds, DUCK_UP);
   }
 
-  /** Sound has a thread of its own: it would play on under the host's video while the page is blocked. */
+  /**
+   * Mutes the output. Audio has its own thread, and would play on under the host's video while an alert blocks the
+   * page.
+   */
   hush(hushed: boolean): void {
     const { gain } = this.master;
     gain.cancelScheduledValues(this.now);
     gain.setTargetAtTime(hushed ? 0 : 1, this.now + (hushed ? HUSH_AFTER : 0), hushed ? DUCK_DOWN : DUCK_UP);
-    // A video may have taken the loudspeaker away.
+    // The host's video may have suspended the context.
     if (!hushed) this.follow();
   }
 
   private follow(): void {
     const { context } = this;
-    // A refusal is no fault: the next touch tries again.
-    // The state is not asked: it still reads "running" while a suspension is under way.
+    // A refusal is harmless: the next touch tries again. `context.state` is not checked, because it still reads
+    // "running" while a suspension is under way.
     (game.hidden ? context.suspend() : context.resume()).catch(() => {});
   }
 }

@@ -7,7 +7,7 @@ import type { Screen } from './Screen';
 const TRIES = 3;
 const PATIENCE_MS = LOAD_LIMIT_MS / TRIES;
 
-/** Content from beside the page. */
+/** Fetches content from a folder beside the page. */
 export class WebSource implements ContentSource {
   constructor(
     private readonly folder: URL,

@@ -38,13 +38,13 @@ async function start(contentFolder: string): Promise<Loop> {
   const canvas = document.querySelector('canvas')!;
   const screen = Screen.open(canvas);
   await Promise.all([content.open(new WebSource(new URL(contentFolder, location.href), screen)), screen]);
-  // A game without sound is still a game.
+  // An audio failure must not stop the start.
   guarded('audio', () => (audio.output = new WebAudio()));
   physics._warmUp = warmUpPhysics;
   listenToPointer(canvas);
   EditBox.keyboard = keyboardOver(canvas);
   const loop = new Loop(await screen);
-  // Tests and tools announce themselves before the page's scripts run.
+  // Tests and tools define `window.probe` before the page's scripts run.
   if ('probe' in window) window.probe = new (await import('./Probe')).Probe(loop);
   return loop;
 }

@@ -1,4 +1,4 @@
-// The page's frame covers the canvas until there is a picture, and has the words for a game that can't go on.
+// The page frame's splash covers the canvas until the first picture, and shows the message of a game that can't go on.
 
 /** Tells the player in plain words and offers to try again; the log gets the reason. */
 export function showFailure(reason: unknown): void {

@@ -2,7 +2,7 @@ import type { Keyboard } from '../controls/EditBox';
 import { view } from '../loop/view';
 import { FONT_FAMILY } from './SystemTypeface';
 
-/** Lays a field of the page over the edit box: only that brings up the phone's keyboard. */
+/** Lays an HTML input over the edit box: nothing else brings up the phone's keyboard. */
 export const keyboardOver =
   (canvas: HTMLCanvasElement): Keyboard =>
   (box, typed, done) => {

@@ -13,7 +13,8 @@ export async function warmUpPhysics(loading: Promise<unknown>): Promise<void> {
     worker.onmessage = worker.onerror = done;
     loading.then(() => setTimeout(done, PATIENCE_MS), done);
   });
-  // The compiled code lives only while somebody holds the library: the worker stays until the page has it too.
+  // The compiled code is kept only while some thread holds the library, so the worker stays until the page has loaded
+  // it.
   await Promise.allSettled([stepped, loading]);
   worker?.terminate();
 }

@@ -4,9 +4,11 @@ import { Component } from '../tree/Component';
 import type { Node } from '../tree/Node';
 
 export const ButtonEvent = {
-  /** On the button's node, with the button, after its stored handlers. */
+  /** Emitted on the button's node, with the button, after its `clicks` have been called. */
   CLICK: 'click',
-  /** On the button's node, with true or false, when it goes down or comes up: for looks of its own. */
+  /**
+   * Emitted on the button's node, with true when it is pressed and false when it is released: for custom press effects.
+   */
   PRESS: 'press',
 } as const;
 
@@ -14,11 +16,11 @@ export const ButtonEvent = {
 export class Button extends Component {
   static override readonly copied: readonly string[] = ['interactable', 'target', 'pressedScale', 'clicks'];
 
-  /** Off, it sends no click but still takes the touch. The grey look is separate: `node.grey`. */
+  /** When false the button sends no click but still swallows the touch. The grey look is separate: `node.grey`. */
   interactable = true;
-  /** The node that shows the press; null is its own. */
+  /** The node that is scaled while the button is held; null means the button's own node. */
   target: Node | null = null;
-  /** Factor on the target's scale while it is held. */
+  /** Factor on the target's scale while the button is held. */
   pressedScale = 1;
   /** Called with the touch event, whose `currentTarget` is the button's node, and their data text. */
   clicks: Call[] = [];
@@ -79,7 +81,7 @@ export class Button extends Component {
   private scaleTarget(down: boolean): void {
     const target = this.target ?? this.node;
     if (down) this.rest = { x: target.scaleX, y: target.scaleY };
-    // If a tween has taken the scale over meanwhile, it is the tween's.
+    // Leave the scale alone if a tween has changed it since the press.
     else if (target.scaleX !== this.rest.x * this.pressedScale) return;
     const factor = down ? this.pressedScale : 1;
     target.setScale(this.rest.x * factor, this.rest.y * factor);

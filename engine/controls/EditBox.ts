@@ -2,16 +2,16 @@ import { TouchType } from '../input/TouchEvent';
 import type { Label } from '../text/Label';
 import { Component } from '../tree/Component';
 
-/** On the edit box's node, with the edit box. */
+/** Emitted on the edit box's node, with the edit box. */
 export const EditEvent = { BEGAN: 'editing-began', CHANGED: 'text-changed', ENDED: 'editing-ended' } as const;
 
-/** Lets the player type into a box, until `done`. Gives back a function that ends it early. */
+/** Opens the keyboard for a box and calls `done` when typing ends. Returns a function that closes it early. */
 export type Keyboard = (box: EditBox, typed: (text: string) => void, done: () => void) => () => void;
 
-/** A line of text that the player can change. While that goes on, a field of the page lies over it. */
+/** A line of editable text. While the player types, an HTML input lies over it. */
 export class EditBox extends Component {
   static override readonly copied = ['text', 'hint', 'label'];
-  /** Null without a screen. */
+  /** Set by the browser's boot; null in Node.js. */
   static keyboard: Keyboard | null = null;
 
   /** Shows the text, or the hint half transparent. */

@@ -5,7 +5,7 @@ import { EASINGS } from '../tween/easing';
 const FRICTION = 3;
 const BRAKE = 28;
 const SPRING = 14;
-/** Design pixels a second below which it stands. */
+/** The speed, in design pixels a second, below which the list counts as at rest. */
 const RESTING = 12;
 
 /** The motion of a scroll view along one axis: dragged, coasting, springing back or gliding to a goal. */
@@ -34,7 +34,7 @@ export class ScrollAxis {
     else this.offset = to;
   }
 
-  /** True while it still moves by itself. */
+  /** Moves the offset by one frame; true while the axis is still moving. */
   advance(dt: number, held: boolean, elastic: boolean): boolean {
     if (dt <= 0) return true;
     if (held) {

@@ -7,9 +7,9 @@ import type { Node } from '../tree/Node';
 import { ScrollAxis } from './ScrollAxis';
 
 export const ScrollEvent = {
-  /** On the scroll view's node, with the scroll view, whenever the content has moved. */
+  /** Emitted on the scroll view's node, with the scroll view, whenever the content has moved. */
   SCROLLING: 'scrolling',
-  /** It has come to rest. */
+  /** The content has come to rest. */
   ENDED: 'scroll-ended',
 } as const;
 
@@ -29,7 +29,7 @@ export class ScrollView extends Component {
   private readonly across = new ScrollAxis();
   private readonly down = new ScrollAxis();
   private dragging = false;
-  /** Hidden while it moved: it may lie beyond its ends. */
+  /** True if the view was hidden while scrolling: its content may then lie beyond its ends. */
   private interrupted = false;
 
   get view(): Node {
@@ -50,7 +50,7 @@ export class ScrollView extends Component {
     return animations.has(this);
   }
 
-  /** Within the range; at once, or gliding for `seconds`. */
+  /** Scrolls to an offset, clamped to the range: at once, or gliding for `seconds`. */
   scrollToOffset({ x, y }: Point, seconds = 0): void {
     this.measure();
     if (this.horizontal) this.across.glideTo(x, seconds);
@@ -87,7 +87,7 @@ export class ScrollView extends Component {
   override _disable(): void {
     this.node.offTarget(this);
     this.dragging = false;
-    // Switched off, it only takes no touches: a glide that code asked for goes on.
+    // A disabled scroll view only ignores touches: a glide that code asked for goes on.
     if (this.node.activeInHierarchy) return;
     this.interrupted = this.isScrolling;
     animations.delete(this);
@@ -133,7 +133,7 @@ export class ScrollView extends Component {
     this.scrollToOffset(this.vertical ? { x, y: y - delta.y } : { x: x - delta.y, y });
   }
 
-  /** The content's position is the truth: game code moves and resizes it too. */
+  /** Reads offset and range from the content's node, because game code moves and resizes that node too. */
   private measure(): void {
     const { content, view } = this;
     this.across.max = clamp(content.width - view.width, 0, Infinity);

@@ -4,7 +4,7 @@ import { Call } from '../prefab/Call';
 import { Component } from '../tree/Component';
 import type { Node } from '../tree/Node';
 
-/** On the slider's node, with the slider, when a finger has moved it. */
+/** Emitted on the slider's node, with the slider, when a finger has moved it. */
 export const SLID = 'slide';
 
 /** A value from 0 to 1 along its node's width. */

@@ -4,14 +4,14 @@ import { Component } from '../tree/Component';
 import type { Node } from '../tree/Node';
 import { Button } from './Button';
 
-/** On the toggle's node, with the toggle, whenever it changes. */
+/** Emitted on the toggle's node, with the toggle, whenever it changes. */
 export const TOGGLED = 'toggle';
 
 /** A switch. Under a node with a `ToggleGroup` it is one choice of several. */
 export class Toggle extends Button {
   static override readonly copied = [...Button.copied, 'isChecked', 'checkMark', 'checks'];
 
-  /** Shown while it is checked. */
+  /** The node that is shown while the toggle is checked. */
   checkMark: Node | null = null;
   /** Called with the toggle and their data text whenever it changes. */
   checks: Call[] = [];
@@ -20,7 +20,7 @@ export class Toggle extends Button {
   get isChecked(): boolean {
     return this.checked;
   }
-  /** A change fires the events inside the call, once the toggle is loaded. */
+  /** A change fires the events synchronously, once the toggle is loaded. */
   set isChecked(value: boolean) {
     if (value === this.checked) return;
     this.setIsCheckedWithoutNotify(value);

@@ -52,7 +52,7 @@ export class Camera extends Component {
     if (this.subtree?._camera === this) this.subtree._camera = null;
   }
 
-  /** @internal Writes the stack frame at `from`, as this camera sees it, to `to`. */
+  /** @internal Copies the matrix stack's frame at `from` to `to`, shifted and zoomed by this camera. */
   _shift(stack: Float32Array, from: number, to: number): void {
     const { zoom, node } = this;
     for (let i = 0; i < 4; i++) stack[to + i] = stack[from + i] * zoom;

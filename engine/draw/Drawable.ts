@@ -2,7 +2,7 @@ import { Color, type ColorLike } from '../math/Color';
 import { Component } from '../tree/Component';
 import type { QuadList } from './QuadList';
 
-/** A component that shows something. Its colour effects are part of the one batch: they cost nothing. */
+/** A component that draws something. Tint, flash and grey are vertex data, so they cost no extra draw call. */
 export abstract class Drawable extends Component {
   static override readonly copied: readonly string[] = ['color', 'flashColor', 'flash', 'greyness', 'additive'];
 
@@ -10,14 +10,14 @@ export abstract class Drawable extends Component {
   flash = 0;
   /** 0 to 1. For a whole subtree there is `node.grey`. */
   greyness = 0;
-  /** Adds its light to what lies beneath. */
+  /** True draws with additive blending. */
   additive = false;
-  /** @internal The next of its node's drawables that are switched on. */
+  /** @internal The node's next enabled drawable, in a linked list. */
   _next: Drawable | null = null;
   private readonly tint = new Color();
   private readonly flashTint = new Color();
 
-  /** Multiplies its pixels. The colour is live: `sprite.color.a = 128` works. */
+  /** The tint. The colour object is live: `sprite.color.a = 128` works. */
   get color(): Color {
     return this.tint;
   }

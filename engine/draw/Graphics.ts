@@ -4,7 +4,7 @@ import { Drawable } from './Drawable';
 import { Quad } from './Quad';
 import { ALPHA, FRAME, type QuadList } from './QuadList';
 
-/** A unit square or disc round 0,0 under a matrix. */
+/** A unit square or disc centred on 0,0, and the matrix that places it. */
 interface Shape {
   round: boolean;
   readonly matrix: Float32Array;
@@ -31,7 +31,7 @@ export class Graphics extends Drawable {
     return this;
   }
 
-  /** From its lower left corner. */
+  /** `x` and `y` are the rectangle's lower left corner. */
   fillRect(x: number, y: number, width: number, height: number): this {
     return this.add(false, width, 0, height, x + width / 2, y + height / 2);
   }

@@ -1,6 +1,6 @@
 import { Component } from '../tree/Component';
 
-/** Children are drawn and touched only within the node's upright rectangle. */
+/** Clips its children's drawing and touches to the node's upright rectangle. */
 export class Mask extends Component {
   override _enable(): void {
     this.node._clips = true;

@@ -1,6 +1,6 @@
 import { Component } from '../tree/Component';
 
-/** Its node's opacity as a target of its own: a fade on it outlasts `stopTweens(node)`. */
+/** The node's opacity as a separate tween target, so that a fade on it survives `stopTweens(node)`. */
 export class Opacity extends Component {
   get opacity(): number {
     return this.node.opacity;

@@ -38,7 +38,7 @@ export class Quad {
     return this;
   }
 
-  /** A piece of the page, y down. */
+  /** Sets the quad's texture rectangle, in page units with y down. */
   show(x: number, y: number, width: number, height: number): this {
     const { page } = this;
     this.uLeft = Math.round((x / page.width) * UV_ONE);

@@ -4,13 +4,13 @@ import { Rect } from '../math/Rect';
 import type { Drawable } from './Drawable';
 import type { Quad } from './Quad';
 
-/** Sixteen-bit indices reach no further. */
+/** The limit of 16-bit indices. */
 export const MOST_QUADS = 16383;
 export const TEXTURE_SLOTS = 8;
 /** Words of a vertex: x, y, uv, colour, flash, and slot with grey and additive. */
 export const VERTEX_WORDS = 6;
 
-/** A frame of the matrix stack: a b c d x y, then these two. */
+/** A frame of the matrix stack holds a, b, c, d, x, y, and then opacity and grey at these offsets. */
 export const ALPHA = 6;
 export const GREY = 7;
 export const FRAME = 8;
@@ -23,15 +23,15 @@ export class Run {
   pageCount = 0;
   readonly pages: Page[] = [];
   clipped = false;
-  /** In the world. */
+  /** The clip rectangle, in world space. */
   readonly clip = new Rect();
 }
 
 let runsBegun = 0;
 
 /**
- * One frame's picture as vertices. Fractions and 32-bit words travel in typed arrays, never as arguments:
- * a call would box each of them, thousands a frame.
+ * One frame's picture as vertices. Fractions and 32-bit words are passed in typed arrays, never as arguments: the
+ * JavaScript engine would box each argument, thousands a frame.
  */
 export class QuadList {
   readonly vertices = new Float32Array(MOST_QUADS * 4 * VERTEX_WORDS);
@@ -43,7 +43,7 @@ export class QuadList {
   private readonly words = new Int32Array(this.vertices.buffer);
   /** Colour, flash and the rest, for the quads that follow. */
   private readonly paint = new Int32Array(3);
-  /** Clamped, since tweens overshoot. */
+  /** The bytes of `paint`. They are clamped because tweens overshoot. */
   private readonly paintBytes = new Uint8ClampedArray(this.paint.buffer);
   private run = new Run();
   private runId = 0;
@@ -53,7 +53,7 @@ export class QuadList {
     this.beginRun(null);
   }
 
-  /** The upright rectangle of the world outside which nothing is drawn now. */
+  /** The current clip rectangle in world space; null if nothing is clipped. */
   get clip(): Rect | null {
     return this.run.clipped ? this.run.clip : null;
   }
@@ -81,7 +81,7 @@ export class QuadList {
     bytes[10] = additive ? 255 : 0;
   }
 
-  /** Under the matrix at `at` of the stack. */
+  /** Appends a quad, transformed by the stack's matrix at `at`. */
   put(quad: Quad, at: number): void {
     const { page } = quad;
     if ((page.run !== this.runId && !this.bind(page)) || this.count === MOST_QUADS) return;
@@ -112,7 +112,7 @@ export class QuadList {
     words[i + 5] = words[i + 11] = words[i + 17] = words[i + 23] = paint[2] | page.slot;
   }
 
-  /** Makes the frame at `local` a world frame: it was written relative to the frame at `parent`. */
+  /** Multiplies the stack frame at `local` by the one at `parent`, which turns it into a world frame. */
   compose(parent: number, local: number): void {
     const { stack } = this;
     const a = stack[parent];

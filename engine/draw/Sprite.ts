@@ -20,7 +20,9 @@ export type SpriteFit = 'stretch' | 'picture' | 'pivot' | 'contain' | 'cover' | 
 export class Sprite extends Drawable {
   static override readonly copied: readonly string[] = [...Drawable.copied, 'fit', 'frame', 'fill'];
 
-  /** 0 to 1: how much of it shows, from the left. A sliced picture grows narrower, any other is cut. */
+  /**
+   * The share of the picture that shows, 0 to 1 from the left. A sliced picture grows narrower, any other is cropped.
+   */
   fill = 1;
   private name: PictureName | null = null;
   private shown: Picture | null = null;
@@ -85,7 +87,7 @@ export class Sprite extends Drawable {
     if (fit === 'picture' || fit === 'pivot') {
       node.setSize(shown.width, shown.height);
     } else {
-      // One measure alone keeps the proportions.
+      // With only a width or only a height given, the other follows the picture's proportions.
       node.width ||= (node.height * shown.width) / shown.height;
       node.height ||= (node.width * shown.height) / shown.width;
     }

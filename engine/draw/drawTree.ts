@@ -50,7 +50,7 @@ const box = new Rect();
 
 function drawClipped(node: Node, out: QuadList, at: number): void {
   const { stack } = out;
-  // A run keeps its own rectangle for the whole frame, so this one stays as it is.
+  // Each run owns its clip rectangle for the whole frame, so `outer` needs no copy.
   const outer = out.clip;
   const x0 = stack[at + 4] - stack[at] * node.width * node.anchorX;
   const y0 = stack[at + 5] - stack[at + 3] * node.height * node.anchorY;

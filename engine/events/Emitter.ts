@@ -12,7 +12,7 @@ interface Listener {
 
 /** Synchronous events, in the order of subscription. A subscription is the triple of name, handler and target. */
 export class Emitter {
-  // Lists are replaced, never changed, so an emit under way needs no copy and meets no newcomer.
+  // Lists are replaced, never changed, so a running emit needs no copy and skips listeners added meanwhile.
   private listeners: Map<EventName, readonly Listener[]> | null = null;
 
   on(name: EventName, handler: Handler, target?: unknown): void {

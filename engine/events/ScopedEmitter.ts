@@ -3,7 +3,10 @@ import { Emitter, type EventName, type Handler } from './Emitter';
 
 /** An emitter of the engine: a subscription whose target is a component ends with that component. */
 export class ScopedEmitter extends Emitter {
-  /** A manager that listens to every ball must not keep all the balls that ever were. */
+  /**
+   * Also unregisters from the listening components: else a manager that listens to every ball would keep them all
+   * alive.
+   */
   override offAll(): void {
     for (const target of this.targets) if (target instanceof Component) target.life.subscriptions?.delete(this);
     super.offAll();

@@ -13,7 +13,7 @@ export const TouchType = {
 } as const;
 export type TouchType = (typeof TouchType)[keyof typeof TouchType];
 
-/** One finger. The event goes to its target and then rises through the ancestors. */
+/** A touch event. It goes to its target and then bubbles up through the ancestors. */
 export class TouchEvent {
   /** Design pixels, comparable with world positions. */
   readonly location = new Vec2();
@@ -23,11 +23,11 @@ export class TouchEvent {
   readonly rawDelta = new Vec2();
   /** The node whose handlers are running. */
   currentTarget: Node;
-  /** Set it, and the nodes beneath get this event too. Judged anew for each event. */
+  /** A handler sets this to let the nodes behind the target get the event too. It is reset for each event. */
   passOn = false;
-  /** Set it, and the event rises no further. */
+  /** A handler sets this to stop the event from bubbling. */
   propagationStopped = false;
-  /** @internal The innermost control has taken it: controls around it leave it alone. */
+  /** @internal Set by the innermost control that handles the touch, so that the controls around it ignore it. */
   taken = false;
 
   constructor(

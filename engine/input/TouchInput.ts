@@ -7,15 +7,18 @@ import { TouchEvent, TouchType } from './TouchEvent';
 
 const TOUCHES = [TouchType.START, TouchType.MOVE, TouchType.END, TouchType.CANCEL];
 
-/** A node and its ancestors as they were when the touch began: they all hear its end, even if the node has left them. */
+/**
+ * A node and its ancestors when the touch began. All of them get the touch's end, even if the node has been moved
+ * since.
+ */
 type Way = readonly Node[];
 
 const wayUp = (node: Node | null): Way => (node ? [node, ...wayUp(node.parent)] : []);
 const isHidden = (way: Way) => !way[0].activeInHierarchy;
 
-/** Hands one finger to the tree. Points are design pixels from the lower left corner of the view. */
+/** Dispatches one finger's touches to the tree. Points are design pixels from the lower left corner of the view. */
 export class TouchInput {
-  /** The nodes that took the start, front first. The touch stays theirs wherever it goes. */
+  /** The nodes that took the touch's start, front first. They get all its events, wherever the finger moves. */
   private holders: Way[] = [];
   private readonly at = new Vec2();
   private readonly from = new Vec2();
@@ -28,7 +31,7 @@ export class TouchInput {
     this.from.copy(this.at.copy(point));
     this.delta.set(0, 0);
     for (const node of hitTest(this.root, point, TOUCHES)) {
-      // A handler that passed the touch on may have hidden it.
+      // A handler that passed the touch on may have hidden this node.
       if (node.activeInHierarchy && !this.send(TouchType.START, this.hold(node))) break;
     }
   }
@@ -59,7 +62,10 @@ export class TouchInput {
       if (!this.send(TouchType.WHEEL, wayUp(node))) break;
   }
 
-  /** Gives the running touch to a node, a list that begins to scroll; those below it that held it get a cancel. */
+  /**
+   * Gives the running touch to `taker`, such as a list that begins to scroll. Its descendants that held the touch get a
+   * cancel.
+   */
   takeOver(taker: Node): void {
     const losers = this.release();
     this.hold(taker);

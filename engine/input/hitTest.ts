@@ -1,7 +1,7 @@
 import { type Point, Vec2 } from '../math/Vec2';
 import type { Node } from '../tree/Node';
 
-/** A point of the screen in the world as this node's camera shows it. */
+/** Converts a screen point to world space, through the cameras that show this node. */
 export function pointFor(node: Node, screen: Point): Vec2 {
   const point = node.parent ? pointFor(node.parent, screen) : new Vec2().copy(screen);
   return node._camera?.screenToWorld(point) ?? point;

@@ -75,7 +75,7 @@ export class Layout extends Component {
     return rows;
   }
 
-  /** A small whole number that changes with the node's size and with the order and sizes of its active children. */
+  /** A hash of the node's size and of the order and sizes of its active children, to detect changes. */
   private fingerprint(): number {
     const { children, width, height } = this.node;
     let print = (width * 16 + height * 112 + this.spacingX * 208 + this.spacingY * 304) & 0xffffff;

@@ -18,7 +18,7 @@ export class Widget extends Component {
   /** Distance of the node's middle from the parent's, on an axis without margins. */
   centerX: number | null = null;
   centerY: number | null = null;
-  /** Aligns when it is loaded and then goes. */
+  /** True aligns once, on load, and then destroys the widget. */
   once = false;
   private alignedFor = NaN;
 
@@ -62,7 +62,7 @@ export class Widget extends Component {
     this.alignedFor = this.fingerprint();
   }
 
-  /** A small whole number that changes with everything that the alignment depends on. */
+  /** A hash of everything that the alignment depends on, to detect changes. */
   private fingerprint(): number {
     const { node } = this;
     const sizes = node.width * 3 + node.height * 5 + (node.parent?.width ?? 0) * 7 + (node.parent?.height ?? 0) * 11;

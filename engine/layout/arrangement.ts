@@ -1,4 +1,4 @@
-/** A widget or layout that is in play. */
+/** An enabled `Widget` or `Layout`. */
 export interface Arranger {
   /** @internal Arranges if something that it depends on has changed; true if it did. */
   _arrange(): boolean;

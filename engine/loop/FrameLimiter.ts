@@ -12,7 +12,7 @@ export class FrameLimiter {
 
   /** The frame's `dt` in seconds, or 0 if this tick is to be skipped. */
   tick(nowMs: number): number {
-    // A tick that was on its way when the wait began still bears the old time.
+    // A tick that was already queued when the wait began carries a stale time.
     if (nowMs < this.waitEnded - FRAME_MS) return 0;
     if (Number.isNaN(this.last)) {
       this.last = nowMs - FRAME_MS;
@@ -21,8 +21,8 @@ export class FrameLimiter {
     const keepsPace = !this.skipped;
     this.skipped = nowMs < this.due - TOLERANCE_MS;
     if (this.skipped) return 0;
-    // Keeping to the grid gives 60 on a 90 Hz screen too; a late frame starts a new grid instead of a rush,
-    // and so does a screen that is just a little faster than 60, which would else lose a frame now and then.
+    // Frames are due on a 60 Hz grid, which gives 60 on a 90 Hz screen too. A late frame restarts the grid instead of
+    // catching up; so does a screen just a little faster than 60 Hz, which would else lose a frame now and then.
     const newGrid = nowMs - this.due > FRAME_MS || (keepsPace && nowMs < this.due);
     this.due = (newGrid ? nowMs : this.due) + FRAME_MS;
     const dt = (nowMs - this.last) / 1000;

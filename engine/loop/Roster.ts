@@ -1,4 +1,6 @@
-/** A set that is walked every frame while members come and go. Whoever joins during a walk waits for the next. */
+/**
+ * A set that is iterated every frame while members come and go. A member added during an iteration waits for the next.
+ */
 export class Roster<T> {
   private readonly members: (T | null)[] = [];
   private readonly places = new Map<T, number>();
@@ -18,7 +20,9 @@ export class Roster<T> {
     this.places.delete(member);
   }
 
-  /** In the order of joining, with null for those who have left. Walk it no further than it is long now. */
+  /**
+   * The members in order of joining, with null for removed ones. Iterate only up to the length that the list has now.
+   */
   beginWalk(): readonly (T | null)[] {
     const { members, places } = this;
     if (members.length > places.size * 1.25 + 8) {

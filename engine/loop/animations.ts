@@ -1,7 +1,7 @@
 import { reportFault } from '../faults';
 import { Roster } from './Roster';
 
-/** A skeleton, clip, particle system or coasting list, for as long as it has something to do. */
+/** A skeleton, clip, particle system or coasting list that needs a step in every frame. */
 export interface Animated {
   /** @internal */
   _advance(dt: number): void;

@@ -67,12 +67,12 @@ class Director extends ScopedEmitter {
     node.setParent(this.root, node.parent !== null);
   }
 
-  /** It goes with the next change of scene. */
+  /** The node is destroyed at the next change of scene. */
   removePersistent(node: Node): void {
     this.persistent.delete(node);
   }
 
-  /** Inside the call: the old scene's destroy hooks, the new scene's load hooks, then `onLaunched`. */
+  /** Changes the scene synchronously: the old scene's destroy hooks, the new scene's load hooks, then `onLaunched`. */
   runScene(scene: Prefab | PrefabAsset, onLaunched?: (root: Node) => void): Node {
     const next = instantiate(scene);
     for (const child of this.root.children) if (!this.persistent.has(child)) child.destroy();

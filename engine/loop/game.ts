@@ -9,7 +9,7 @@ export const GameLifeEvent = {
 } as const;
 
 export interface Platform {
-  /** The development server, not a build. */
+  /** True on the development server, false in a build. */
   debug: boolean;
   preview: boolean;
   native: boolean;

@@ -18,7 +18,7 @@ const TOLERANCE = 1e-6;
 /** The timers of all components, in the order in which they were started. */
 class Timers {
   private readonly all: Timer[] = [];
-  /** How many of them were there when the frame began: the others count from the next frame on. */
+  /** How many timers existed when the frame began: newer ones count from the next frame on. */
   private admitted = 0;
 
   add(owner: Component, callback: TimerCallback, seconds: number, calls: number): void {

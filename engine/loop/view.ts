@@ -21,7 +21,7 @@ class View extends ScopedEmitter {
   /** What notches and rounded corners take from the edges. */
   readonly safeInsets: Insets = { top: 0, right: 0, bottom: 0, left: 0 };
 
-  /** All in pixels of the device. */
+  /** Sets the screen's size and insets, all in device pixels. */
   setScreen(width: number, height: number, insets?: Insets): void {
     this.scale = Math.min(width / DESIGN_WIDTH, height / DESIGN_HEIGHT);
     this.width = Math.max(DESIGN_WIDTH, Math.round(width / this.scale));

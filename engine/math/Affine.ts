@@ -2,7 +2,7 @@ import type { Point } from './Vec2';
 
 /** A 2D transform: x' = a·x + c·y + tx, y' = b·x + d·y + ty. */
 export class Affine {
-  // Not whole numbers at first, so that the fields are laid out for fractions and never boxed anew.
+  // The fields start as fractions, so that the JavaScript engine stores them as doubles and never boxes a write.
   a = 0.5;
   b = 0.5;
   c = 0.5;
@@ -16,7 +16,7 @@ export class Affine {
     return this;
   }
 
-  /** Moves the point, in place. */
+  /** Transforms the point in place. */
   apply<P extends Point>(point: P): P {
     const { x, y } = point;
     point.x = this.a * x + this.c * y + this.tx;
@@ -24,7 +24,7 @@ export class Affine {
     return point;
   }
 
-  /** Moves the point back, in place. Under a scale of 0 every point lands on the origin. */
+  /** Applies the inverse transform to the point in place. Under a scale of 0 every point lands on the origin. */
   applyInverse<P extends Point>(point: P): P {
     const area = this.a * this.d - this.b * this.c;
     const x = point.x - this.tx;

@@ -1,7 +1,7 @@
 /** A colour, or its text: "#rgb", "#rrggbb" or "#rrggbbaa". */
 export type ColorLike = Color | string;
 
-/** Games set the same few colours again and again, a whole board of tiles at a time. */
+/** A cache of parsed colour texts: games set the same few again and again, a whole board of tiles at a time. */
 const parsed = new Map<string, Color>();
 const MOST_PARSED = 500;
 

@@ -5,7 +5,7 @@ export interface Point {
 
 /** A point or direction. Its methods change it in place and return it, so that frame steps can reuse one. */
 export class Vec2 implements Point {
-  // Not parameter properties: those begin as undefined, and a field that once was boxes every fraction written to it.
+  // Not parameter properties: those start as undefined, and such a field boxes every fraction written to it.
   x = 0;
   y = 0;
 

@@ -1,4 +1,6 @@
-/** A stand-in for `Math.random` that repeats itself. It uses nothing outside itself, so it can be sent into a page as text. */
+/**
+ * A seeded replacement for `Math.random`. It refers to nothing outside itself, so it can be sent into a page as text.
+ */
 export function seededRandom(seed: number): () => number {
   let state = Math.imul(seed, 0x9e3779b1);
   return () => {

@@ -12,8 +12,8 @@ type ContactName = (typeof ContactEvent)[keyof typeof ContactEvent];
 export type ContactHandler = (self: Collider, other: Collider, contact: Contact) => unknown;
 
 /**
- * A shape of the body on its node or the nearest ancestor; without one it is static.
- * It takes the world scale when it enters play or on `apply`: later scale tweens don't touch it.
+ * A shape of the body on its node or on the nearest ancestor; without a body it is static. It takes the node's world
+ * scale when it is enabled or on `apply`, so later scale tweens don't change it.
  */
 export abstract class Collider extends Component {
   static override readonly copied: readonly string[] = [
@@ -27,12 +27,12 @@ export abstract class Collider extends Component {
   ];
   static override preload = () => physics.load();
 
-  /** Free for the game. */
+  /** A number for the game's own use. */
   tag = 0;
   // After changing these, or the shape, call `apply`.
   density = 1;
   friction = 0.2;
-  /** Of two that meet, the higher counts. */
+  /** Bounciness. When two colliders meet, the higher value counts. */
   restitution = 0;
   offset = new Vec2();
 
@@ -50,7 +50,7 @@ export abstract class Collider extends Component {
     return this.owner ?? this.node.getComponentInParents(RigidBody);
   }
 
-  /** It reports contacts but holds nothing back. */
+  /** A sensor reports contacts but blocks nothing. */
   get sensor(): boolean {
     return this.isSensor;
   }
@@ -60,7 +60,10 @@ export abstract class Collider extends Component {
     this._native?.applyFilter();
   }
 
-  /** One bit; its body's unless it has its own. Writing it changes the body on the same node too. */
+  /**
+   * The collision group, one bit; the body's unless the collider has its own. Writing it also changes the body on the
+   * same node.
+   */
   get group(): number {
     return this.ownGroup || (this.body?._group ?? 1);
   }
@@ -122,7 +125,7 @@ export abstract class Collider extends Component {
     return [this._events, physics].some((it) => it?.hasListener(BEGIN) || it?.hasListener(END));
   }
 
-  /** A node that is about to grow from nothing counts as full-grown. */
+  /** Reads the node's world scale. A scale of 0, as at the start of a grow tween, counts as 1. */
   private captureScale(): void {
     this._scale.set(1, 1);
     for (let node: Node | null = this.node; node; node = node.parent) {
@@ -136,19 +139,19 @@ export class CircleCollider extends Collider {
   radius = 16;
 }
 
-/** Round its offset. A measure of 0 is taken from the node. */
+/** A box centred on `offset`. A width or height of 0 is taken from the node. */
 export class BoxCollider extends Collider {
   static override readonly copied = [...Collider.copied, 'width', 'height'];
   width = 0;
   height = 0;
 }
 
-/** Its points' convex hull. */
+/** The convex hull of `points`. */
 export class PolygonCollider extends Collider {
   static override readonly copied = [...Collider.copied, 'points'];
   points: readonly Point[] = [];
 
-  /** New vectors, under the node's transform as it is now. */
+  /** The points in world space, as new vectors. */
   get worldPoints(): Vec2[] {
     return this.points.map((point) => this.node.toWorld(new Vec2().copy(point).add(this.offset)));
   }

@@ -3,10 +3,10 @@ import { type Contact, PIXELS_PER_UNIT } from './contacts';
 import type { World } from './library';
 import type { NativeShape } from './NativeShape';
 
-/** Units: sensors have no contact of their own, so the nearest points within this reach stand in. */
+/** In physics units. A sensor has no contact point, so the colliders' nearest points within this distance are used. */
 const REACH = 2;
 
-/** Point and normal of the contact that is being told, worked out only if somebody asks. */
+/** Point and normal of the contact being reported, computed only when a handler reads them. */
 export class ContactDetails implements Contact {
   private world!: World;
   private first!: NativeShape;

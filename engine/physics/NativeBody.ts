@@ -5,17 +5,20 @@ import { PHYSICS_STEP, PIXELS_PER_UNIT } from './contacts';
 import { type RawBody, RigidBodyDesc, RigidBodyType, setVelocity, type World } from './library';
 import type { RigidBody } from './RigidBody';
 
-/** A carried body that goes further than this in one step has been put elsewhere: sweeping it there would fling all in its way. */
+/**
+ * Pixels. A body whose node moves further than this in one step is teleported: a sweep would fling everything in its
+ * way.
+ */
 const JUMP = 64;
-/** Less than this, in pixels or degrees, is rounding. */
+/** A move smaller than this, in pixels or degrees, is a rounding error. */
 const STILL = 0.002;
-/** Bodies on exactly one point would part in a single column, and violently. */
+/** New bodies are scattered by this much: bodies on exactly one point would burst apart in a single column. */
 const SCATTER = 0.05;
 const GOLDEN_ANGLE = 2.4;
 
 const point = new Vec2(0.5, 0.5);
 
-/** The space of the last parent asked for: most bodies are siblings. */
+/** Caches the world matrix of the last parent used: most bodies are siblings. */
 class ParentSpace {
   readonly matrix = new Affine();
   angle = 0.5;
@@ -38,16 +41,16 @@ class ParentSpace {
 
 export const parentSpace = new ParentSpace();
 
-/** A body's twin in the simulation, and the traffic between it and its node. */
+/** A `RigidBody`'s counterpart in the physics library. It keeps the body's and the node's positions in step. */
 export class NativeBody {
   readonly raw: RawBody;
-  /** Where the node was when the two last agreed. */
+  /** The node's world position when it last agreed with the body. */
   private x = 0.5;
   private y = 0.5;
   private angle = 0.5;
-  /** A static body becomes kinematic once it moves: only so does it carry and push. */
+  /** A static body is made kinematic once its node moves: only a kinematic body carries and pushes others. */
   private moves = false;
-  /** After this step the node follows the body. */
+  /** True if the body's position is to be copied to the node after this step. */
   private leads = false;
 
   constructor(
@@ -110,7 +113,7 @@ export class NativeBody {
     if (this.mass > 0) this.raw.applyImpulse(point.set(x, y), true);
   }
 
-  /** Before a step. With `placing`, every move is a jump. */
+  /** Moves the body to its node before a step. With `placing`, every move is a teleport. */
   followNode(placing: boolean): void {
     const { body, raw, x, y, angle } = this;
     if (body.type === 'kinematic') this.drift();
@@ -119,7 +122,7 @@ export class NativeBody {
     this.readNode();
     const distance = Math.abs(this.x - x) + Math.abs(this.y - y);
     if (!(distance > STILL || Math.abs(this.angle - angle) > STILL)) {
-      // Kept, so that a slow creep adds up to a move.
+      // Keep the old position, so that a slow creep adds up to a move.
       this.x = x;
       this.y = y;
       this.angle = angle;
@@ -136,8 +139,8 @@ export class NativeBody {
   }
 
   /**
-   * After a step and its callbacks, in three passes over all bodies. As one function it is too large for the compiler
-   * to take in what it calls, and every fraction that is handed on leaves garbage.
+   * The first of three passes over all bodies after a step and its callbacks. As one function they were too large to be
+   * inlined, and every fraction passed between functions left garbage.
    */
   checkNode(): void {
     const { x, y, angle } = this;
@@ -145,7 +148,7 @@ export class NativeBody {
     if (!this.leads) return;
     this.readNode();
     if (Math.abs(this.x - x) + Math.abs(this.y - y) <= STILL) return;
-    // A contact callback has put the node elsewhere: that holds, and the body follows at the next step.
+    // A contact callback has moved the node: keep that position, and move the body there at the next step.
     this.leads = false;
     this.x = x;
     this.y = y;
@@ -156,7 +159,7 @@ export class NativeBody {
     if (!this.leads) return;
     const { raw, body } = this;
     raw.translation(point);
-    // Should the world die, the body goes on in the next one at this speed.
+    // Remember the velocity, so that the body keeps it if the world has to be rebuilt.
     body._velocity.x = (point.x - this.x / PIXELS_PER_UNIT) / PHYSICS_STEP;
     body._velocity.y = (point.y - this.y / PIXELS_PER_UNIT) / PHYSICS_STEP;
     this.x = point.x * PIXELS_PER_UNIT;

@@ -15,10 +15,10 @@ import { physics } from './physics';
 
 const place = new Vec2(0.5, 0.5);
 
-/** A collider's twin in the simulation. */
+/** A `Collider`'s counterpart in the physics library. */
 export class NativeShape {
   readonly raw: RawShape;
-  /** False once it has left the world: any call on `raw` would then kill the whole world. */
+  /** False once the shape has left the world: any call on `raw` would then crash the whole world. */
   alive = true;
   private readonly placed = new Vec2(NaN, NaN);
   private placedAngle = NaN;
@@ -31,7 +31,7 @@ export class NativeShape {
     const description = this.describe()
       .setActiveCollisionTypes(ActiveCollisionTypes.ALL)
       .setRestitutionCombineRule(CoefficientCombineRule.Max)
-      // A frictionless ball stays so, whatever it meets.
+      // The lower friction counts, so that a frictionless ball stays so whatever it meets.
       .setFrictionCombineRule(CoefficientCombineRule.Min);
     this.raw = world.createCollider(description, body.raw);
     this.applyMaterial();
@@ -56,7 +56,7 @@ export class NativeShape {
     raw.setActiveEvents(collider._reports ? ActiveEvents.COLLISION_EVENTS : ActiveEvents.NONE);
   }
 
-  /** Its place on the body; a collider on a node below the body's may move there. */
+  /** Updates the shape's offset on the body: a collider on a descendant of the body's node can move relative to it. */
   followNode(): void {
     const { node, offset, _scale: scale, body } = this.collider;
     let angle = 0;

@@ -9,8 +9,8 @@ import { physics } from './physics';
 export type BodyType = 'static' | 'kinematic' | 'dynamic';
 
 /**
- * Makes its node a body. Every body follows its node and all ancestors; a dynamic one also moves its node.
- * It leaves the world when it leaves play, and comes back at rest. A velocity, force or impulse that is not a number counts as 0.
+ * Makes its node a physics body. Every body follows its node and all ancestors; a dynamic one also moves its node. A
+ * disabled body leaves the world, and comes back at rest. A velocity, force or impulse that is NaN counts as 0.
  */
 export class RigidBody extends Component {
   static override readonly copied = [
@@ -27,19 +27,22 @@ export class RigidBody extends Component {
   ];
   static override preload = () => physics.load();
 
-  /** False for bodies that must go on however slowly they move. Read when it enters play. */
+  /** False for bodies that must go on however slowly they move. Read when the body is enabled. */
   allowSleep = true;
-  /** For fast bodies that must not pass through moving ones. Read when it enters play. */
+  /**
+   * Continuous collision detection, for fast bodies that must not pass through moving ones. Read when the body is
+   * enabled.
+   */
   bullet = false;
   /** @internal */
   _native: NativeBody | null = null;
-  /** @internal Those in play. */
+  /** @internal The body's enabled colliders. */
   readonly _colliders: Collider[] = [];
-  /** @internal Until it has its place in the simulation. */
+  /** @internal Holds the velocity until the body has been added to the simulation. */
   readonly _velocity = new Vec2();
   /** @internal */
   _spin = 0;
-  /** @internal Summed up during a frame. */
+  /** @internal The forces of this frame, summed up. */
   readonly _force = new Vec2();
   /** @internal */
   _group = 1;
@@ -56,7 +59,7 @@ export class RigidBody extends Component {
   }
   set type(value: BodyType) {
     if (value === this.type) return;
-    // It goes on at the speed that it has now; a static body has none.
+    // The body keeps its present velocity under the new type; a static body has none.
     this._native?.readVelocity();
     this._spin = this.angularVelocity;
     if (value === 'static') this.rest();
@@ -86,7 +89,7 @@ export class RigidBody extends Component {
     this.change('angularDamping', value);
   }
 
-  /** Keeps it upright. */
+  /** True keeps the body from rotating. */
   get fixedRotation(): boolean {
     return this.settings.fixedRotation;
   }
@@ -94,7 +97,7 @@ export class RigidBody extends Component {
     this.change('fixedRotation', value);
   }
 
-  /** One bit. Writing it changes all its colliders. */
+  /** The collision group, one bit. Writing it changes all the body's colliders. */
   get group(): number {
     return this._group;
   }
@@ -131,7 +134,7 @@ export class RigidBody extends Component {
     this._native?.writeSpin();
   }
 
-  /** Density times area in units; 0 while it is not in play. */
+  /** Density times area in physics units; 0 while the body is disabled. */
   get mass(): number {
     return this.native?.mass ?? 0;
   }
@@ -140,12 +143,12 @@ export class RigidBody extends Component {
     return this._native?.isAwake ?? this.enabledInHierarchy;
   }
 
-  /** At the centre; it wakes the body. */
+  /** Applies an impulse at the centre of mass, and wakes the body. */
   applyImpulse(x: number, y: number): void {
     this.native?.applyImpulse(x || 0, y || 0);
   }
 
-  /** At the centre, during this frame; it wakes the body. */
+  /** Applies a force at the centre of mass during this frame, and wakes the body. */
   applyForce(x: number, y: number): void {
     this._force.set(this._force.x + (x || 0), this._force.y + (y || 0));
     physics._forced.push(this);
@@ -157,7 +160,7 @@ export class RigidBody extends Component {
 
   override _enable(): void {
     physics._bodies.add(this);
-    // A body that is made in code has no prefab to bring the library.
+    // A prefab with a body loads the library beforehand; a body made in code must start that load itself.
     if (!physics._simulation) physics.load().catch((error: unknown) => reportFault('physics', error));
     for (const collider of this._colliders) collider._remake();
   }
@@ -174,7 +177,7 @@ export class RigidBody extends Component {
     this._spin = 0;
   }
 
-  /** Bodies get their place at the next step; what needs their mass can't wait for that. */
+  /** New bodies join the simulation at the next step. A caller that needs the mass makes them join now. */
   private get native(): NativeBody | null {
     if (this.enabledInHierarchy) physics._simulation?.admitNewcomers();
     return this._native;

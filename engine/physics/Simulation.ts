@@ -10,22 +10,22 @@ import { NativeShape } from './NativeShape';
 import { physics } from './physics';
 import type { RigidBody } from './RigidBody';
 
-/** Units: a ray that starts on the surface that it has just hit would find it again. */
+/** In physics units. A ray skips this much, or one that starts on the surface it has just hit would hit it again. */
 const RAY_HEAD_START = 0.001;
 
-// For `forEach`: walking a set with `for` inside a `try` makes an object for every member.
+// Callbacks for `forEach`: `for ... of` over a set inside a `try` allocates an object for every member.
 const followRider = (shape: NativeShape) => shape.followNode();
 const checkNode = (body: RigidBody) => body._native?.checkNode();
 const readBody = (body: RigidBody) => body._native?.readBody();
 const moveNode = (body: RigidBody) => body._native?.moveNode();
 
-/** Keeps the library's world in step with the bodies and colliders that are in play. */
+/** Keeps the library's world in step with the enabled bodies and colliders. */
 export class Simulation {
   private world: World | null = null;
   private queue!: EventQueue;
   /** Our own map: the library's look-up hands out a newer collider for the handle of a removed one. */
   private readonly shapes = new Map<number, NativeShape>();
-  /** Shapes on a node below their body's. */
+  /** The shapes whose node is a descendant of their body's node. */
   private readonly riders = new Set<NativeShape>();
   private readonly firsts: NativeShape[] = [];
   private readonly seconds: NativeShape[] = [];
@@ -48,7 +48,7 @@ export class Simulation {
       world.gravity = physics.gravity;
       world.step(this.queue);
       this.eventCount = 0;
-      // An error thrown in here would vanish: only collect.
+      // The library swallows errors thrown in its callback, so events are only collected here and dispatched below.
       this.queue.drainCollisionEvents(this.collect);
       for (let i = 0; i < this.eventCount; i++) this.tell(this.firsts[i], this.seconds[i], this.begins[i]);
       parentSpace.forget();
@@ -74,7 +74,7 @@ export class Simulation {
     for (const collider of physics._newColliders) {
       physics._newColliders.delete(collider);
       const body = collider.body;
-      // A body that is switched off takes its shapes along; it calls them back when it returns.
+      // A disabled body's colliders get no shape; the body asks for them again when it is enabled.
       if (!body?.enabledInHierarchy) continue;
       const shape = (collider._native = new NativeShape(this.open(), collider, this.nativeOf(body)));
       this.shapes.set(shape.raw.handle, shape);
@@ -141,7 +141,9 @@ export class Simulation {
     collider._native = null;
   }
 
-  /** A world that has thrown is dead for good, and can't even be freed: a new one is made from the nodes. */
+  /**
+   * After an exception the library's world is unusable and can't even be freed, so a new one is built from the nodes.
+   */
   private rebuild(): void {
     this.world = null;
     for (const body of physics._bodies) {
@@ -167,7 +169,7 @@ export class Simulation {
 
   private tell(first: NativeShape, second: NativeShape, begins: boolean): void {
     if (first.collider.body?.type === 'static' && second.collider.body?.type === 'static') return;
-    // Judged once for the pair: if the first handler pools its ball, the gate still hears of it.
+    // Checked once for both sides: if the first handler pools its ball, the gate must still get the event.
     if (!first.alive || !second.alive) return;
     const name = begins ? ContactEvent.BEGIN : ContactEvent.END;
     this.emit(first.collider._events, name, first, second);

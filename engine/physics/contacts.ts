@@ -2,12 +2,12 @@ import type { Vec2 } from '../math/Vec2';
 import type { Collider } from './Collider';
 
 /**
- * On a collider, with (self, other, contact); on `physics`, with both colliders in either order and the contact.
- * Anything is allowed in a handler. A contact that ends because one side left play gives no end.
+ * Emitted on a collider with (self, other, contact), and on `physics` with both colliders in either order and the
+ * contact. A handler may change the world freely. No END is sent when a contact ends because one side was disabled.
  */
 export const ContactEvent = { BEGIN: 'begin-contact', END: 'end-contact' } as const;
 
-/** Good only during its callback. */
+/** Valid only during its callback: the object is reused. */
 export interface Contact {
   /** In the world, design pixels. */
   readonly point: Vec2;
@@ -15,7 +15,7 @@ export interface Contact {
   readonly normal: Vec2;
 }
 
-/** Good only until the next ray. */
+/** Valid only until the next ray cast: the object is reused. */
 export interface RayHit {
   readonly collider: Collider;
   readonly point: Vec2;

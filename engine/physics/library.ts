@@ -25,8 +25,8 @@ interface BodyInsides {
 let carrier: RawVector | undefined;
 
 /**
- * `body.setLinvel` makes, registers and frees a vector of the library's in every call, and a pushing crowd calls it
- * for each body in each frame. This goes past it with one vector, which the pinned version allows.
+ * `body.setLinvel` allocates and frees a library vector in every call, and a pushing crowd calls it for each body in
+ * each frame. This bypasses it with one reused vector, through a private member of the pinned version.
  */
 export function setVelocity(body: RigidBody, velocity: Point): void {
   carrier ??= VectorOps.intoRaw(velocity);

@@ -8,7 +8,10 @@ import type { Simulation } from './Simulation';
 
 /** The world of bodies. The library behind it is loaded with the first prefab that has one. */
 class Physics extends ScopedEmitter {
-  /** Off, bodies stand still; they may be made, moved and destroyed meanwhile. The last writer wins. */
+  /**
+   * While false, bodies stand still; they may be made, moved and destroyed meanwhile. It is a plain flag, not a
+   * counter.
+   */
   enabled = true;
   /** Units a second squared. */
   readonly gravity = new Vec2(0, -10);
@@ -17,7 +20,7 @@ class Physics extends ScopedEmitter {
   /** 1: exactly one step a frame, so physics slows down with the frames. More: as many as the frame took, up to this. */
   mostStepsPerFrame = 1;
 
-  /** @internal What is in play; the simulation follows these. */
+  /** @internal The enabled bodies, which the simulation mirrors. */
   readonly _bodies = new Set<RigidBody>();
   /** @internal Colliders that still need their shape in the simulation. */
   readonly _newColliders = new Set<Collider>();
@@ -41,7 +44,10 @@ class Physics extends ScopedEmitter {
     ));
   }
 
-  /** The closest collider of the mask's groups between two world points, sensors too unless told. New colliders count after the next step. */
+  /**
+   * The closest collider of the mask's groups between two world points; `sensors` false skips sensors. New colliders
+   * count after the next step.
+   */
   raycast(from: Point, to: Point, mask = 0xffff, sensors = true): RayHit | null {
     return this._simulation?.raycast(from, to, mask, sensors) ?? null;
   }
@@ -58,7 +64,7 @@ class Physics extends ScopedEmitter {
   }
 
   private run(simulation: Simulation, steps: number): void {
-    // What has moved while physics was off is placed, not swept there.
+    // Bodies whose nodes moved while physics was off are teleported, not swept.
     for (; steps > 0 && this.enabled; steps--) {
       simulation.step(this.wasOff);
       this.wasOff = false;

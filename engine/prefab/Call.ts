@@ -12,7 +12,7 @@ export class Call {
     readonly data: string,
   ) {}
 
-  /** A handler that stands in the list twice fires once. */
+  /** Fires each handler once, even if it stands in the list twice. */
   static fireAll(calls: readonly Call[], ...args: unknown[]): void {
     const distinct = calls.filter((it, index) => calls.findIndex((other) => it.equals(other)) === index);
     for (const it of distinct) it.fire(...args);

@@ -49,7 +49,10 @@ export const NODE_VALUES = [
 
 export type NodeValues = Pick<Node, (typeof NODE_VALUES)[number] | 'scale'>;
 
-/** Stands for a part that the prefab will make. A subclass serves where its base is wanted, never the reverse. */
+/**
+ * A reference to a node or component that the prefab will make. A subclass serves where its base is wanted, never the
+ * reverse.
+ */
 export class Ref<T> {
   declare readonly read: () => T;
   declare readonly fill: (part: T) => void;

@@ -18,7 +18,7 @@ export function instantiate(source: Prefab | PrefabAsset | Node): Node {
   return root;
 }
 
-/** One tree in the making: first all parts, then their values, which may point to any of them. */
+/** Builds one tree: first all nodes and components, then their values, which may refer to any of them. */
 class Making {
   private readonly made = new Map<unknown, Part>();
   private readonly unsettled: [Component, Values][] = [];

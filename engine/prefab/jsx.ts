@@ -15,12 +15,12 @@ type IsField<T, K extends keyof T> = K extends keyof Component | 'ref' | `_${str
     : Same<Pick<T, K>, Readonly<Pick<T, K>>> extends true
       ? false
       : true;
-/** Public, writable and no method. */
+/** The public, writable members of `T` that are not methods. */
 type Fields<T> = { [K in keyof T as IsField<T, K> extends true ? K : never]: T[K] };
 
-/** A reference as a property takes it: also one to a subclass. */
+/** The type of a property that takes a reference; a reference to a subclass fits too. */
 export type RefTo<T> = Pick<Ref<T>, 'read'>;
-/** A reference as an element's `ref` takes it: also one to a base class, or several. */
+/** The type of an element's `ref`; a reference to a base class fits too, and so does a list. */
 export type RefFor<T> = Pick<Ref<T>, 'fill'> | undefined | readonly RefFor<T>[];
 
 type Link<V> = V extends Part
@@ -32,7 +32,7 @@ type Link<V> = V extends Part
       : V extends readonly (infer E extends Part | null)[]
         ? readonly Link<E>[]
         : V;
-/** A field that holds a part and can't be null must be given. */
+/** The fields that a prefab must set: those that hold a node or component and can't be null. */
 type Needed<T> = { [K in keyof T]-?: T[K] extends Part ? K : never }[keyof T];
 type Linked<T> = { [K in Needed<T>]: Link<T[K]> } & { [K in Exclude<keyof T, Needed<T>>]?: Link<T[K]> };
 

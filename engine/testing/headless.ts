@@ -46,7 +46,7 @@ export class Headless {
     return this.faults.splice(0).map((fault) => fault.message);
   }
 
-  /** Frames with nothing in between: promises don't settle meanwhile. */
+  /** Runs frames synchronously: promises don't settle between them. */
   step(frames = 1, dt = FRAME): void {
     for (let i = 0; i < frames; i++) {
       elapsedMs += dt * 1000;
@@ -73,7 +73,7 @@ export class Headless {
     return director.root.addChild(instantiate(await PrefabAsset.load('test', prefab)));
   }
 
-  /** A real touch on a node's middle: whatever lies above it gets it instead. */
+  /** Taps a node's middle through the real hit test, so a node above it takes the touch instead. */
   tap(target: Node | Point): void {
     this.drag(target, target, 0);
   }

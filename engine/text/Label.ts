@@ -26,9 +26,9 @@ export class Label extends Drawable {
   /** Design pixels; 0 is 1.25 times the font size. */
   lineHeight = 0;
   align: keyof typeof ALIGNMENT = 'center';
-  /** Design pixels that the rim reaches beyond the letters: half the width of a stroke. */
+  /** The outline's width beyond the letters, in design pixels: half the width of a stroke. */
   outline = 0;
-  /** The rim is drawn once more, this much lower. */
+  /** A drop shadow: the outline is drawn once more, this much lower. */
   drop = 0;
   private readonly rimColor = new Color(0, 0, 0);
   private overflowing: LabelOverflow | null = null;
@@ -65,7 +65,7 @@ export class Label extends Drawable {
     this.overflowing = value;
   }
 
-  /** Of the text itself, whatever the node's size. */
+  /** The width of the text itself, whatever the node's size. */
   get textWidth(): number {
     return this.block.width;
   }
@@ -99,7 +99,7 @@ export class Label extends Drawable {
     stack[own + 5] = node.height * (0.5 - node.anchorY) + ((block.lines - 1) / 2) * this.linePitch * scale;
     stack[own + ALPHA] = 1;
     out.compose(at, own);
-    // All rims first: a rim must not lie on the letter before it.
+    // All outlines are drawn first, so that none covers the letter before it.
     if (this.drop > 0) this.drawPass(out, own, true, true);
     this.drawPass(out, own, true, false);
     this.drawPass(out, own, false, false);

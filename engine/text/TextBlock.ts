@@ -1,7 +1,7 @@
 import type { Color } from '../math/Color';
 import { typeface } from './typeface';
 
-/** A stretch of text in one look; what it leaves out is the label's. */
+/** A stretch of text in one style; what it leaves out comes from the label. */
 export interface TextRun {
   text: string;
   color?: Color;
@@ -12,7 +12,7 @@ export interface TextRun {
 export interface PlacedCluster {
   text: string;
   run: TextRun;
-  /** The pen, from the beginning of its line. */
+  /** The cluster's x, from the beginning of its line. */
   x: number;
   line: number;
 }
@@ -40,7 +40,7 @@ export class TextBlock {
   layOut(runs: readonly TextRun[], size: number, weight: number, room: number): void {
     this.count = this.lines = this.width = 0;
     let x = 0;
-    /** The last cluster of this line before which it may break. */
+    /** The index of the last cluster before which this line may break. */
     let breakAt = -1;
     for (let i = 0; i < runs.length; i++) {
       const run = runs[i];

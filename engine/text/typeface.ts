@@ -2,11 +2,14 @@ import type { Quad } from '../draw/Quad';
 
 /** The system font. A cluster is one character, or a whole word of a script whose letters join. */
 export interface Typeface {
-  /** Rises when the quads that were handed out are no longer good. */
+  /** Rises when the glyph quads that were handed out have become invalid. */
   readonly epoch: number;
-  /** For a font size of 1. */
+  /** The cluster's advance width at a font size of 1. */
   advance(cluster: string, weight: number): number;
-  /** In white, with the pen at 0 and the middle of the line at y 0; with an `outline` it is that much fatter all round. */
+  /**
+   * The glyph in white, starting at x 0 with the middle of the line at y 0. An `outline` makes it that much fatter all
+   * round.
+   */
   glyph(cluster: string, size: number, weight: number, outline: number): Quad | null;
 }
 

@@ -7,18 +7,18 @@ import type { Node } from './Node';
 /** A component class; an abstract one serves for look-ups. */
 export type ComponentType<T> = abstract new (...args: never[]) => T;
 
-/** Where a component stands in its life. Only the engine writes here. */
+/** A component's lifecycle state. Only the engine writes here. */
 export class Life {
   enabled = true;
   loaded = false;
   running = false;
-  /** Between `_enable` and `_disable`, which always come in turn. */
+  /** True between `_enable` and `_disable`, which always alternate. */
   wired = false;
   started = false;
   doomed = false;
   destroyed = false;
   subscriptions: Set<Emitter> | null = null;
-  /** The properties that its prefab or `addComponent` set: these are what a copy of the live node takes over. */
+  /** The names of the properties that the prefab or `addComponent` set: a copy of the live node takes these over. */
   given: readonly string[] | null = null;
 }
 
@@ -35,7 +35,7 @@ export abstract class Component {
   /** @internal */
   readonly life = new Life();
 
-  /** Once, inside the call that first makes the node active; before every `onEnable` of that subtree. */
+  /** Called once, synchronously, when the node first becomes active; before every `onEnable` of that subtree. */
   onLoad?(): unknown;
   onEnable?(): unknown;
   /** Once, at the beginning of the frame after the first `onEnable`. */
@@ -45,15 +45,15 @@ export abstract class Component {
   /** Only for a component that was loaded. */
   onDestroy?(): unknown;
 
-  // The engine's own components do their wiring in these twins of onLoad, onEnable, onDisable and onDestroy,
-  // so that a game's subclass of a button or a sprite has the ordinary hooks to itself.
+  // The engine's own components use these counterparts of onLoad, onEnable, onDisable and onDestroy, so that a game's
+  // subclass of a button or a sprite can override the ordinary hooks freely.
   /** @internal */
   _load?(): void;
   /** @internal */
   _enable?(): void;
   /** @internal */
   _disable?(): void;
-  /** @internal Also for one that was never loaded. */
+  /** @internal Also called for a component that was never loaded. */
   _destroy?(): void;
 
   get enabled(): boolean {

@@ -14,7 +14,7 @@ export class Node extends Spatial {
   opacity = 255;
   /** Draws the whole subtree in grey. */
   grey = false;
-  /** Stored for the games; neither has any effect. */
+  /** Plain values for the games' own use: the engine reads neither `z` nor `layer`. */
   z = 0;
   layer = 0;
 
@@ -77,7 +77,10 @@ export class Node extends Spatial {
     return this._components;
   }
 
-  /** Siblings are drawn, and touched front first, by (`zIndex`, sibling index). It never changes the sibling index. */
+  /**
+   * Siblings are drawn in the order of (`zIndex`, sibling index), and touched in reverse. `zIndex` never changes the
+   * sibling index.
+   */
   get zIndex(): number {
     return this._zIndex;
   }
@@ -90,7 +93,7 @@ export class Node extends Spatial {
   get siblingIndex(): number {
     return this._parent?._children.indexOf(this) ?? 0;
   }
-  /** -1, or any index past the end, makes it the last. */
+  /** -1, or any index past the end, makes the node the last child. */
   set siblingIndex(index: number) {
     const parent = this._parent;
     if (!parent) return;
@@ -118,7 +121,10 @@ export class Node extends Spatial {
     return this.order ?? this._children;
   }
 
-  /** A move within the active tree runs no hook. `keepPlace` keeps its place, angle and size on the screen. */
+  /**
+   * Reparenting within the active tree runs no hook. `keepPlace` keeps the node's position, angle and size on the
+   * screen.
+   */
   setParent(parent: Node | null, keepPlace = false): void {
     const old = this.parent;
     if (parent === old || this._destroyed) return;
@@ -153,7 +159,7 @@ export class Node extends Spatial {
     return child;
   }
 
-  /** It stays alive, with all its state. */
+  /** Detaches the node without destroying it. */
   removeFromParent(): void {
     this.setParent(null);
   }
@@ -180,7 +186,7 @@ export class Node extends Spatial {
     return path.split('/').reduce<Node | null>((at, name) => (at && name ? at.getChildByName(name) : at), this);
   }
 
-  /** On an active node its `onLoad` and `onEnable` run inside the call, after the `values` are set. */
+  /** On an active node the component's `onLoad` and `onEnable` run synchronously, after the `values` are set. */
   addComponent<T extends Component>(type: new () => T, values?: Partial<T>): T {
     const component = this._attach(new type());
     this._addRequired(component);
@@ -200,7 +206,7 @@ export class Node extends Spatial {
     return null;
   }
 
-  /** For a component that the prefab promises. */
+  /** Like `getComponent`, but throws if the component is missing. */
   requireComponent<T>(type: ComponentType<T>): T {
     const component = this.getComponent(type);
     if (!component) throw new Error(`"${this.name}" has no ${type.name}`);
@@ -227,7 +233,7 @@ export class Node extends Spatial {
     return this.getComponent(type) ?? this._parent?.getComponentInParents(type) ?? null;
   }
 
-  /** It goes at the end of the frame, or when the running handler has returned. */
+  /** Destroys the node at the end of the frame or, outside a frame, when the running handler has returned. */
   destroy(): void {
     if (this.isDoomed) return;
     this._doomed = true;
@@ -269,7 +275,7 @@ export const isValid = <T extends Node | Component>(part: T | null | undefined):
 const hasZIndex = (node: Node) => node.zIndex !== 0;
 const byZIndex = (a: Node, b: Node) => a.zIndex - b.zIndex;
 
-/** Lanes are sorted again and again and hardly change in between: this is then linear, and leaves no garbage. */
+/** Lanes are sorted often and hardly change in between: insertion sort is then linear, and allocates nothing. */
 function insertionSort(nodes: Node[], compare: (a: Node, b: Node) => number): void {
   for (let i = 1; i < nodes.length; i++) {
     const node = nodes[i];

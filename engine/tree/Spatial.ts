@@ -15,7 +15,7 @@ const probe = new Vec2(0.5, 0.5);
 export abstract class Spatial extends ScopedEmitter {
   width = 0;
   height = 0;
-  /** The point of its rectangle that stands at its position: 0,0 is lower left. */
+  /** The point of the node's rectangle that lies at its position: 0,0 is lower left. */
   anchorX = 0.5;
   anchorY = 0.5;
 
@@ -52,7 +52,8 @@ export abstract class Spatial extends ScopedEmitter {
     return new Vec2(this._x, this._y);
   }
   set position({ x, y }: Point) {
-    // Not through `setPosition`: a call boxes its fractions, and physics comes here for every body.
+    // Not through `setPosition`: a call boxes its fractions, and physics sets the position of every body in every
+    // frame.
     this._x = x;
     this._y = y;
     if (this.watchers) this.announce(TransformBit.POSITION);

@@ -1,16 +1,18 @@
-// What is destroyed stays valid until the frame sweeps it away, so the rest of a handler can still act on it.
+// A destroyed node or component stays valid until the end of the frame, so the rest of a handler can still use it.
 import type { Component } from './Component';
 import { callHook, setInPlay, stopComponent } from './lifecycle';
 import type { Node } from './Node';
 
-/** On a node that has left play for good, before the `onDestroy`s: the last moment to tell its listeners anything. */
+/**
+ * Emitted on a node that is being destroyed, before its components' `onDestroy`: the last event that its listeners get.
+ */
 export const DESTROYING = 'destroying';
 
 const doomed: (Node | Component)[] = [];
 let sweeping = false;
 
 export function doom(part: Node | Component): void {
-  // A frame sweeps before this microtask comes; outside a frame it goes as soon as the running handler has returned.
+  // Within a frame, the frame's own sweep comes first; this microtask handles destruction outside a frame.
   if (doomed.push(part) === 1) queueMicrotask(sweepDestroyed);
 }
 
@@ -58,7 +60,7 @@ function destroyNode(root: Node): void {
   for (const node of childrenFirst(root)) node.emitGuarded(DESTROYING);
   for (const node of childrenFirst(root)) [...node.components].forEach(sayFarewell);
   root.removeFromParent();
-  // Collected anew: a hook may have taken a child to safety.
+  // Collect the nodes again: a hook may have moved a child to another parent.
   for (const node of childrenFirst(root)) {
     node.components.forEach(invalidate);
     node.offAll();

@@ -32,7 +32,7 @@ export function stopComponent(component: Component): void {
   life.running = false;
   updating.delete(component);
   callHook(component, 'onDisable');
-  // Its `onDisable` may have switched it on again.
+  // The component's `onDisable` may have enabled it again.
   setWired(component, life.running);
 }
 
@@ -60,7 +60,7 @@ export function admitComponent(component: Component): void {
   syncComponent(component);
 }
 
-/** One stack for all calls of `setInPlay`, which hooks may nest: every pooled bullet comes here twice. */
+/** One stack, shared by nested calls of `setInPlay`, so that pooling a bullet allocates nothing. */
 const found: (Component | null)[] = [];
 let foundCount = 0;
 
@@ -83,7 +83,7 @@ export function setInPlay(node: Node, active: boolean): void {
   while (foundCount > first) found[--foundCount] = null;
 }
 
-/** What joins during this step waits for the next frame. */
+/** Calls the pending `start` hooks. A component that is enabled meanwhile waits for the next frame. */
 export function runStarts(): void {
   if (waiting.length === 0) return;
   [starting, waiting] = [waiting, starting];

@@ -21,7 +21,7 @@ export interface TweenOptions<T> {
   onUpdate?: (target: T, ratio: number) => void;
 }
 
-/** A node serves as a point too, but its x and y are no fields of its own. */
+/** A node can be given as a point, but its x and y are accessors, which a spread would miss. */
 const snapshot = (goal: object) => ('x' in goal && 'y' in goal ? { x: goal.x, y: goal.y } : { ...goal });
 
 type Recipe<T> = (target: T) => Step;
@@ -94,7 +94,7 @@ export class Tween<T extends object> {
     return this;
   }
 
-  /** It calls nothing more. */
+  /** Stops the tween; its remaining callbacks never run. */
   stop(): this {
     if (this.run) this.run.stopped = true;
     return this;
@@ -111,7 +111,7 @@ export class Tween<T extends object> {
   private move(duration: number, goals: TweenGoals<T>, relative: boolean, options?: TweenOptions<T>): this {
     const curve = curveOf(options?.easing ?? 'linear');
     const onUpdate = options?.onUpdate;
-    // Goals are read now: callers hand in vectors that they go on using.
+    // Copy the goals now: callers pass vectors that they go on changing.
     const fixed = Object.fromEntries(
       Object.entries(goals).map(([key, goal]) => [key, typeof goal === 'object' ? snapshot(goal!) : goal]),
     );

@@ -24,8 +24,8 @@ const SEGMENTS = 512;
 const curves = new Map<Easing, Float64Array>();
 
 /**
- * The easing as a table. A call through one of many functions boxes its argument and its result:
- * with 500 tweens that was most of a frame's garbage.
+ * The easing as a look-up table. Calling one of many easing functions boxes its argument and its result: with 500
+ * tweens that was most of a frame's garbage.
  */
 export function curveOf(easing: Easing): Float64Array {
   let curve = curves.get(easing);

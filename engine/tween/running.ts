@@ -2,7 +2,7 @@ import { reportFault } from '../faults';
 import type { Run, Step } from './steps';
 
 export interface RunningTween extends Run {
-  /** A node or component ends its tweens by becoming invalid. */
+  /** The tween ends when its target, a node or component, becomes invalid. */
   readonly target: { readonly isValid?: boolean };
   readonly step: Step;
 }

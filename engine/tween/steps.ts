@@ -9,7 +9,7 @@ export interface Run {
 }
 
 export interface Step {
-  /** True when it has ended; it is then ready to run again. */
+  /** True when the step has ended; it is then ready to run again. */
   advance(run: Run): boolean;
 }
 
@@ -36,7 +36,7 @@ export class Move implements Step {
       for (let i = 0; i < channels.length; i++) channels[i].begin();
     }
     this.elapsed += run.time;
-    // Written so that a duration that is not a number ends at once.
+    // Negated, so that a NaN duration ends the step at once.
     const ended = !(this.elapsed < this.duration - TOLERANCE);
     run.time = ended ? Math.max(0, this.elapsed - (this.duration > 0 ? this.duration : 0)) : 0;
     const ratio = ended ? 1 : this.elapsed / this.duration;
