@@ -23,6 +23,11 @@ export default defineConfig(({ mode }) => ({
         keepNames: true,
         // Compressing turns a function with one caller into a closure made at every call: in a frame, 16 kB of garbage.
         minify: { compress: false, mangle: true },
+        // The puzzle's first code stays one file: each screen that loads on demand would cut off the pieces that it shares.
+        codeSplitting: {
+          includeDependenciesRecursively: false,
+          groups: [{ name: 'start', test: /data[\\/]sub3[\\/]assets/, tags: ['$initial'] }],
+        },
         entryFileNames: (chunk) => `${homeOf([chunk.facadeModuleId ?? ''])}assets/[name]-[hash].js`,
         chunkFileNames: (chunk) => `${homeOf(chunk.moduleIds)}assets/[name]-[hash].js`,
         assetFileNames: (asset) => `${homeOf(asset.originalFileNames)}assets/[name]-[hash][extname]`,

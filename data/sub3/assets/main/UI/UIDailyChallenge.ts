@@ -122,7 +122,7 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
     App.GameManage.playLevel = challengeLevel(`${this.chooseYear}${month}${date}`);
   }
 
-  /** The date counts from the moment of the win, however the player leaves; its mark plays when he is back. */
+  /** The date counts from the moment of the win, however the player leaves; its mark plays at the next showing. */
   onChallengeWon(): void {
     if (!this.chooseBtnNode) return;
     this.saveChosenDate();

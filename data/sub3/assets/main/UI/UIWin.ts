@@ -24,7 +24,8 @@ export class UIWin extends ui('UIWin', auto_UIWin) {
     this.ui.lab_useTime.text = `耗时: ${minutesAndSeconds(used).join('分')}秒`;
     this.sp.set('kong');
     App.AudioManage.playSound(Mp3Enum.win);
-    reportRankScore(levelNumber);
+    // A challenge wins no level that a rank could count.
+    if (!App.UIManage.find('UIGame')?.isChallenge) reportRankScore(levelNumber);
     showChatInterstitial('通关插屏显示_', levelNumber);
     showChatBanner('通关页显示Banner_', levelNumber);
     this.figure.figure = figureOf(level.bottomPlayer);

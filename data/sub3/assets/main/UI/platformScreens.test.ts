@@ -90,7 +90,7 @@ describe('the weekly rank', () => {
   });
 });
 
-it('the made-up rank puts the player first, once, and comes back to him', async () => {
+it('the made-up rank puts the player first, once, and scrolls back to that row', async () => {
   const game = await Session.open({ record: { curLevel: 30 } });
   const { arrRank, loopScr } = await game.show('UIWinRank');
   const rows = loopScr.node.getComponentsInChildren(RankChild);
