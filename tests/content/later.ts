@@ -8,8 +8,6 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
 
     'titan dungeon': [/^titan\//, /^voice_titanskill\d$/],
 
-    'side mode': [/^marbles\/(side|kit\/(saw|skill|doubleCup|cupDouble))/],
-
     'defense mode': [/^(defense(Land)?|cannon|grade)\//],
 
     'bombard mode': [/^(bombard|coast|cave)\//],

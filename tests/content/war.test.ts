@@ -3,6 +3,7 @@ import { AnimAction, BossAnimAction, BoxAnimAction } from '../../data/sub4/asset
 import { HeroAnimation } from '../../data/sub4/assets/kv_battle_js/weapons/HeroWeapon';
 import { carFolder, heroFigure, landFolder, sceneryPicture } from '../../data/sub4/assets/kv_res/theme/themeNames';
 import { weaponFigure, weaponPicture } from '../../data/sub4/assets/kv_battle_js/weapons/weaponArt';
+import { BALL_MODES } from '../../data/sub4/assets/modes/balls/ballModes';
 import { MINI_MODES } from '../../data/sub4/assets/QoC/miniModes';
 import { UNIVERSES } from '../../data/sub4/assets/QoC/rows/ids';
 import { musicOf, SoundsName } from '../../data/sub4/assets/QoC/SoundsName';
@@ -58,6 +59,15 @@ async function askForConvoy(audit: Audit): Promise<void> {
   }
 }
 
+async function askForLaserHero(audit: Audit): Promise<void> {
+  const { laserHero, laserLevels, skinFor } = BALL_MODES.side;
+  for (const level of laserLevels) {
+    const { era, gun } = tables.sideGame[level - 1];
+    const skins = [`level${skinFor(gun, level)}/type1_skin1`];
+    await audit.figure(laserHero!, { animations: Object.values(HeroAnimation), skins, bones: [`fashedian${era}`] });
+  }
+}
+
 async function askForLands(audit: Audit): Promise<void> {
   const { JUMP, RUN, DIE, ComAtk, ComShot, HURT_LIGHT } = AnimAction;
   for (const { id, timeline, level, type, attackSound } of tables.enemy) {
@@ -88,6 +98,7 @@ auditTests('war', art, async (audit) => {
   await bootWar();
   await askForConvoy(audit);
   await askForLands(audit);
+  await askForLaserHero(audit);
   for (const { id } of tables.bossLevel) audit.pictures(`dungeon/bg${id}`, `dungeon/ys${id}`);
   audit.pictures(...upTo(3).map((rewardType) => `currency/${rewardType}`));
   // The sign-in picks one of four heaps of diamonds by the amount.

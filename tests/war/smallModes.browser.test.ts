@@ -5,6 +5,7 @@ import type { GamePage } from '#tools/seeing/GamePage';
 import { PAGES } from '#tools/seeing/withBrowser';
 import { isBuilt } from '../../data/sub4/assets/kv_main_js/builtFunctions';
 import type { GameManager } from '../../data/sub4/assets/kv_battle_js/core/GameManager';
+import { DUNGEONS_OPEN } from '../../data/sub4/testing/dungeonRecord';
 import { MODES_OPEN } from '../../data/sub4/testing/modeRecord';
 import { enterModeByCard, openModePage, untilLevelOpens } from '../../data/sub4/testing/openModePage';
 import { openWarPage } from '../../data/sub4/testing/openWarPage';
@@ -80,7 +81,7 @@ test('the cannon follows the finger; a loss costs a video, and the first level c
   expect(game.errors).toEqual([]);
 });
 
-test('every button of the battle tab, and the side card, leads to its mode and back', async () => {
+test('every button of the battle tab leads to its mode and back', async () => {
   const buttons = [
     ['side', 'SideGameLayer', 'btnSideGame'],
     ['side', 'SideGameLayer', 'btnPanel', 'btnSideGameInner'],
@@ -96,6 +97,19 @@ test('every button of the battle tab, and the side card, leads to its mode and b
     await untilLevelOpens(game);
     expect(await game.shows(layer), layer).toBe(true);
     await goHome(game);
+  }
+  expect(game.errors).toEqual([]);
+});
+
+test("the dungeon tab's side card is free, and then costs a video", async () => {
+  const game = await openWarPage(openPage, { ...SMALL, record: DUNGEONS_OPEN });
+  for (const videosSoFar of [0, 1]) {
+    await press(game, 'dungeons');
+    await press(game, 'dungeon4/btnStart');
+    await untilLevelOpens(game);
+    expect([await game.shows('side1'), videos(game)]).toEqual([true, videosSoFar]);
+    await press(game, 'btnBack');
+    await game.until('MainLayer');
   }
   expect(game.errors).toEqual([]);
 });

@@ -27,8 +27,8 @@ const ROWS: Record<EraId, Outfit> = {
 /** Here the hat is the hair. */
 const OWN_HAIR: EraId[] = ['1_1', '1_5', '2_4', '3_1', '3_6'];
 
-export const heroOf = ({ id }: Era): Costume => ({
-  ...dress(ROWS[id]),
+export const heroOf = ({ id }: Era, outfit = ROWS[id]): Costume => ({
+  ...dress(outfit),
   hero: true,
   looks: 1,
   skin: '#ffc48f',

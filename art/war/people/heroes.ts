@@ -3,6 +3,7 @@
 import type { Art, Clip, Figure, Part, Rig } from '../../core/content';
 import { ERAS, type Era } from '../eras/eras';
 import { die, drop, IMPACT, jump, land, shoot, strike } from './actions';
+import type { Costume } from './costume';
 import { heroOf } from './hero';
 import { cheer, idle, sigh, walk, withGun } from './loops';
 import { bonesOf, poseOf, type Build, type Motion } from './stance';
@@ -44,12 +45,14 @@ const RIG: Rig = {
   clips: Object.fromEntries(clips),
 };
 
-function heroSkin(era: Era, folder: string) {
-  const costume = heroOf(era);
+function heroSkin(era: Era, folder: string, costume = heroOf(era)) {
   const { pictures, parts } = skinOf(costume, folder, `era${era.number}`, SHARP_UP_TO, 4.2);
   const bound = (bone: string) => (costume.shoots ? ofShooter(bone) : bone);
   return { pictures, parts: parts.map((part) => ({ ...part, bone: bound(part.bone) })) };
 }
+
+const firePoints = (eras: Era[]): Figure['points'] =>
+  Object.fromEntries(eras.map(({ serial }) => [`fashedian${serial}`, [ofShooter('flash'), 0, 0]]));
 
 /** `eras` are those whose hero this figure is, and `skins` the parts for each of them. */
 const heroFigure = (name: string, skins: Part[][], eras: Era[]): Figure => ({
@@ -59,7 +62,7 @@ const heroFigure = (name: string, skins: Part[][], eras: Era[]): Figure => ({
     default: skins[0],
     ...Object.fromEntries(skins.map((parts, i) => [`level${eras[i].number}/type1_skin1`, parts])),
   },
-  points: Object.fromEntries(eras.map(({ serial }) => [`fashedian${serial}`, [ofShooter('flash'), 0, 0]])),
+  points: firePoints(eras),
   scale: SIZE,
 });
 
@@ -75,4 +78,13 @@ export function heroesOf(universe: number): Art {
         ? [heroFigure(`${folder}/yingxio`, parts, eras)]
         : eras.map((era, i) => heroFigure(`${folder}/h${era.number}`, [parts[i]], [era])),
   };
+}
+
+/** An era's hero in another costume, as a figure of its own that can stand in for any shooter of his universe. */
+export function understudy(folder: string, name: string, era: Era, costume: Costume): Art {
+  const { pictures, parts } = heroSkin(era, folder, costume);
+  const figure = heroFigure(`${folder}/${name}`, [parts], [era]);
+  const points = firePoints(ERAS.filter((it) => it.universe === era.universe && heroOf(it).shoots));
+  const extras = extraPictures(folder).filter(({ name }) => parts.some((part) => part.pictures.includes(name)));
+  return { pictures: [...extras, ...pictures], figures: [{ ...figure, points }] };
 }

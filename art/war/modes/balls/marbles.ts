@@ -35,6 +35,7 @@ export const kit = (): Picture[] =>
     doubleCup: parts.PRIZES.doubleCup(),
     cage: parts.cage(),
     lock: icon('lock', 0, -1, 0.52),
+    laser: parts.laserBolt(),
     saw: parts.saw(),
     pinHead: parts.pinHead(),
     hand: parts.hintHand(),

@@ -25,6 +25,13 @@ const heap = (list: [number, number][]) => list.map(([x, y]) => inked(marbleAt(x
 
 export const marble = () => inked(marbleAt(0, 0), 2.4);
 
+/** It flies to the right, and 0,0 is near its tip. */
+export const laserBolt = (): Markup => [
+  brush('M-58 0H12', '#ff3fa0', 18, 0.35),
+  brush('M-54 0H12', '#ff5fb0', 10),
+  brush('M-42 0H12', '#ffffff', 4),
+];
+
 /** The warmer, the better: a player should find the best gate before he has read it. */
 export const gateColour = (factor: number) => (factor < 3 ? '#3fb8ff' : factor < 5 ? '#5fdc4a' : '#ff5fb0');
 

@@ -6,7 +6,7 @@
 const BUILT = {
   titan: false,
 
-  side: false,
+  side: true,
 
   defense: false,
 

@@ -11,7 +11,7 @@ import { weaponKind } from '../weapons/weaponKinds';
 /** Its hit box. Wide enough that no enemy fits between two tests at double speed. */
 const SIZE = { width: 44, height: 24 };
 
-function StraightShot({ name, frame, Kind }: { name: string; frame: PictureName; Kind: typeof BaseBullet }) {
+export function StraightShot({ name, frame, Kind }: { name: string; frame: PictureName; Kind: typeof BaseBullet }) {
   const trail = ref();
   return (
     <node name={name} {...SIZE}>

@@ -195,7 +195,7 @@ export class BaseBullet extends Projectile {
   }
 
   private checkSideBulletOut(): boolean {
-    return !gameMgr.rules.bulletsLand && this.node.worldX > view.width + 10;
+    return !gameMgr.rules.bulletsLand && this.node.worldX > view.width / gameMgr.rules.viewZoom + 10;
   }
 
   private leftBand(): boolean {

@@ -104,6 +104,8 @@ export interface BattleRules {
   bulletHit?(enemy: BaseEnemy): void;
   /** True: bullets end on the road and have their extra effects. False: they fly on to the edge of the view. */
   readonly bulletsLand: boolean;
+  /** The scale at which the battle is shown. Below 1 the edge of the view lies further off. */
+  readonly viewZoom: number;
   /** Whether a bullet flies on until it has hit as many enemies as `setAtkTimes` said. */
   readonly bulletsPierce: boolean;
   /** The era, counted through all universes, whose marks stray shots leave; null for no marks. */

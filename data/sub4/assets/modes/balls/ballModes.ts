@@ -1,4 +1,4 @@
-import type { Point } from '#engine';
+import type { FigureName, Point } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { MiniMode } from '../../QoC/MiniMode';
 import { MINI_MODES } from '../../QoC/miniModes';
@@ -54,6 +54,8 @@ export interface BallMode {
   readonly laserLevels: readonly number[];
   /** The era whose skin the hero puts on with a new gun; nothing for no change. */
   readonly skinFor: (gun: number, level: number) => number | undefined;
+  /** The figure that has that skin with a laser in hand. In the hero's own figure its wearer has a cutlass. */
+  readonly laserHero?: FigureName;
   readonly noAmmoLog?: string;
 }
 
@@ -93,7 +95,7 @@ export const BALL_MODES: Readonly<Record<'side' | 'puller' | 'gunner', BallMode>
     collect: { on: 'leaving', after: 0.1 },
     laneShift: -350,
     car: { x: -95, width: 560 },
-    ammoInlet: { x: -300, y: -440 },
+    ammoInlet: { x: -220, y: -420 },
     heroBarLift: 10,
     loopPausesTakeTime: true,
     piercingLevel: 7,
@@ -102,6 +104,7 @@ export const BALL_MODES: Readonly<Record<'side' | 'puller' | 'gunner', BallMode>
     unbridledLevel: 2,
     laserLevels: SIDE_LASER_LEVELS,
     skinFor: (gun, level) => (level === 3 ? gun : SIDE_LASER_LEVELS.includes(level) ? 4 : undefined),
+    laserHero: 'marbles/laserHero/laserHero',
     noAmmoLog: '副玩法，子弹不足.',
   },
 

@@ -32,6 +32,7 @@ export const commonRules = (): Omit<BattleRules, 'setup' | 'pools'> => ({
   sidesSwapped: false,
   bossShare: 1,
   bulletsLand: true,
+  viewZoom: 1,
   bulletsPierce: false,
   shotMarks: userData.getTimeLineEra(),
   heroHp: () => withHeroCards(upgradedHeroHp()),

@@ -85,8 +85,13 @@ export abstract class BallRoleWeapon extends RoleWeapon {
     this._bChangeMulti = true;
     if (item.type !== 1) return;
     const gun = item.roleGun || USUAL_GUN;
-    const skin = this.ballMode.skinFor(gun, this.ballMode.mini.level);
+    const { skinFor, mini, laserHero } = this.ballMode;
+    const skin = skinFor(gun, mini.level);
     this.takeGun(gun);
+    if (laserHero && isLaser(this.ballMode, gun)) {
+      this.weaponSp.figure = laserHero;
+      this.idle();
+    }
     if (skin) this.weaponSp.skin = `level${skin}/type1_skin1`;
     this.sparks.restart();
     GameAudio.instance.play(SoundsName.BTN_UPGRADE);

@@ -1,6 +1,6 @@
 import { Camera, type Point, view } from '#engine';
 
-const ZOOM = 0.8;
+export const ZOOM = 0.8;
 
 /** Shows the battle smaller than it is. At full size the hero's range ends beyond the screen, where nobody sees a hit. */
 export class WideShot extends Camera {

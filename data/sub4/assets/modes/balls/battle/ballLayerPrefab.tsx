@@ -1,16 +1,4 @@
-import {
-  call,
-  Camera,
-  DESIGN_WIDTH,
-  FILL,
-  type Particles,
-  type Prefab,
-  type PrefabChildren,
-  ref,
-  refs,
-  Sprite,
-  Widget,
-} from '#engine';
+import { call, Camera, DESIGN_WIDTH, FILL, type Particles, type Prefab, ref, refs, Sprite, Widget } from '#engine';
 import { battleParts } from '../../../kv_battle/convoy/battleParts';
 import { HERO_FEET, LoneHeroCar } from '../../../kv_battle/convoy/Convoy';
 import { HitMarks, Wreck } from '../../../kv_battle/effects/Effects';
@@ -56,15 +44,11 @@ function SurroundPiece({ direction }: { direction: number }) {
   );
 }
 
-/**
- * From back to front: land, board, battle, and the mode's own `overlay`. Board, lanes and bullets share one frame, whose
- * origin is the middle of the screen.
- */
+/** From back to front: land, board, battle. Board, lanes and bullets share one frame, whose origin is mid-screen. */
 export function ballLayerPrefab(
   ballMode: BallMode,
   Layer: new () => BallLayer,
   Weapon: new () => BallRoleWeapon,
-  overlay?: PrefabChildren,
 ): Prefab {
   const { laneShift, mini, car } = ballMode;
   const parts = battleParts();
@@ -146,7 +130,6 @@ export function ballLayerPrefab(
       </node>
       <node ref={bannerRoot} name="banner" x={170} y={laneShift + 40} />
       <SurroundPiece direction={-Math.sign(laneShift)} />
-      {overlay}
       <node name="top" width={196} height={86}>
         <Widget top={0} right={140} />
         <CustomWidget bar />

@@ -9,8 +9,11 @@ import { userData } from '../../../QoC/UserData';
 import { Logger } from '../../../QoLibs/core/Logger';
 import { commonRules, levelRows, playerLoadout, roadOf } from '../../shared/commonRules';
 import type { BallMode } from '../ballModes';
+import { ZOOM } from './WideShot';
 
 const LASER_GUN = 53;
+/** The main battle's weapon 53 shoots something else, so the laser has a pool key of its own. */
+export const LASER_BULLET = 'laserBullet';
 /** The gun that a weapon ball gives when the level's row names none. */
 export const USUAL_GUN = 5;
 /** Seconds of the waves that are on the road when the curtain opens. */
@@ -21,7 +24,7 @@ export const isLaser = ({ laserLevels, mini }: BallMode, gun: number): boolean =
 
 /** The pool key of a gun's bullet. The pools and the hero's weapon both ask here, so they can't disagree. */
 export const bulletOf = (mode: BallMode, gun: number): string =>
-  isLaser(mode, gun) ? PoolKey.bullet(gun) : PoolKey.roleBullet(gun);
+  isLaser(mode, gun) ? LASER_BULLET : PoolKey.roleBullet(gun);
 
 /** The battle of a marble level: the level's own hero and waves, won by killing every enemy. */
 export function initSideGameBattle(mode: BallMode): BattleRules {
@@ -36,10 +39,11 @@ export function initSideGameBattle(mode: BallMode): BattleRules {
 
   function pools(): PoolContents {
     const enemies = GameConfig.getCurEnemyInfoList(level, timeline).flatMap(enemyNeedNodes);
-    const bullets = [...roleNeedNodes(rows.roleInfo.id), bulletOf(mode, levelRow?.gun || USUAL_GUN)];
+    const gun = levelRow?.gun || USUAL_GUN;
+    const bullets = [...roleNeedNodes(rows.roleInfo.id), bulletOf(mode, gun)];
     return {
       artFolders: [carFolder(timeline, era), landFolder(timeline, level), 'enemy/enemyCom'],
-      figures: [heroFigure(timeline, era)],
+      figures: [heroFigure(timeline, era), ...(mode.laserHero && isLaser(mode, gun) ? [mode.laserHero] : [])],
       lists: [
         { folder: 'entity/', keys: [...enemies, ...bullets], spare: 5 },
         { folder: 'anim/', keys: [AnimNode.ENEMY_HORDES], spare: 2 },
@@ -71,6 +75,7 @@ export function initSideGameBattle(mode: BallMode): BattleRules {
     killsCountForTasks: false,
     bulletHit,
     bulletsLand: false,
+    viewZoom: ZOOM,
     bulletsPierce: mode.mini.level === mode.piercingLevel,
     shotMarks: null,
     heroHp: () => userData[`${prefix}RoleHp`],

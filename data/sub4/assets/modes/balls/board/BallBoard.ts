@@ -99,7 +99,13 @@ export abstract class BallBoard extends Component {
   collect(ball: Ball): void {
     if (ball.isGone) return;
     userData.roleHaveBullet++;
+    GameAudio.instance.play(SoundsName.ball);
     ball.node.destroy();
+  }
+
+  /** Gives the hero the level's gun. */
+  handOverGun(): void {
+    EventManager.instance.emit(UserEvent.SIDE_GET_ITEM, { type: 1, roleGun: this.levelInfo?.gun });
   }
 
   /** Calls `handler` whenever a ball or the weapon begins, or ceases, to touch the collider on that node. */
@@ -180,13 +186,16 @@ export abstract class BallBoard extends Component {
     return body;
   }
 
+  protected useUpWeapon(weapon: Node): void {
+    userData.curWeaponOrder++;
+    weapon.destroy();
+  }
+
   /** The weapon has passed the ammunition sensor. */
-  protected takeWeapon(weapon: Node): void {
-    EventManager.instance.emit(UserEvent.SIDE_GET_ITEM, { type: 1, roleGun: this.levelInfo?.gun });
+  private takeWeapon(weapon: Node): void {
+    this.handOverGun();
     this.scheduleOnce(() => {
-      if (!weapon.isValid || weapon.isDoomed) return;
-      userData.curWeaponOrder++;
-      weapon.destroy();
+      if (weapon.isValid && !weapon.isDoomed) this.useUpWeapon(weapon);
     }, this.weaponTakesEffectAfter);
   }
 
@@ -232,7 +241,6 @@ export abstract class BallBoard extends Component {
   }
 
   private deliver(ball: Ball): void {
-    GameAudio.instance.play(SoundsName.ball);
     this.scheduleOnce(() => this.collect(ball), this.ballMode.collect.after);
   }
 

@@ -1,4 +1,4 @@
-import { clamp, DESIGN_HEIGHT, DESIGN_WIDTH, director, type Node, RADIANS, view } from '#engine';
+import { clamp, DESIGN_HEIGHT, DESIGN_WIDTH, director, type Node, type Point, RADIANS, view } from '#engine';
 import type { ModeVisit } from '../../../../testing/playMode';
 import { type Board, type Gate, piecesOf, type XY } from '../../../QoC/tables/boards/Board';
 import { PullerItem } from '../../puller/PullerItem';
@@ -6,7 +6,7 @@ import { BallBoard } from '../board/BallBoard';
 import { slidBy, turnedBy } from '../board/movers';
 
 /** For a node whose parent has the board's own frame: its place in the board's drawing. */
-export const drawnAt = ({ x, y }: Node): XY => [DESIGN_WIDTH / 2 + x, DESIGN_HEIGHT / 2 - y];
+export const drawnAt = ({ x, y }: Point): XY => [DESIGN_WIDTH / 2 + x, DESIGN_HEIGHT / 2 - y];
 
 /** A real board as a player sees and touches it. */
 export class BoardInPlay {

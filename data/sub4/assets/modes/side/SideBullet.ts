@@ -1,0 +1,24 @@
+import { layerMgr } from '../../kv_battle_js/core/LayerHelper';
+import { Ball } from '../balls/board/Ball';
+import type { BallBoard } from '../balls/board/BallBoard';
+
+/** How far above the hero's car a falling ball is taken. */
+const TAKEN_AT = 60;
+
+/** A marble of the side mode: it becomes ammunition at the hero's height, whichever way it has come down. */
+export class SideBullet extends Ball {
+  /** A gun ball brings the level's gun instead of ammunition. */
+  bGun = false;
+  board: BallBoard | null = null;
+
+  override update(): void {
+    if (!this.board) return;
+    const height = this.node.worldY - layerMgr.roleCar.worldY;
+    if (!this.bGun) {
+      if (height < TAKEN_AT) this.board.collect(this);
+    } else if (height < 0) {
+      this.board.handOverGun();
+      this.node.destroy();
+    }
+  }
+}
