@@ -12,9 +12,7 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
 
     'bombard mode': [/^(bombard|coast|cave)\//],
 
-    'water mode': [/^water(Land)?\//],
-
-    'drop mode': [/^(glide|helicopter|addition|portals|eliminate)$/, /^drop(Sky|Land)?\//],
+    'drop mode': [/^(glide|helicopter|portals|eliminate)$/, /^drop(Sky|Land)?\//],
 
     'the colours of the interface kit that no screen has chosen yet': [/^ui\/(tag|fill_thin|fill_tiny)_/],
   },

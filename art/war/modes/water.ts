@@ -1,5 +1,7 @@
 import { allOf, type Art, type Rig } from '../../core/content';
-import { coarse, picture } from '../ink/markup';
+import { fill } from '../../core/markup';
+import { limb } from '../../core/paths';
+import { at, coarse, picture } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { cutOut } from '../ink/puppet';
 import * as guns from './pieces/cannons';
@@ -23,7 +25,9 @@ const pictures = () => [
     trolley: inked(guns.trolley(), 4),
     ball: inked(guns.waterBall(), 3.4),
     bubble: inked(guns.gunBubble(), 0),
+    trail: fill(limb(-46, 0, 0, 0, 2, 18), '#fffbe6', 0.6),
     plate: numberPlate(),
+    plateGiant: at(0, 0, numberPlate(78), { scale: 1.6 }),
     arrow: inked(arrow(), 3.4),
   }),
 ];

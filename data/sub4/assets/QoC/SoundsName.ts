@@ -23,6 +23,7 @@ export const SoundsName = {
   destroy: 'destroy',
   gateTick: 'gate_tick',
   gulp: 'gulp',
+  addition: 'addition',
   subtraction: 'subtraction',
   SHELL_BLAST: 'vocie_jiangshi_baozha',
   SPLIT: 'voice_df_fenlie',

@@ -16,7 +16,7 @@ const BUILT = {
 
   bombard: false,
 
-  water: false,
+  water: true,
 
   gunner: true,
 };

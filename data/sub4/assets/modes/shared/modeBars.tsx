@@ -1,4 +1,4 @@
-// The bars at the upper and lower edge of the modes that fill the screen with a scene.
+// What frames the modes whose board stands in a painted scene.
 import { type Call, DESIGN_WIDTH, type Label, type RefFor, Widget } from '#engine';
 import { CreamPlate } from '../../kv_res/kit/panels';
 import { Picture } from '../../kv_res/kit/Picture';
@@ -27,4 +27,22 @@ export const ModeTopBar = ({ title, progress, onQuit }: { title: string; progres
       {progress && <DarkText name="killProLb" y={-9} size={29} text={progressText(0)} label={progress} />}
     </CreamPlate>
   </node>
+);
+
+/** Hides what a wide screen would show left and right of the scene, so that the level is the same on every screen. */
+export const SideCovers = () => (
+  <>
+    {[-1, 1].map((side) => (
+      <Picture
+        frame="white"
+        fit="stretch"
+        color={Colors.ink}
+        x={(side * DESIGN_WIDTH) / 2}
+        anchorX={side < 0 ? 1 : 0}
+        width={2000}
+      >
+        <Widget top={0} bottom={0} />
+      </Picture>
+    ))}
+  </>
 );

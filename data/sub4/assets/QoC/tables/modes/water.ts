@@ -1,46 +1,204 @@
 import type { GameTables } from '../../rows/GameTables';
-import type { WaterInfo, WaterRound } from '../../rows/modeRows';
-import { decimals, upTo } from '../curves';
+import type { WaterInfo, WaterOrganInfo, WaterRound } from '../../rows/modeRows';
 import { firstWinDiamonds } from './firstWinDiamonds';
 
-const WATER_COLUMNS = 7;
+/** The organs, by their signs in a map. A digit is a swimmer, a dot open water. */
+const ORGANS: Record<string, Omit<WaterOrganInfo, 'id' | 'speed'>> = {
+  x: { type: 1, num: 2, length: 96, angle: 0 },
+  X: { type: 1, num: 3, length: 96, angle: 0 },
+  o: { type: 2, num: 2, length: 96, angle: 0 },
+  '=': { type: 3, num: 0, length: 240, angle: 0 },
+  '>': { type: 3, num: 0, length: 130, angle: 35 },
+  '<': { type: 3, num: 0, length: 130, angle: -35 },
+  e: { type: 4, num: 12, length: 96, angle: 0 },
+  '+': { type: 5, num: 2, length: 80, angle: 0 },
+  G: { type: 6, num: 220, length: 0, angle: 0 },
+};
 
-function waterLevel(level: number): WaterInfo {
-  const rounds = upTo(7 + level);
-  const column = (round: number, place: number) => (round * 3 + level + place * 2) % WATER_COLUMNS;
-  const enemies = (round: number): WaterRound => {
-    const columns = upTo(Math.min(4, 2 + Math.floor(round / 4))).map((place) => column(round, place));
-    return [[round % 3 === 0 ? 2 : 1, Math.min(100, level + round * Math.ceil(level / 2)), ...columns].join(',')];
-  };
-  // Place 0 is a column that the round's enemies leave free.
-  const organs = (round: number): WaterRound => [
-    round % 2 === 0 ? `${((round / 2 + level) % 5) + 1},${column(round, 0)}` : '0',
-  ];
+interface WaterMap {
+  /** Hit points of a swimmer for each point of its digit. */
+  strength: number;
+  /** As the player sees it: the lowest line enters first. An organ floats between its place and the one below it. */
+  map: string;
+}
+
+const MAPS: WaterMap[] = [
+  // First splash
+  {
+    strength: 2,
+    map: `
+      .55.55.
+      44.4.44
+      .44+44.
+      33...33
+      .3.3.3.
+      33+3.33
+      22.2222
+      .2.2+2.
+      22.2.22
+      .22222.
+      1.1.1.1`,
+  },
+  // Through the gate
+  {
+    strength: 4.5,
+    map: `
+      5.666.5
+      5.555.5
+      44.X.44
+      44...44
+      33.4444
+      33.4333
+      .3+3.X.
+      33.3...
+      3333.22
+      2223+22
+      .X.2.22
+      ...222.
+      2.222.2`,
+  },
+  // Side door
+  {
+    strength: 4.5,
+    map: `
+      .666666
+      .555555
+      .x.+.x.
+      .......
+      555555.
+      444444.
+      .+.x.+.
+      .......
+      .333333
+      .333333
+      .......
+      222222.
+      222222.`,
+  },
+  // Pinball
+  {
+    strength: 4,
+    map: `
+      6.6.6.6
+      6o666o6
+      5.5.5.5
+      55.o.55
+      +44.44+
+      .4.4.4.
+      4o444o4
+      3.3.3.3
+      33.+.33
+      .3o.o3.
+      22.2.22
+      .22.22.
+      2.2.2.2`,
+  },
+  // Mirrors
+  {
+    strength: 5,
+    map: `
+      666.666
+      55.>.55
+      55...55
+      +4.<.4+
+      .4...4.
+      44.>.44
+      44...44
+      33.<.33
+      33...33
+      3+333+3
+      2.2.2.2
+      22...22
+      222.222`,
+  },
+  // Hungry mouths
+  {
+    strength: 2.5,
+    map: `
+      7777777
+      .66.66.
+      e5eXe5e
+      .5...5.
+      5555555
+      4e+4+e4
+      4..4..4
+      3333333
+      e3e+e3e
+      .3...3.
+      2222222
+      .2.2.2.`,
+  },
+  // Umbrellas
+  {
+    strength: 4,
+    map: `
+      6.777.6
+      +66666+
+      .5.=.5.
+      5.....5
+      555.555
+      444.444
+      .=.X.=.
+      .......
+      +33333+
+      .33333.
+      2..=..2
+      2.....2
+      222.222`,
+  },
+  // The captain
+  {
+    strength: 5,
+    map: `
+      77...77
+      66.G.66
+      55...55
+      55...55
+      4444444
+      X4.+.4X
+      .4...4.
+      3333333
+      +3.x.3+
+      .3...3.
+      2222222
+      .22.22.`,
+  },
+];
+
+const SIGNS = Object.keys(ORGANS);
+/** An organ enters higher than the swimmers of its round, by nearly this many rows. */
+const ORGAN_LEAD = 2;
+/** From this digit on a swimmer is of the second kind. */
+const DIVER = 4;
+
+function roundOf(line: string, group: (sign: string) => string | undefined): WaterRound {
+  const groups = line.split('').flatMap((sign, column) => (group(sign) ? `${group(sign)},${column}` : []));
+  return [groups.join(';') || '0'];
+}
+
+function level({ map, strength }: WaterMap, rewardNum: number): WaterInfo {
+  const lines = map.trim().split(/\s+/).reverse();
+  const swimmer = (sign: string) =>
+    +sign > 0 ? `${+sign < DIVER ? 1 : 2},${Math.round(+sign * strength)}` : undefined;
+  const organ = (sign: string) => (SIGNS.includes(sign) ? `${SIGNS.indexOf(sign) + 1}` : undefined);
   return {
     interval: 3,
-    hp: 5,
+    hp: 3,
     speed: [900],
-    burstShots1: 5,
-    burstShots2: 10,
+    burstShots1: 6,
+    burstShots2: 6,
     bulletDamage1: 1,
     bulletDamage2: 2,
-    cooling: decimals(1.5 - 0.05 * level),
-    destructionTime: 6,
-    initRule: rounds.map(enemies),
-    organRule: rounds.map(organs),
-    rewardNum: firstWinDiamonds(level),
+    cooling: 0.5,
+    destructionTime: 4,
+    initRule: lines.map((line) => roundOf(line, swimmer)),
+    organRule: lines.slice(ORGAN_LEAD).map((line) => roundOf(line, organ)),
+    rewardNum,
   };
 }
 
 export const waterTables = () =>
   ({
-    waterGame: upTo(10).map(waterLevel),
-    waterOrgan: [2, 2, 0, 0, 1, 0].map((num, index) => ({
-      id: index + 1,
-      type: index + 1,
-      num,
-      length: 160,
-      speed: 0,
-      angle: index === 2 ? 30 : 0,
-    })),
+    waterGame: MAPS.map((map, index) => level(map, firstWinDiamonds(index + 1))),
+    waterOrgan: Object.values(ORGANS).map((organ, index) => ({ id: index + 1, speed: 0, ...organ })),
   }) satisfies Partial<GameTables>;

@@ -1,0 +1,125 @@
+import { Collider, type Label, type Node, type Rect, type Skeleton, tween, type Vec2 } from '#engine';
+import { GameAudio } from '../../kv_battle_js/core/GameAudio';
+import { EBattleLayer, GameEvent } from '../../kv_battle_js/core/GameConst';
+import { gameMgr } from '../../kv_battle_js/core/GameManager';
+import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
+import type { spineEffectCtl } from '../../kv_battle_js/effects/spineEffectCtl';
+import { BaseEnemy } from '../../kv_battle_js/enemies/BaseEnemy';
+import { SoundsName } from '../../QoC/SoundsName';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
+import { BASIN, rowStep } from './boards';
+
+/** The escape units of the boss. Every other swimmer is worth 1. */
+export const BOSS_ESCAPE = 100;
+const ESCAPE_TEST_FRAMES = 12;
+
+const SURFACE = tween<Node>().set({ scale: 0.3 }).to(0.25, { scale: 1 }, { easing: 'backOut' });
+
+const hpColor = (hp: number) => (hp < 10 ? '#ffffff' : hp < 30 ? '#ffff00' : hp < 60 ? '#ee7474' : '#ff0000');
+
+/** A swimming zombie, or the boss of a boss organ. It comes one row nearer at the end of every round. */
+export class EnemyWater extends BaseEnemy {
+  spAnim!: Skeleton;
+  effects!: spineEffectCtl;
+  hpLb!: Label;
+  isOrganBoss = false;
+  private _maxHp = 10;
+  private _checkEscape = 0;
+  private _markClear = false;
+
+  /**
+   * `hpBar` stays full and serves as the plate under `hpLb`. While the swimmer is in play the plate lies in the effect
+   * layer, where no neighbour covers it.
+   */
+  private get plate(): Node {
+    return this.hpBar.node;
+  }
+
+  override onDestroy(): void {
+    EventManager.instance.offTarget(this);
+    super.onDestroy();
+  }
+
+  /** Starts a life at the place where the node stands. */
+  init(hp = 10): void {
+    // A swimmer without hit points could neither be killed nor escape, and its level would never end.
+    this._hp = this._maxHp = hp > 0 ? hp : 1;
+    this.refHpColor();
+    this.reuseEnemy();
+    EventManager.instance.on(GameEvent.ROUND_END, this.moveStep, this);
+  }
+
+  override update(): void {
+    if (!this.isAlive() || ++this._checkEscape < ESCAPE_TEST_FRAMES) return;
+    this._checkEscape = 0;
+    if (this._markClear || this.node.worldY >= BASIN.bottomLine) return;
+    Logger.warn('僵尸侵染家园...');
+    this._markClear = true;
+    gameMgr.removeEnemy(this);
+    EventManager.instance.emit(GameEvent.ESCAPE_WATER, { value: this.isOrganBoss ? BOSS_ESCAPE : 1 });
+    this.scheduleOnce(this.enemyClear);
+  }
+
+  getMaxHp(): number {
+    return this._maxHp;
+  }
+
+  getRect(): Rect {
+    return this.node.getWorldBounds(this._checkBox);
+  }
+
+  getBeShotPos(world = false): Vec2 {
+    return world ? this.node.getWorldPosition(this._beShotPos) : this._beShotPos.copy(this.node);
+  }
+
+  attacked(damage: number, _critical = false, _hurtType = 0, _heroId = 0, sound = true): boolean {
+    // A swimmer that has escaped must not count as a kill too.
+    if (!this.isAlive() || this._markClear || gameMgr.isEnd) return false;
+    if (sound) GameAudio.instance.play(SoundsName.ROLE_ATTACK);
+    this.effects.doFlash();
+    this._hp = Math.max(0, this._hp - damage);
+    if (this.isAlive()) this.refHpColor();
+    else this._die();
+    return true;
+  }
+
+  enemyClear(): void {
+    EventManager.instance.offTarget(this);
+    this.node.addChild(this.plate);
+    gameNodePool.putNode(this.node.name, this.node);
+  }
+
+  private refHpColor(): void {
+    this.hpLb.text = this._hp;
+    this.hpLb.color = hpColor(this._hp);
+  }
+
+  private reuseEnemy(): void {
+    const { node, plate, spAnim } = this;
+    this._markClear = false;
+    this.effects.recoveSpine();
+    node.requireComponent(Collider).enabled = true;
+    gameMgr.getLayer(EBattleLayer.LayerEffect).addChild(plate).worldPosition = node.worldPosition;
+    plate.active = true;
+    const swimming = spAnim.set('youyong', true);
+    // Neighbours must not paddle in step.
+    if (swimming) swimming.time = Math.random() * swimming.duration;
+    for (const part of [spAnim.node, plate]) SURFACE.clone(part).start();
+  }
+
+  private moveStep(): void {
+    const step = rowStep();
+    this.node.y -= step;
+    this.plate.y -= step;
+  }
+
+  private _die(): void {
+    gameMgr.killEnemyNum++;
+    gameMgr.removeEnemy(this);
+    this.plate.active = false;
+    // The hit comes from inside the physics step, whose other contacts with this body must still be reported.
+    this.scheduleOnce(() => (this.node.requireComponent(Collider).enabled = false));
+    this.spAnim.playThen('yansi', () => this.effects.doDiss(this));
+  }
+}

@@ -1,0 +1,129 @@
+import { type BoxCollider, type Label, type Node, type Point, type Sprite, stopTweens, tween } from '#engine';
+import { BattleListener } from '../../kv_battle_js/convoy/BattleListener';
+import { EBattleLayer, GameEvent } from '../../kv_battle_js/core/GameConst';
+import { gameMgr } from '../../kv_battle_js/core/GameManager';
+import { rowStep } from './boards';
+import { EnemyWater } from './EnemyWater';
+import { OrganKind } from './poolKeys';
+
+export const ORGAN_HEIGHT = 50;
+const USUAL_WIDTH = 160;
+/** An organ that steps below this height is removed, so that none lies before the muzzle. */
+const LOWEST_Y = 380;
+
+const LOOKS: Record<number, { sign: string | null; tint: string } | undefined> = {
+  [OrganKind.COPY]: { sign: 'X', tint: '#00ff00' },
+  [OrganKind.COPY_AND_BOUNCE]: { sign: 'X', tint: '#00ff00' },
+  [OrganKind.BOUNCE]: { sign: null, tint: '#7f7f7f' },
+  [OrganKind.EAT]: { sign: '-', tint: '#ff0000' },
+  [OrganKind.BUFF]: { sign: '+', tint: '#0000ff' },
+};
+const TWITCH = tween<Node>().set({ scale: 1.15 }).to(0.15, { scale: 1 });
+const BURST = tween<Node>().to(0.25, { scale: 1.6, opacity: 0 }, { easing: 'sineOut' });
+
+/** Sets an organ up from its table row. */
+export interface sensorVo {
+  funcTag: number;
+  exParams: number;
+  /** 0 or missing is the usual width. */
+  width?: number;
+  /** In the frame of the organ's parent. */
+  beginPos: Point;
+  angle?: number;
+}
+
+/** An organ: a thing in the water that acts on the balls. The balls detect the contact and call the organ. */
+export class WaterBaseSensor extends BattleListener {
+  /** An `OrganKind`. */
+  funcTag = 0;
+  /** The factor, the balls that can still be eaten, the extra shots, or the boss's hit points. */
+  exParams = 0;
+  // The boss and the weapon organ have only some of these parts.
+  /** All that is seen of the organ; it outlives the body for a moment. */
+  look: Node | null = null;
+  collider: BoxCollider | null = null;
+  itemSp: Sprite | null = null;
+  rigthNode: Node | null = null;
+  leftNode: Node | null = null;
+  descLb: Label | null = null;
+
+  init({ funcTag, exParams, width, beginPos, angle = 0 }: sensorVo): void {
+    this.funcTag = funcTag;
+    this.exParams = exParams;
+    this.node.position = beginPos;
+    this.refDesc();
+    // The boss's `EnemyWater` steps, escapes and returns the node to the pool.
+    if (funcTag === OrganKind.BOSS) return this.node.requireComponent(EnemyWater).init(exParams);
+    this.shape(width || USUAL_WIDTH, angle);
+    this.hear(GameEvent.ROUND_END, this.moveStep);
+  }
+
+  getColor(): string {
+    return LOOKS[this.funcTag]?.tint ?? '#ffffff';
+  }
+
+  getDesc(): string {
+    const look = LOOKS[this.funcTag];
+    if (!look) return '???';
+    // Balls that arrive in the same step as the last one are eaten too, and the count goes below 0.
+    return look.sign ? look.sign + Math.max(0, this.exParams) : '';
+  }
+
+  getFuncTag(): number {
+    return this.funcTag;
+  }
+
+  getFuncValue(): number {
+    return this.exParams;
+  }
+
+  subEatBlt(): void {
+    this.exParams--;
+    this.refDesc();
+    if (this.exParams > 0) this.twitch();
+    else this.remove();
+  }
+
+  bossAttacked(damage: number): void {
+    this.node.requireComponent(EnemyWater).attacked(damage);
+  }
+
+  twitch(): void {
+    if (this.node.isDoomed || !this.look) return;
+    stopTweens(this.look);
+    TWITCH.clone(this.look).start();
+  }
+
+  /** The organ goes on acting for the rest of the physics step. */
+  remove(): void {
+    const { node, look } = this;
+    if (node.isDoomed) return;
+    node.destroy();
+    if (!look) return;
+    stopTweens(look);
+    look.setParent(gameMgr.getLayer(EBattleLayer.LayerEffect), true);
+    BURST.clone(look)
+      .call(() => look.destroy())
+      .start();
+  }
+
+  private shape(width: number, angle: number): void {
+    const { collider, itemSp, descLb } = this;
+    this.node.angle = angle;
+    for (const part of [this.node, collider?.node, itemSp?.node]) part?.setSize(width, ORGAN_HEIGHT);
+    collider?.apply();
+    if (itemSp) itemSp.color = this.getColor();
+    if (descLb) descLb.node.angle = -angle;
+    this.rigthNode?.setPosition(width / 2, 0);
+    this.leftNode?.setPosition(-width / 2, 0);
+  }
+
+  private refDesc(): void {
+    if (this.descLb) this.descLb.text = this.getDesc();
+  }
+
+  private moveStep(): void {
+    this.node.y -= rowStep();
+    if (this.node.worldY < LOWEST_Y) this.remove();
+  }
+}

@@ -1,0 +1,81 @@
+import type { Node } from '#engine';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
+import { AimBoard } from '../shared/cannon/AimBoard';
+import { waterRow } from './rules';
+import type { WaterShooter } from './WaterShooter';
+
+/** For a level whose row lacks the size of a burst. */
+const USUAL_BURST = 3;
+/** Seconds between the balls of a burst. */
+const BALL_INTERVAL = 0.05;
+
+/** The board of a water level: a drag aims the cannon, and letting go fires a burst. */
+export class WaterModelBase extends AimBoard {
+  dfShooter!: WaterShooter;
+  /** Tells how to play, until the first burst. */
+  hint!: Node;
+  private _curWeaponId = 0;
+  /** The extra shots that have been picked up in this level. */
+  private _addAtkTimes = 0;
+  private _singleAtkTimes = USUAL_BURST;
+  private _curAtkTimes = 0;
+
+  protected get gun(): WaterShooter {
+    return this.dfShooter;
+  }
+
+  init(): void {
+    this._Cd = waterRow().cooling * 1000;
+    this.updateWeaponCfg();
+  }
+
+  setNewWeaponId(id = 0): void {
+    this._curWeaponId = id;
+    this.updateWeaponCfg();
+  }
+
+  addAttTimes(count = 1): void {
+    this._addAtkTimes += count;
+    this.updateWeaponCfg();
+  }
+
+  protected whileReady(): void {
+    if (!this._hasBegin) return;
+    this.dfShooter.clearLine();
+    this.dfShooter.drawRayCast();
+  }
+
+  /** The cool-down refuses no release: it only hides the aim line. */
+  protected _touchEnd(): void {
+    if (this.dfShooter._Rounding) return ToastMgr.instance.showToast('请等待回合结束...');
+    if (!this._hasBegin) return;
+    this.closeHold();
+    this.hint.active = false;
+    this._curAtkTimes = 0;
+    this.schedule(this.handleAtk, BALL_INTERVAL);
+  }
+
+  protected _touchCancel(): void {
+    if (this._hasBegin) this.closeHold();
+  }
+
+  private closeHold(): void {
+    this.coolDown();
+    this.dfShooter.clearLine();
+  }
+
+  /** A pickup counts at once, also for the burst that is being fired. */
+  private updateWeaponCfg(): void {
+    const row = waterRow();
+    const [burst = USUAL_BURST, damage]: (number | undefined)[] =
+      this._curWeaponId === 0 ? [row.burstShots1, row.bulletDamage1] : [row.burstShots2, row.bulletDamage2];
+    this._singleAtkTimes = burst + this._addAtkTimes;
+    this.dfShooter.refWeapon(this._curWeaponId);
+    this.dfShooter.refBoomNums(this._singleAtkTimes, damage);
+  }
+
+  private handleAtk(): void {
+    if (this._curAtkTimes++ < this._singleAtkTimes) this.dfShooter.doWaterAtk();
+    else this.unschedule(this.handleAtk);
+  }
+}

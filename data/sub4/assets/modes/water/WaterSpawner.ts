@@ -1,0 +1,66 @@
+import { Component, type Node } from '#engine';
+import { gameMgr } from '../../kv_battle_js/core/GameManager';
+import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
+import { GameConfig } from '../../QoC/GameConfig';
+import { userData } from '../../QoC/UserData';
+import { Logger } from '../../QoLibs/core/Logger';
+import { columnX, organEntryY, swimmerEntryY } from './boards';
+import { EnemyWater } from './EnemyWater';
+import { enemyKey, getOrgenPrefabName } from './poolKeys';
+import { enemiesOf, type EnemyEntry, type OrganEntry, organsOf } from './rounds';
+import { winIfNoneIsLeft } from './rules';
+import { WaterBaseSensor } from './WaterBaseSensor';
+
+/** The frames that pass between two swimmers. */
+const ENEMY_PAUSE = 6;
+
+/** Lets each round's swimmers and organs in at the top, one after the other, so that no frame makes a whole row. */
+export class WaterSpawner extends Component {
+  enemyContainer!: Node;
+  organGameNode!: Node;
+  private readonly createEnemyData: EnemyEntry[] = [];
+  private readonly createOrganData: OrganEntry[] = [];
+  private _createRound = 0;
+  private _curFrame = 0;
+
+  queueNextRound(): void {
+    this.createEnemyData.push(...enemiesOf(userData.getWaterRule().at(this._createRound)));
+    this.createOrganData.push(...organsOf(userData.getWaterOrganRule().at(this._createRound)));
+    this._createRound++;
+  }
+
+  override update(): void {
+    if (gameMgr.isEnd || gameMgr.pause) return;
+    if (this.createEnemyData.length > 0 && this._curFrame-- <= 0) {
+      this._curFrame = ENEMY_PAUSE;
+      this._createEnemy(this.createEnemyData.shift()!);
+    }
+    if (this.createOrganData.length > 0) this._createOrgan(this.createOrganData.shift()!);
+  }
+
+  private _createEnemy({ id, hp, posXIdx }: EnemyEntry): void {
+    const enemy = id === 0 ? null : gameNodePool.take(enemyKey(id), EnemyWater);
+    if (!enemy) {
+      // The level's total counts this entry too, and could never be reached.
+      gameMgr.enemySum--;
+      return winIfNoneIsLeft();
+    }
+    gameMgr.enemyNum++;
+    // Behind the rows that are nearer.
+    this.enemyContainer.insertChild(enemy.node, 0).setPosition(columnX(posXIdx), swimmerEntryY());
+    enemy.init(hp);
+    gameMgr.addEnemy(enemy);
+  }
+
+  private _createOrgan({ id, posXIdx }: OrganEntry): void {
+    if (id === 0) return;
+    Logger.log('创建机关::', id, posXIdx);
+    const row = GameConfig.getWaterOrgan(id);
+    const key = row && getOrgenPrefabName(row.type);
+    const organ = key && gameNodePool.take(key, WaterBaseSensor);
+    if (!organ) return Logger.warn('机关异常::', id);
+    this.organGameNode.addChild(organ.node);
+    const beginPos = { x: columnX(posXIdx), y: organEntryY() };
+    organ.init({ funcTag: row.type, exParams: row.num, width: row.length, beginPos, angle: row.angle });
+  }
+}

@@ -1,0 +1,19 @@
+// The kinds of things in the water, and the names of their prefabs. A ball tells what it has touched by the name.
+
+export const OrganKind = { COPY: 1, COPY_AND_BOUNCE: 2, BOUNCE: 3, EAT: 4, BUFF: 5, BOSS: 6, WEAPON: 10 } as const;
+
+export const BALL_KEY = 'BaseWaterBltPhy';
+
+export const enemyKey = (kind: number) => `EnemyWater${kind}`;
+
+/** The weapon organ has none: it is a part of the board. */
+export const ORGAN_KEYS: Record<number, string> = {
+  [OrganKind.COPY]: 'wAddSensor',
+  [OrganKind.COPY_AND_BOUNCE]: 'wAddReflectSensor',
+  [OrganKind.BOUNCE]: 'wReflectSensor',
+  [OrganKind.EAT]: 'wEatSensor',
+  [OrganKind.BUFF]: 'wBuffSensor',
+  [OrganKind.BOSS]: 'wBossSensor',
+};
+
+export const getOrgenPrefabName = (kind: number): string | undefined => ORGAN_KEYS[kind];

@@ -1,0 +1,45 @@
+// One whole game of a water level, and what can be measured in it.
+import { seededRandom } from '#engine/math/seededRandom';
+import type { WarOptions } from '../../../../testing/bootWar';
+import { doesNothing, startMode } from '../../../../testing/playMode';
+import { gameMgr } from '../../../kv_battle_js/core/GameManager';
+import { MINI_MODES } from '../../../QoC/miniModes';
+import { cannon, fire, swimmers, WATER_PLAYERS } from './players';
+
+/** A game that is still open after so many rounds, or a round after so many frames, hangs and fails the run. */
+const [MOST_ROUNDS, LONGEST_ROUND] = [40, 15 * 60];
+/** Until the cannon has slid to its place and a whole row has entered. */
+const FRAMES_BETWEEN_ROUNDS = 52;
+const FRAMES_TO_FIRST_BALL = 5;
+
+export interface WaterGame {
+  won: boolean;
+  rounds: number;
+  /** The most enemies that were in the water at once. */
+  crowd: number;
+  /** By the battle's clock, for a player who takes no time to think. */
+  seconds: number;
+  bestStreak: number;
+}
+
+export async function playWater(
+  level: number,
+  player: string,
+  options: WarOptions & { seed: number },
+): Promise<WaterGame> {
+  const visit = await startMode(MINI_MODES.water, { ...options, level });
+  const [{ stage }, shooter, random] = [visit.war, cannon(), seededRandom(options.seed * 7919)];
+  let [rounds, crowd] = [0, 0];
+  for (stage.step(FRAMES_BETWEEN_ROUNDS); !gameMgr.isEnd; stage.step(FRAMES_BETWEEN_ROUNDS)) {
+    if (++rounds > MOST_ROUNDS) throw new Error(`Level ${level} does not end (seed ${options.seed})`);
+    crowd = Math.max(crowd, swimmers().length);
+    fire(stage, WATER_PLAYERS[player](random));
+    stage.step(FRAMES_TO_FIRST_BALL);
+    for (let frames = 0; shooter._Rounding; frames++) {
+      if (frames > LONGEST_ROUND) throw new Error(`A round of level ${level} does not end (seed ${options.seed})`);
+      stage.step();
+    }
+  }
+  const { isWin } = await visit.finish(doesNothing, 0);
+  return { won: isWin, rounds, crowd, seconds: gameMgr.gameTime, bestStreak: gameMgr.dfMaxKill };
+}
