@@ -7,7 +7,7 @@ import { DUNGEONS_OPEN } from '../../../../data/sub4/testing/dungeonRecord';
 import { buysInTurn, neverTaps } from '../../../../data/sub4/testing/playBattle';
 import { enterDungeon } from '../../../../data/sub4/testing/playDungeon';
 import { collectUntil, RICHES, withSkills } from '../collector';
-import { type LevelGames, medianOf, type ModeStudy, winsOf } from '../modeStudy';
+import { type LevelGames, medianOf, type ModeStudy, rangeOf, winsOf } from '../modeStudy';
 
 interface Player {
   /** His days of cards and skills beyond the level's own, which is one for each level before it; null for no cards. */
@@ -69,7 +69,7 @@ export default {
 
   columns: {
     ...Object.fromEntries(Object.keys(PLAYERS).map((player) => [player, ({ of }: Line) => winsOf(of(player))])),
-    seconds: (line) => medianOfWins(line, (game) => game.seconds),
+    seconds: ({ of }) => rangeOf(of('on his day').flatMap(({ won, seconds }) => (won ? seconds : []))),
     'first kill': (line) => medianOfWins(line, (game) => game.firstKill),
     'boss lives': (line) => medianOfWins(line, (game) => game.bossSeconds),
     'empty road %': (line) => medianOfWins(line, (game) => 100 * game.emptyRoad),

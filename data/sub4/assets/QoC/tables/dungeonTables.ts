@@ -1,43 +1,15 @@
 import { RewardType } from '../enums/RewardType';
-import type { BossDungeonInfo, TitanDungeonInfo, TitanInfo } from '../rows/dungeonRows';
+import type { TitanDungeonInfo, TitanInfo } from '../rows/dungeonRows';
 import type { GameTables } from '../rows/GameTables';
-import { SLOTS, unitId } from '../rows/ids';
 import { type Curves, decimals, tidy, upTo } from './curves';
+import { bossLevels } from './modes/boss';
 import { STAGES } from './stages';
-import { WAVE_SCRIPTS, waveRows } from './waves';
 
-/** The stages that lend the boss dungeon's levels their looks; each is its boss's own. */
-const BOSS_STAGES = [1, 2, 3, 4, 5, 7, 9, 10, 11, 13, 17].map((id) => STAGES[id - 1]);
 const TITAN_LEVELS = 8;
 const TITAN_NAMES = ['风暴巨人', '岩石巨人', '镇殿石狮', '东海龙王'];
 
-/** Dungeons lend the player a convoy, so each level is this much harder than the one before. */
+/** Each titan level is this much harder than the one before. */
 const harder = (level: number) => decimals(1 + 0.15 * (level - 1));
-
-function bossLevels(curves: Curves): BossDungeonInfo[] {
-  return BOSS_STAGES.map(({ id: role, timeline, era, name, bossId }, index) => ({
-    id: index + 1,
-    timeline,
-    era,
-    level: era,
-    initRule: waveRows(WAVE_SCRIPTS.swarm, timeline, era, 23),
-    initTime: 6,
-    time: 45,
-    boss: bossId,
-    role,
-    sequence: SLOTS.map((slot) => unitId(timeline, era, slot)),
-    speed: decimals(curves.energyToWin(era)),
-    baseEnergy: 3 * curves.weaponFood(era, 2),
-    distance: 2250,
-    roleCorrections: 2,
-    eraCorrections: 1,
-    enemyCorrections: harder(index + 1),
-    skillAttenuation: 20,
-    rewardType: RewardType.DIAMOND,
-    rewardNum: 45,
-    copywriting: `${name}的首领带着手下杀来了，\n一个也别放过！`,
-  }));
-}
 
 /** Titans are made for the soldiers of level 1-1; a level's corrections fit them to its own. */
 function titans(): TitanInfo[] {

@@ -146,10 +146,13 @@ test('supplies, gifts, dungeons and modes name only rows that exist', () => {
   }
   for (const level of tables.gameMode) {
     expect(GameConfig.getDungeonBossInfo(level.boss)).toMatchObject({ timeline: level.timeline, level: level.level });
-    expect(level.sequence).toEqual(ids(GameConfig.getCurHeroInfoList(level.era, level.timeline)));
+    expect(level.sequence.toSorted((a, b) => a - b)).toEqual(
+      ids(GameConfig.getCurHeroInfoList(level.era, level.timeline)),
+    );
     expect(strangers(level.initRule, level.level, level.timeline)).toEqual([]);
     const seconds = level.initRule.reduce((sum, [, count, gap]) => sum + Math.max(1, count) * gap, 0);
-    expect(seconds).toBeGreaterThan(level.initTime + level.time);
+    // The kills of the waves win, so a boss who came near their end could be ignored.
+    expect(seconds - level.initTime - level.time).toBeGreaterThanOrEqual(30);
   }
   for (const level of tables.gameMode2)
     expect([GameConfig.getTitanInfo(level.boss), GameConfig.getRoleInfoById(level.role)]).not.toContain(undefined);

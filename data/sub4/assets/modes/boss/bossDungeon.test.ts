@@ -117,6 +117,27 @@ describe('the battle', () => {
   });
 });
 
+describe('the levels', () => {
+  test.each([
+    ['is won without any card', true],
+    ["is lost by one who can't hurt the boss", false],
+  ])('the first %s', async (_, hurtsBoss) => {
+    const battle = await startDungeon(BOSS_DUNGEON);
+    if (!hurtsBoss) vi.spyOn(EnmeyBoss.prototype, 'getMaxHp').mockReturnValue(1e12);
+    expect((await battle.finish(buysInTurn(0, 1, 2))).isWin).toBe(hurtsBoss);
+  });
+
+  test('the last is lost without cards, and won with strong ones', async () => {
+    const cardLevel = { 6: 5, 8: 5, 14: 5, 25: 5 };
+    const outcomes = [];
+    for (const record of [{}, { cards: cardLevel, cardLevel }]) {
+      const battle = await startDungeon(BOSS_DUNGEON, GameConfig.gameMode.length, { record });
+      outcomes.push((await battle.finish(buysInTurn(0, 1, 2))).isWin);
+    }
+    expect(outcomes).toEqual([false, true]);
+  });
+});
+
 describe('the result', () => {
   test('a win pays, opens the next level, and a video triples the diamonds once', async () => {
     const battle = await startDungeon(BOSS_DUNGEON, 2, { record: { bossDungeonLv: 2, bossDungeonWinTimes: 1 } });
