@@ -8,7 +8,7 @@ const BUILT = {
 
   side: true,
 
-  defense: false,
+  defense: true,
 
   drop: false,
 

@@ -13,7 +13,7 @@ const THICKNESS = 200;
 /** Shooters must stop where the shortest weapon still reaches them. */
 const STOP_FACE = 160;
 
-const Wall = ({ group, friction, ...place }: NodeProps & { group: number; friction?: number }) => (
+export const Wall = ({ group, friction, ...place }: NodeProps & { group: number; friction?: number }) => (
   <node {...place}>
     <RigidBody type="static" group={group} />
     <BoxCollider friction={friction} />
@@ -24,9 +24,9 @@ const lyingBelow = (top: number, height: number) => ({ x: ROAD.x, y: top - heigh
 const standingBehind = (face: number) => ({ x: face - THICKNESS / 2, width: THICKNESS, height: 1200 });
 
 /** The lanes' floors and the ceiling above them. */
-export const RoadWalls = (): Prefab => (
+export const RoadWalls = ({ ceiling = CEILING }: { ceiling?: number }): Prefab => (
   <node name="Walls">
-    <Wall name="临时顶部墙" group={PhyGroup.WallTop} {...lyingBelow(CEILING + THICKNESS, THICKNESS)} />
+    <Wall name="临时顶部墙" group={PhyGroup.WallTop} {...lyingBelow(ceiling + THICKNESS, THICKNESS)} />
     {LANES.map(({ y, wallGroup }, row) => (
       <Wall name={`临时底部墙${row + 1}`} group={wallGroup} {...lyingBelow(y, FLOOR_THICKNESS)} />
     ))}

@@ -68,9 +68,9 @@ export const ShellCount = ({ label, ...place }: NodeProps & { label: RefFor<Labe
   </Sunk>
 );
 
-export const ShellBody = ({ group }: { group: number }) => (
+export const ShellBody = ({ group, ref: body }: { group: number; ref?: RefFor<RigidBody> }) => (
   <>
-    <RigidBody group={group} gravityScale={SHELL.gravityScale} allowSleep={false} />
+    <RigidBody ref={body} fixedRotation group={group} gravityScale={SHELL.gravityScale} allowSleep={false} />
     <CircleCollider radius={SHELL.radius} density={SHELL.mass / (Math.PI * (SHELL.radius / PIXELS_PER_UNIT) ** 2)} />
   </>
 );

@@ -1,0 +1,53 @@
+import { type Collider, type Node, type RigidBody, Vec2, view } from '#engine';
+import { GameEvent } from '../../kv_battle_js/core/GameConst';
+import { layerMgr } from '../../kv_battle_js/core/LayerHelper';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { CannonShell } from '../shared/cannon/CannonShell';
+import { defenseRow } from '../shared/wall/defenseRow';
+
+export const SHELL_KEY = 'BaseBltPhy';
+/** The share of an enemy's hit points that a blast takes on a level that names none. */
+const USUAL_FIRE_DAMAGE = 0.35;
+const VIEW_MARGIN = 100;
+/** At this speed, in units a second, the trail has its picture's length. */
+const FULL_TRAIL_SPEED = 26;
+
+const velocity = new Vec2();
+
+/** The shell of the defense cannon. What a contact does depends on the other node's name. */
+export class BaseBltPhy extends CannonShell {
+  body!: RigidBody;
+  trail!: Node;
+
+  override update(): void {
+    super.update();
+    this.body.getLinearVelocity(velocity);
+    this.trail.angle = velocity.angle;
+    this.trail.scaleX = velocity.length / FULL_TRAIL_SPEED;
+  }
+
+  protected onBeginContact(_self: Collider, other: Collider): void {
+    const { name } = other.node;
+    if (name.includes('Enemy')) this.hitEnemy();
+    else if (name.includes('myWall') && this._allowHitWall) this.hitSelf();
+    else if (name.includes('底部墙')) this.hitEnemy();
+    else if (name.includes('Sensor')) this.hitSensor(other);
+  }
+
+  /** Only the right edge is tested: the road ends every other flight. */
+  protected isOutOfView({ x }: Vec2): boolean {
+    return x > view.width + VIEW_MARGIN;
+  }
+
+  private hitEnemy(): void {
+    EventManager.instance.emit(GameEvent.BATTLE_THROW_BOOM, this.blast(defenseRow().fireDamage || USUAL_FIRE_DAMAGE));
+    this.markForRemoval();
+  }
+
+  private hitSelf(): void {
+    const { hp, doorDamage } = defenseRow();
+    EventManager.instance.emit(GameEvent.SHAKE);
+    layerMgr.heroCar.attacked(Math.ceil(hp * doorDamage));
+    this.markForRemoval();
+  }
+}

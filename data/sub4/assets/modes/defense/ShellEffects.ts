@@ -1,0 +1,52 @@
+import { GameAudio } from '../../kv_battle_js/core/GameAudio';
+import { GameEvent } from '../../kv_battle_js/core/GameConst';
+import { gameMgr } from '../../kv_battle_js/core/GameManager';
+import type { ThrowBoomVo } from '../../kv_battle_js/core/payloads';
+import { PoolKey } from '../../kv_battle_js/core/poolKeys';
+import { EffectLayer } from '../../kv_battle_js/effects/EffectLayer';
+import { SpAnimListener } from '../../kv_battle_js/effects/SpAnimListener';
+import type { BaseEnemy } from '../../kv_battle_js/enemies/BaseEnemy';
+import { SoundsName } from '../../QoC/SoundsName';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { TimeUtil } from '../../QoLibs/time/TimeUtil';
+
+/** Kills that are less than so many seconds apart form a streak. */
+const STREAK_GAP = 0.4;
+
+/** Shows the explosions of the cannon's shells, deals their damage, and counts their kills into streaks. */
+export class ShellEffects extends EffectLayer {
+  private _lastKillTime = 0;
+  /** The kills of the running streak after its first. */
+  private _killNums = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(GameEvent.BATTLE_THROW_BOOM, this.showRowBoom);
+  }
+
+  /** The victims are chosen now and hit in the next frame, outside the physics step. */
+  showRowBoom({ id, wPos, range, dmg }: ThrowBoomVo): void {
+    this.place(PoolKey.boom(id), SpAnimListener, wPos, true)?.play();
+    GameAudio.instance.play(SoundsName.SHELL_BLAST);
+    const victims = gameMgr.getInManhattanRangeEnemies(wPos, range, range, true);
+    this.scheduleOnce(() => this.hurt(victims, dmg));
+  }
+
+  private hurt(victims: readonly BaseEnemy[], share: number): void {
+    for (const victim of victims) if (victim.isAlive() && victim.attackedByPercent(share)) this.countKill();
+  }
+
+  private countKill(): void {
+    const now = TimeUtil.getTime();
+    const goesOn = now - this._lastKillTime < 1000 * STREAK_GAP;
+    this._lastKillTime = now;
+    this._killNums = goesOn ? this._killNums + 1 : 0;
+    if (!goesOn) return;
+    EventManager.instance.emit(GameEvent.KILL_ENEMY, { killNum: this._killNums, lastKill: false });
+    this.schedule(this.closeStreak, STREAK_GAP, 1);
+  }
+
+  private closeStreak(): void {
+    EventManager.instance.emit(GameEvent.KILL_ENEMY, { killNum: this._killNums, lastKill: true });
+  }
+}

@@ -1,0 +1,76 @@
+import { view } from '#engine';
+import type { BaseCar } from '../../kv_battle_js/convoy/BaseCar';
+import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
+import { AnimNode } from '../../kv_battle_js/core/GameConst';
+import { layerMgr } from '../../kv_battle_js/core/LayerHelper';
+import type { PoolContents } from '../../kv_battle_js/core/poolContents';
+import { PoolKey } from '../../kv_battle_js/core/poolKeys';
+import type { LaneEnemy } from '../../kv_battle_js/enemies/LaneEnemy';
+import { landFolder } from '../../kv_res/theme/themeNames';
+import { userData } from '../../QoC/UserData';
+import { SHELL_BLAST } from '../shared/cannon/CannonShell';
+import { _mapEnmeyID, commonRules, levelRows, roadOf, USUAL_JUMPS } from '../shared/commonRules';
+import { defenseRow } from '../shared/wall/defenseRow';
+import { SHELL_KEY } from './BaseBltPhy';
+import { GUNNER_ID } from './DfRoleWeapon';
+
+/** Seconds of the waves that are on the road when the curtain opens. */
+const PRE_FILL = 10;
+/** A fighter strikes the wall from less than this far before it. */
+const STRIKE_RANGE = 90;
+/** An enemy has escaped when he is half a view and this much more beyond the left edge. */
+const ESCAPE_MARGIN = 100;
+
+/** The battle of a defense level: no cars, cards or energy, and won when every enemy is dead or has escaped. */
+export function initDfGameBattle(): BattleRules {
+  const { timeline, levelEnemy, era } = defenseRow();
+  const initRule = userData.getDfGameRule();
+  const rows = levelRows(timeline, levelEnemy, era, initRule);
+  const { rule, round } = rows.battleInfo;
+  return {
+    ...commonRules(),
+    setup: rows,
+    pools: () => loadDfGamePool(timeline, levelEnemy),
+    winsBy: 'killsAndEscapes',
+    // Fast play left over from a main battle would speed up the enemies, but neither the cannon nor its shells.
+    fastPlay: false,
+    road: roadOf(rows),
+    waves: { initTime: PRE_FILL, initRule, rule, round, loopPausesTakeTime: true },
+    enemyId: _mapEnmeyID,
+    jumps: { ...USUAL_JUMPS, reach: 450, extraChance: 0.18, most: Infinity, crowdPower: 1.8 },
+    killsCountForTasks: false,
+    watchEnemy: checkDfLoss,
+    victimOf: dealHitDfGame,
+    bulletHit: (enemy) => enemy.attackedByPercent(2),
+    shotMarks: null,
+    heroEra: null,
+  };
+}
+
+function loadDfGamePool(timeline: number, level: number): PoolContents {
+  // This call draws a fusion universe's guest enemy, so it is made once for a battle.
+  const enemies = userData.getUseEnemyInfo(level, timeline).map(({ id }) => PoolKey.enemy(id));
+  const shots = [SHELL_KEY, PoolKey.boom(SHELL_BLAST), PoolKey.roleBullet(GUNNER_ID)];
+  return {
+    artFolders: [landFolder(timeline, level)],
+    figures: [],
+    lists: [
+      { folder: 'entity/', keys: [...enemies, ...shots], spare: 5 },
+      { folder: 'anim/', keys: [AnimNode.ENEMY_HORDES], spare: 2 },
+    ],
+  };
+}
+
+function checkDfLoss(enemy: LaneEnemy): void {
+  // Only those who are past the wall are worth a look at their place in the world.
+  if (enemy.node.x > layerMgr.roleCar.x || !enemy.isAlive()) return;
+  if (enemy.node.worldX >= -view.width / 2 - ESCAPE_MARGIN) return;
+  enemy.escape();
+  layerMgr.heroCar.dfLossEnemy(1);
+}
+
+function dealHitDfGame(enemy: LaneEnemy): BaseCar | null {
+  const wall = layerMgr.heroCar;
+  const before = enemy.node.worldX - wall.node.worldX;
+  return before > 0 && before < STRIKE_RANGE && wall.isAlive ? wall : null;
+}

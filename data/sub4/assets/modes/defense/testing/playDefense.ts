@@ -1,0 +1,51 @@
+// One whole game of a defense level, and what can be measured in it.
+import { seededRandom } from '#engine/math/seededRandom';
+import type { WarOptions } from '../../../../testing/bootWar';
+import { startMode } from '../../../../testing/playMode';
+import { gameMgr } from '../../../kv_battle_js/core/GameManager';
+import { layerMgr } from '../../../kv_battle_js/core/LayerHelper';
+import type { BaseEnemy } from '../../../kv_battle_js/enemies/BaseEnemy';
+import { MINI_MODES } from '../../../QoC/miniModes';
+import { DefenseShooter } from '../DefenseShooter';
+import { DEFENSE_PLAYERS, defensePlayer } from './players';
+
+export interface DefenseGame {
+  won: boolean;
+  /** By the battle's clock, as the result shows it. */
+  seconds: number;
+  /** The share of the kills that shells made. */
+  shelled: number;
+  escapes: number;
+  wallLeft: number;
+  shellsLeft: number;
+  bestStreak: number;
+  /** Whether the house's fall has won the level while enemies were left. */
+  byHouse: boolean;
+}
+
+export async function playDefense(
+  level: number,
+  player: string,
+  options: WarOptions & { seed: number },
+): Promise<DefenseGame> {
+  const visit = await startMode(MINI_MODES.defense, { ...options, level });
+  const { rules } = gameMgr;
+  const bulletHit = rules.bulletHit!.bind(rules);
+  let gunKills = 0;
+  rules.bulletHit = (enemy: BaseEnemy) => {
+    gunKills++;
+    bulletHit(enemy);
+  };
+  const { isWin } = await visit.finish(defensePlayer(DEFENSE_PLAYERS[player], seededRandom(options.seed * 7919)));
+  const { gameTime, killEnemyNum, escapeEnemyNum, enemySum, dfMaxKill } = gameMgr;
+  return {
+    won: isWin,
+    seconds: gameTime,
+    shelled: 1 - gunKills / killEnemyNum,
+    escapes: escapeEnemyNum,
+    wallLeft: layerMgr.heroCar.hpBar.progress,
+    shellsLeft: visit.layer.getComponentInChildren(DefenseShooter)!.getBombNum(),
+    bestStreak: dfMaxKill,
+    byHouse: isWin && killEnemyNum + escapeEnemyNum < enemySum,
+  };
+}
