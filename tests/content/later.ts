@@ -8,8 +8,6 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
 
     'titan dungeon': [/^titan\//, /^voice_titanskill\d$/],
 
-    'defense mode': [/^(defense(Land)?|cannon|grade)\//],
-
     'bombard mode': [/^(bombard|coast|cave)\//],
 
     'drop mode': [/^(glide|helicopter|portals|eliminate)$/, /^drop(Sky|Land)?\//],

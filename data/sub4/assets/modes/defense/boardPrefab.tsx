@@ -41,13 +41,13 @@ function Gate({ ref: gate, x, y, width, funcTag, exParams }: GatePlace & { ref: 
         <BoxCollider sensor />
       </Picture>
       {eats ? (
-        <Picture ref={cover} frame={pictureNamed(`defense/mouth${width}`)} />
+        <Picture ref={cover} frame={pictureNamed(`defense/mouth${width}`)} fit="pivot" />
       ) : (
         <Picture ref={cover} frame="defense/cover" width={width + 12} height={GATE_HEIGHT + 16} />
       )}
       {[leftNode, rigthNode].map((end) => (
-        <Picture ref={end} frame={eats ? 'defense/postRed' : 'defense/postGreen'}>
-          <Picture frame="defense/propeller" y={68}>
+        <Picture ref={end} frame={eats ? 'defense/postRed' : 'defense/postGreen'} fit="pivot">
+          <Picture frame="defense/propeller" fit="pivot" y={68}>
             <Propeller />
           </Picture>
         </Picture>
@@ -95,7 +95,7 @@ export function shellPrefab(): Prefab {
       <ShellBody ref={body} group={PhyGroup.DEFAULT} />
       <BaseBltPhy body={body} trail={trail} />
       <Picture ref={trail} frame="battle/trail" anchorX={1} scaleX={0} scaleY={1.6} />
-      <Picture frame="cannon/shell" />
+      <Picture frame="cannon/shell" fit="pivot" />
     </node>
   );
 }

@@ -80,9 +80,9 @@ export function layerPrefab(): Prefab {
         <Widget {...FILL} />
         <node name="Land">
           <OnRoad />
-          <Picture ref={shaken} frame="defenseLand/land" />
+          <Picture ref={shaken} frame="defenseLand/land" fit="pivot" />
         </node>
-        <Picture name="tower" frame="defense/tower" x={pivot.x} y={pivot.y - 62} />
+        <Picture name="tower" frame="defense/tower" fit="pivot" x={pivot.x} y={pivot.y - 62} />
         <node name="Road">
           <OnRoad />
           <RoadWalls ceiling={CEILING} />

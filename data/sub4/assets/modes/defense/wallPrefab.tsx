@@ -68,10 +68,10 @@ export function PlayerSide({ selfNode, roleCar, ...links }: WallRefs) {
             {...{ hpBar, hpLabel, myWall, army, exWalls }}
             wallFrames={['defense/wall0', 'defense/wall1']}
           />
-          <Picture ref={myWall} name="myWall" y={-SELF_Y} frame="defense/wall0">
+          <Picture ref={myWall} name="myWall" y={-SELF_Y} frame="defense/wall0" fit="pivot">
             <RigidBody type="static" group={PhyGroup.sidePlank1} />
             <PolygonCollider points={OUTLINE} friction={0} />
-            <Picture frame="defense/torch" x={-46} y={22} />
+            <Picture frame="defense/torch" fit="pivot" x={-46} y={22} />
             {guards.toReversed()}
             <node name="gunner" {...GUNNER_PLACE} scale={0.75}>
               <Skeleton

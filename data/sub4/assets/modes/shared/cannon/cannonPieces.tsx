@@ -42,20 +42,20 @@ export const Cannon = ({ parts, pivot, restAngle, dotColor, children }: CannonPr
   <node name="cannon" {...pivot}>
     <node name="shooter" angle={restAngle}>
       {children}
-      <Picture ref={parts.barrel} name="barrel" frame="cannon/barrel" />
+      <Picture ref={parts.barrel} name="barrel" frame="cannon/barrel" fit="pivot" />
       <node ref={parts.shooterPos} name="shooterPos" x={BARREL} />
       <node name="lineGraphics">
         <Graphics ref={parts.lineGraphics} color={dotColor} />
       </node>
     </node>
-    <Picture name="carriage" frame="cannon/carriage" />
+    <Picture name="carriage" frame="cannon/carriage" fit="pivot" />
   </node>
 );
 
 /** The power bar, which the cool-down covers while it runs, and under it the banner that shows how to aim. */
 export const CannonGauges = ({ parts, ...place }: NodeProps & { parts: CannonParts }) => (
   <node name="gauges" {...place}>
-    <Picture name="hint" frame="cannon/banner" x={-10} y={-54} scale={0.92} />
+    <Picture name="hint" frame="cannon/banner" fit="pivot" x={-10} y={-54} scale={0.92} />
     <Bar name="powBar" {...POWER_BAR} hue="gold" bar={parts.powBar} />
     <Bar name="cdBar" {...POWER_BAR} hue="mint" bar={parts.cdBar} active={false} />
   </node>
@@ -63,7 +63,7 @@ export const CannonGauges = ({ parts, ...place }: NodeProps & { parts: CannonPar
 
 export const ShellCount = ({ label, ...place }: NodeProps & { label: RefFor<Label> }) => (
   <Sunk name="shellCount" {...place} width={340} height={80}>
-    <Picture frame="cannon/shell" x={-122} y={-5} scale={1.5} />
+    <Picture frame="cannon/shell" fit="pivot" x={-122} y={-5} scale={1.5} />
     <Text name="boomLb" x={34} size={36} label={label} />
   </Sunk>
 );
