@@ -12,6 +12,8 @@ import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 
 /** Kills that are less than so many seconds apart form a streak. */
 const STREAK_GAP = 0.4;
+/** The range that an explosion seems to have at its own size. */
+const DRAWN_RANGE = 110;
 
 /** Shows the explosions of the cannon's shells, deals their damage, and counts their kills into streaks. */
 export class ShellEffects extends EffectLayer {
@@ -26,7 +28,9 @@ export class ShellEffects extends EffectLayer {
 
   /** The victims are chosen now and hit in the next frame, outside the physics step. */
   showRowBoom({ id, wPos, range, dmg }: ThrowBoomVo): void {
-    this.place(PoolKey.boom(id), SpAnimListener, wPos, true)?.play();
+    const explosion = this.place(PoolKey.boom(id), SpAnimListener, wPos, true);
+    explosion?.node.setScale(range / DRAWN_RANGE);
+    explosion?.play();
     GameAudio.instance.play(SoundsName.SHELL_BLAST);
     const victims = gameMgr.getInManhattanRangeEnemies(wPos, range, range, true);
     this.scheduleOnce(() => this.hurt(victims, dmg));

@@ -1,13 +1,16 @@
 // One whole game of a defense level, and what can be measured in it.
 import { seededRandom } from '#engine/math/seededRandom';
 import type { WarOptions } from '../../../../testing/bootWar';
-import { startMode } from '../../../../testing/playMode';
+import { doesNothing, startMode } from '../../../../testing/playMode';
 import { gameMgr } from '../../../kv_battle_js/core/GameManager';
 import { layerMgr } from '../../../kv_battle_js/core/LayerHelper';
 import type { BaseEnemy } from '../../../kv_battle_js/enemies/BaseEnemy';
 import { MINI_MODES } from '../../../QoC/miniModes';
 import { DefenseShooter } from '../DefenseShooter';
 import { DEFENSE_PLAYERS, defensePlayer } from './players';
+
+/** Seconds. A game that is still open then counts as hanging, and fails the run. */
+const LONGEST_GAME = 150;
 
 export interface DefenseGame {
   won: boolean;
@@ -36,8 +39,10 @@ export async function playDefense(
     gunKills++;
     bulletHit(enemy);
   };
-  const { isWin } = await visit.finish(defensePlayer(DEFENSE_PLAYERS[player], seededRandom(options.seed * 7919)));
+  await visit.play(defensePlayer(DEFENSE_PLAYERS[player], seededRandom(options.seed * 7919)), LONGEST_GAME);
+  // Read now: after a loss the horde goes on escaping.
   const { gameTime, killEnemyNum, escapeEnemyNum, enemySum, dfMaxKill } = gameMgr;
+  const { isWin } = await visit.finish(doesNothing, 0);
   return {
     won: isWin,
     seconds: gameTime,

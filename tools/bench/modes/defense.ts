@@ -1,0 +1,26 @@
+import type { GameManager } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
+import type { DefenseShooter } from '../../../data/sub4/assets/modes/defense/DefenseShooter';
+import { openModePage } from '../../../data/sub4/testing/openModePage';
+import type { ThickFrames } from '../thickModes';
+
+/** Runs in the page: every 2.2 s the board's richest shot, which becomes 32 shells once the guard is fed. */
+function keepFiring(): void {
+  const cannon = probe.component('DefenseShooter') as DefenseShooter;
+  (probe.component('GameManager') as GameManager).invincible = 1e6;
+  Reflect.set(probe.component('RoleWallCar')!, '_maxLossNums', 1e6);
+  cannon.changeRotation(cannon.node, 4 * (72 - cannon.node.angle));
+  cannon.schedule(() => {
+    Reflect.set(cannon, '_pow', 66);
+    cannon.doDfAtk();
+  }, 2.2);
+}
+
+export default {
+  async 'defense 6, the horde'(open) {
+    const game = await openModePage(open, 2, { pixelRatio: 0.5, record: { curDfGameLevel: 6 } });
+    await game.page.evaluate(keepFiring);
+    await game.until('EnemyHordes', 90);
+    await game.run(5);
+    return game;
+  },
+} satisfies ThickFrames;
