@@ -11,7 +11,7 @@ test('lobs through the gate hold the first wall, and the next level follows', as
   const game = await openModePage(openPage, DEFENSE, { pixelRatio: 1 });
   const isOver = () => game.page.evaluate(() => (probe.component('GameManager') as GameManager).isEnd);
   await game.run(4);
-  await shootCannon(game, 'DefenseShooter', 50, 45);
+  await shootCannon(game, 'DefenseShooter', 52, 58);
   await game.run(1.5);
   expect([
     await textOf(game, 'shellCount'),
@@ -19,7 +19,7 @@ test('lobs through the gate hold the first wall, and the next level follows', as
   ]).toEqual(['炮弹数量:39', expect.toSatisfy((shots: number) => shots >= 6)]);
 
   while (!(await isOver())) {
-    await shootCannon(game, 'DefenseShooter', 50, 45);
+    await shootCannon(game, 'DefenseShooter', 52, 58);
     await game.run(1.5);
   }
   await game.until('奖励: +20');

@@ -2,6 +2,7 @@ import { allOf } from '../../core/content';
 import { coarse, picture } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { BOSSES } from '../bosses/bosses';
+import { halo } from '../effects/sparks';
 import { idle, withGun } from '../people/loops';
 import { extraPictures } from '../people/troupe';
 import * as guns from './pieces/cannons';
@@ -18,6 +19,7 @@ const pictures = () =>
   inFolder('bombard', {
     longBarrel: inked(guns.longBarrel()),
     swivel: inked(guns.swivel(), 4),
+    glowingShell: [halo(40), inked(guns.glowingShell(), 3.6)],
     protractor: guns.protractor(),
     boulder: inked(boulder()),
     boulderMarks: inked(boulderMarks()),

@@ -1,3 +1,4 @@
+import type { Component } from '#engine';
 import type { GamePage } from '#tools/seeing/GamePage';
 
 /** The charge speed is drawn anew after every shot, so the finger watches the bar. */
@@ -10,7 +11,7 @@ function isCharged(): boolean {
 export async function shootCannon(game: GamePage, shooter: string, angle: number, power: number): Promise<void> {
   const dragUp = await game.page.evaluate(
     ([name, goal, wanted]) => {
-      const cannon = probe.component(name)!;
+      const cannon = probe.component(name) as Component;
       const { view } = probe.engine;
       Reflect.set(globalThis, 'charge', { wanted, cannon });
       // A quarter of a degree for each pixel of the canvas; touches are given in the page's pixels.

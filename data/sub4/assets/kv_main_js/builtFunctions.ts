@@ -14,7 +14,7 @@ const BUILT = {
 
   puller: true,
 
-  bombard: false,
+  bombard: true,
 
   water: true,
 

@@ -3,7 +3,8 @@ import type { GameTables } from '../../rows/GameTables';
 export const bombardTables = () =>
   ({
     bombardGame: [
-      { type: 1, linear: 100, chargingSpeed: 40, bombSpeed: 10, restitution: 0.3, EnemyDeadRate: 0 },
-      { type: 0, linear: 100, chargingSpeed: 40, bombSpeed: 12, restitution: 1, EnemyDeadRate: 60 },
+      { type: 1, linear: 75, chargingSpeed: 30, bombSpeed: 12, restitution: 0, EnemyDeadRate: 0 },
+      // Above 100, a path that meets the captain always ends there: the one shot is skill, not luck.
+      { type: 0, linear: 75, bombSpeed: 12, restitution: 1, EnemyDeadRate: 101 },
     ],
   }) satisfies Partial<GameTables>;

@@ -15,19 +15,19 @@ const [SMALL, BIG] = [unitId(1, 1, 1), unitId(1, 1, 3)];
 interface Siege {
   /** The richer and surer a board's best shot, the less one shell does. */
   fireDamage: number;
-  /** It leaves the house all at once, and arrives as a heap: only that gives a long kill streak. */
-  horde: readonly [enemyId: number, count: number];
+  /** Without a gap the horde arrives as one heap: only that gives a long kill streak. */
+  horde: WaveRow;
   /** The escapes that lose the level. */
   roleHp: number;
 }
 
 const SIEGES: Siege[] = [
-  { fireDamage: 0.5, horde: [SMALL, 80], roleHp: 20 },
-  { fireDamage: 0.34, horde: [SMALL, 80], roleHp: 20 },
-  { fireDamage: 0.34, horde: [SMALL, 85], roleHp: 20 },
-  { fireDamage: 0.2, horde: [SMALL, 90], roleHp: 25 },
-  { fireDamage: 0.26, horde: [SMALL, 95], roleHp: 25 },
-  { fireDamage: 0.13, horde: [BIG, 175], roleHp: 25 },
+  { fireDamage: 0.5, horde: [SMALL, 80, 0], roleHp: 25 },
+  { fireDamage: 0.26, horde: [SMALL, 64, 0.06], roleHp: 20 },
+  { fireDamage: 0.26, horde: [SMALL, 68, 0.06], roleHp: 20 },
+  { fireDamage: 0.2, horde: [SMALL, 76, 0.06], roleHp: 20 },
+  { fireDamage: 0.26, horde: [SMALL, 84, 0.06], roleHp: 20 },
+  { fireDamage: 0.13, horde: [BIG, 190, 0], roleHp: 18 },
 ];
 
 const pause = (seconds: number): WaveRow => [0, 0, seconds];
@@ -38,7 +38,7 @@ const pause = (seconds: number): WaveRow => [0, 0, seconds];
  */
 const waves = (level: number, { horde }: Siege): WaveRow[] => [
   ...upTo(BURSTS).flatMap((burst): WaveRow[] => [[burst % 4 ? SMALL : BIG, 7 + level + burst, 0.14], pause(2.7)]),
-  [...horde, 0],
+  horde,
   pause(6),
   [BIG, 4 + 2 * level, 0.2],
 ];

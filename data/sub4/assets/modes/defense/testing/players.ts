@@ -29,8 +29,12 @@ export const DEFENSE_PLAYERS: Record<string, Habits> = {
 };
 
 const BLIND_SHOT = { angle: 35, power: 45 };
+/** The shots that a player thinks of: so many angles, 4° apart, for each fifth power. */
+const [ANGLES, POWERS] = [26, 13];
+const NEIGHBOURS = [-1, 1, -ANGLES, ANGLES];
 const BLAST = 150;
-const WALKING_SPEED = 140;
+/** Pixels a second, leaps included. */
+const WALKING_SPEED = 180;
 /** No shell is spent on fewer expected kills. */
 const WORTH_A_SHELL = 4;
 
@@ -38,8 +42,8 @@ const WORTH_A_SHELL = 4;
 function shotsOnBoard() {
   const { gates } = DEFENSE_BOARDS[userData.curDfGameLevel - 1];
   const floor = DEFENSE.roadOrigin - view.height / 2 + LANES[MIDDLE_LANE].y + 60;
-  return Array.from({ length: 26 * 13 }, (_, index) => {
-    const [angle, power] = [(index % 26) * 4 - 20, POWER.min + 5 * Math.floor(index / 26)];
+  return Array.from({ length: ANGLES * POWERS }, (_, index) => {
+    const [angle, power] = [(index % ANGLES) * 4 - 20, POWER.min + 5 * Math.floor(index / ANGLES)];
     const bursts = landings(gates, angle, power, floor).filter(({ x }) => x > DEFENSE.wallX + 40 && x < 475);
     return { angle, power, bursts };
   });
@@ -68,7 +72,11 @@ export function defensePlayer({ pause, degrees, power, aims }: Habits, random: (
   }
 
   function bestShot() {
-    const worths = shots.map(expectedKills);
+    const kills = shots.map(expectedKills);
+    // A player who knows that his hand is not exact prefers a shot whose neighbours are good too.
+    const worths = kills.map(
+      (own, index) => NEIGHBOURS.reduce((sum, step) => sum + (kills[index + step] ?? own), own) / 5,
+    );
     const most = Math.max(...worths);
     return most < WORTH_A_SHELL ? undefined : shots[worths.indexOf(most)];
   }

@@ -4,6 +4,7 @@ import {
   Graphics,
   type Label,
   type NodeProps,
+  type PictureName,
   PIXELS_PER_UNIT,
   type PrefabChildren,
   type ProgressBar,
@@ -34,21 +35,32 @@ interface CannonProps {
   pivot: Place;
   restAngle: number;
   dotColor?: string;
+  /** Other pictures for the part that turns and for the part that carries it. */
+  barrel?: PictureName;
+  mount?: PictureName;
   /** The `ChargedCannon`, which goes on the node that turns. */
   children: PrefabChildren;
 }
 
-export const Cannon = ({ parts, pivot, restAngle, dotColor, children }: CannonProps) => (
+export const Cannon = ({
+  parts,
+  pivot,
+  restAngle,
+  dotColor,
+  barrel = 'cannon/barrel',
+  mount = 'cannon/carriage',
+  children,
+}: CannonProps) => (
   <node name="cannon" {...pivot}>
     <node name="shooter" angle={restAngle}>
       {children}
-      <Picture ref={parts.barrel} name="barrel" frame="cannon/barrel" fit="pivot" />
+      <Picture ref={parts.barrel} name="barrel" frame={barrel} fit="pivot" />
       <node ref={parts.shooterPos} name="shooterPos" x={BARREL} />
       <node name="lineGraphics">
         <Graphics ref={parts.lineGraphics} color={dotColor} />
       </node>
     </node>
-    <Picture name="carriage" frame="cannon/carriage" fit="pivot" />
+    <Picture name="carriage" frame={mount} fit="pivot" />
   </node>
 );
 
@@ -61,10 +73,11 @@ export const CannonGauges = ({ parts, ...place }: NodeProps & { parts: CannonPar
   </node>
 );
 
-export const ShellCount = ({ label, ...place }: NodeProps & { label: RefFor<Label> }) => (
+export const ShellCount = ({ label, children, ...place }: NodeProps & { label: RefFor<Label> }) => (
   <Sunk name="shellCount" {...place} width={340} height={80}>
     <Picture frame="cannon/shell" fit="pivot" x={-122} y={-5} scale={1.5} />
     <Text name="boomLb" x={34} size={36} label={label} />
+    {children}
   </Sunk>
 );
 

@@ -1,0 +1,48 @@
+import { Component, type Node, type Skeleton, stopTweens, tween } from '#engine';
+import { GameAudio } from '../../kv_battle_js/core/GameAudio';
+import { SoundsName } from '../../QoC/SoundsName';
+import ToolUtil from '../../QoC/ToolUtil';
+import { userData, UserEvent } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
+import { bdBombardMgr } from './bdBombardMgr';
+
+export const DEATH_SOUND = `${SoundsName.ENEMY_HURT_SHOT}1`;
+/** The first is the one under the boulder. */
+export const DEATHS = ['siwang', 'siwang2', 'siwang3', 'siwang4'];
+
+/** An enemy figure. His kill counts when his death begins; the win is tested when it is over. */
+export class bdEmemyItem extends Component {
+  objSpine!: Skeleton;
+  /** What he hangs on, if he is in the air. */
+  balloons: Node | null = null;
+  private bIsDie = false;
+
+  playDie(animName = DEATHS[ToolUtil.randomNumber(0, DEATHS.length - 1)]): void {
+    if (this.bIsDie) return;
+    this.bIsDie = true;
+    stopTweens(this.node);
+    userData.bombardKillEmeney++;
+    if (this.balloons) this.letGo(this.balloons);
+    this.objSpine.timeScale = 0.6 + 0.8 * Math.random();
+    this.objSpine.playThen(animName, () => {
+      GameAudio.instance.play(DEATH_SOUND);
+      this.checkEmenyState();
+      this.node.destroy();
+    });
+  }
+
+  private checkEmenyState(): void {
+    Logger.log('当前击杀数量:', userData.bombardKillEmeney);
+    if (bdBombardMgr.ins.isLineMode() || userData.bombardKillEmeney >= userData.bombardMaxEmeney) {
+      EventManager.instance.emit(UserEvent.BOMBARD_END_GAME, { isWin: true });
+    }
+  }
+
+  /** Only the pictures part: his collider stays, so that he stops no other shell on his way down. */
+  private letGo(balloons: Node): void {
+    balloons.setParent(this.node.parent, true);
+    tween(balloons).by(2.5, { x: 60, y: 1000 }, { easing: 'sineIn' }).set({ active: false }).start();
+    tween(this.objSpine.node).by(1.3, { x: -60, y: -900 }, { easing: 'quadIn' }).start();
+  }
+}

@@ -1,0 +1,122 @@
+import { type Node, Skeleton, type TouchEvent } from '#engine';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
+import { userData, UserEvent } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { CannonBoard } from '../shared/cannon/CannonBoard';
+import type { ModeResultVo } from '../shared/KillsResultPopup';
+import { ModeLayer } from '../shared/ModeLayer';
+import { defenseRow } from '../shared/wall/defenseRow';
+import type { bdBallItem } from './bdBallItem';
+import { bdEmemyItem } from './bdEmemyItem';
+import type { BombardShooter } from './BombardShooter';
+
+/** The cannon cools down as on this level of the defense mode. */
+const COOL_DOWN_LEVEL = 1;
+
+/** The board of a bombard level: it aims and fires the cannon, keeps the level's counters, and ends the level. */
+export abstract class bdModelBase extends CannonBoard {
+  bdShooter!: BombardShooter;
+  /** The player's own figure. */
+  selfRole!: Node;
+  protected abstract readonly shells: number;
+  protected bEndGame = false;
+  private startGameTime = 0;
+
+  protected get gun(): BombardShooter {
+    return this.bdShooter;
+  }
+
+  override onLoad(): void {
+    userData.bombardKillEmeney = userData.bombardUseBullet = 0;
+    userData.bombardMaxBullet = this.shells;
+    userData.bombardMaxEmeney = this.node.getComponentsInChildren(bdEmemyItem).length;
+    this.startGameTime = TimeUtil.getTime();
+    this._Cd = 1000 * defenseRow(COOL_DOWN_LEVEL).fireCooldown;
+    EventManager.instance.on(UserEvent.BOMBARD_HIT_SELFROLE, this.onHitSelf, this);
+    EventManager.instance.on(UserEvent.BOMBARD_END_GAME, this.onEndGame, this);
+  }
+
+  override onDestroy(): void {
+    EventManager.instance.offTarget(this);
+  }
+
+  onHitSelf(): void {
+    const { selfRole } = this;
+    const figure = selfRole.getComponentInChildren(Skeleton)!;
+    figure.timeScale = 0.7;
+    figure.playThen('siwang', () => {
+      selfRole.destroy();
+      this.onEndGame({ isWin: false });
+    });
+  }
+
+  /** The first end decides. */
+  onEndGame({ isWin }: { isWin: boolean }): void {
+    const result: ModeResultVo = {
+      isWin,
+      enemySum: userData.bombardMaxEmeney,
+      killEnemyNum: userData.bombardKillEmeney,
+      gameTime: (TimeUtil.getTime() - this.startGameTime) / 1000,
+    };
+    this.bEndGame = true;
+    this.node.getComponentInParents(ModeLayer)!.endLevel(() => result, 0);
+  }
+
+  protected whileReady(dt: number): void {
+    if (this._hasBegin) this.bdShooter.drawDirPoint(dt);
+  }
+
+  protected fire(): void {
+    this.bdShooter.doBombardAtk();
+    this.bdShooter.clearLine();
+  }
+}
+
+/** Four lobbed shells against four enemies and a boulder. */
+export class bdModelLevel1 extends bdModelBase {
+  dfballItem!: bdBallItem;
+  protected readonly shells = 4;
+
+  /** Once the boulder has been pushed, running out of shells no longer ends the level: the boulder may still kill. */
+  protected override whileReady(dt: number): void {
+    super.whileReady(dt);
+    if (this.bEndGame || userData.bombardUseBullet < userData.bombardMaxBullet || this.dfballItem.isMoving()) return;
+    ToastMgr.instance.showToast('炮弹已经用完');
+    if (userData.bombardKillEmeney < userData.bombardMaxEmeney) this.onEndGame({ isWin: false });
+  }
+}
+
+/** One shell along a ricocheting line. It is fired only after a drag, and after it the board ignores all touches. */
+export class bdModelLevel2 extends bdModelBase {
+  /** The protractor. */
+  angelNode!: Node;
+  protected readonly shells = 1;
+  private haveTouchMove = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.angelNode.active = userData.getAngelOpen() === 1;
+  }
+
+  protected override _touchMoveWeapon(touch: TouchEvent): void {
+    this.haveTouchMove = true;
+    if (this.mayFire) super._touchMoveWeapon(touch);
+  }
+
+  protected override _touchEnd(): void {
+    if (this.mayFire) super._touchEnd();
+  }
+
+  protected override _touchCancel(): void {
+    if (this.mayFire) super._touchCancel();
+  }
+
+  protected override whileReady(dt: number): void {
+    if (userData.bombardUseBullet === 0) super.whileReady(dt);
+  }
+
+  private get mayFire(): boolean {
+    return this.haveTouchMove && userData.bombardUseBullet === 0;
+  }
+}

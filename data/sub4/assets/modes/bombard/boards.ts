@@ -1,0 +1,32 @@
+// The two boards of the bombard mode, from the middle of the screen. A figure is its collider; it stands on its lower edge.
+import type { Block } from '../shared/places';
+
+const figure = (x: number, feet: number): Block => ({ x, y: feet + 55, width: 60, height: 110 });
+
+/** The boulder crushes Enemy1, drops off the ledge and rolls back down the ramp over two more. Enemy4 hangs in the air. */
+export const COAST = {
+  pivot: { x: -236, y: -11 },
+  restAngle: 20,
+  selfRole: figure(-328, -73),
+  /** wall0 to wall2: pillar, ledge, ramp. */
+  walls: [
+    { x: -300, y: -423, width: 220, height: 700 },
+    { x: 95, y: 45, width: 300, height: 52 },
+    { x: 165, y: -293, width: 540, height: 40, angle: 17 },
+  ] as Block[],
+  ball: { x: 121, y: 121, radius: 50 },
+  enemies: [figure(217, 71), figure(185, -266), figure(45, -309), figure(-35, 207)],
+};
+
+/** No straight line reaches the captain: the shot must climb the shaft between two plates. A level one comes back. */
+export const CAVE = {
+  pivot: { x: -179, y: -421 },
+  restAngle: 45,
+  selfRole: figure(-277, -483),
+  /** wall1 and wall2. */
+  walls: [
+    { x: 81, y: -168, width: 52, height: 630 },
+    { x: -349, y: -68, width: 52, height: 830 },
+  ] as Block[],
+  enemy: { x: 269, y: 337, width: 76, height: 140 },
+};

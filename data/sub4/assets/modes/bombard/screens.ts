@@ -1,0 +1,70 @@
+import type { Node } from '#engine';
+import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
+import { GameAudio } from '../../kv_battle_js/core/GameAudio';
+import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
+import type { ThrowBoomVo } from '../../kv_battle_js/core/payloads';
+import type { PoolContents } from '../../kv_battle_js/core/poolContents';
+import { PoolKey } from '../../kv_battle_js/core/poolKeys';
+import { SpAnimListener } from '../../kv_battle_js/effects/SpAnimListener';
+import { preloadSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
+import { MINI_MODES } from '../../QoC/miniModes';
+import { SoundsName } from '../../QoC/SoundsName';
+import { UserEvent } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { initMainBattle } from '../main/rules';
+import { SHELL_BLAST } from '../shared/cannon/CannonShell';
+import { KillsResultPopup } from '../shared/KillsResultPopup';
+import { ModeBattleLayer } from '../shared/ModeBattleLayer';
+import { ModeScene } from '../shared/ModeScene';
+import { DEATH_SOUND } from './bdEmemyItem';
+
+declare module '../../QoLibs/core/EventManager' {
+  interface BusEvents {
+    [UserEvent.BOMBARD_DO_BOMB]: [ThrowBoomVo];
+  }
+}
+
+const loadBombardGamePool = (): PoolContents => ({
+  artFolders: [],
+  figures: [],
+  lists: [{ folder: 'entity/', keys: [PoolKey.boom(SHELL_BLAST)], spare: 5 }],
+});
+
+export class BombardGameScene extends ModeScene {
+  protected readonly mode = MINI_MODES.bombard;
+}
+
+/** Holds the board and shows the explosions. The board decides the level: the battle manager's run never starts. */
+export class BombardGameLayer extends ModeBattleLayer {
+  declare effectLayer: Node;
+  /** The board's parent. */
+  sideGameNode!: Node;
+  protected readonly mode = MINI_MODES.bombard;
+  protected readonly logName = 'BombardGameLayer';
+
+  override onLoad(): void {
+    super.onLoad();
+    EventManager.instance.on(UserEvent.BOMBARD_DO_BOMB, this.showSideBoom, this);
+  }
+
+  showSideBoom({ id, wPos }: ThrowBoomVo): void {
+    const explosion = gameNodePool.take(PoolKey.boom(id), SpAnimListener);
+    if (!explosion) return;
+    this.effectLayer.addChild(explosion.node).worldPosition = wPos;
+    explosion.play();
+    GameAudio.instance.play(SoundsName.SHELL_BLAST);
+  }
+
+  protected makeRules(): BattleRules {
+    return { ...initMainBattle(), pools: loadBombardGamePool, look: {} };
+  }
+
+  protected layOut(board: Node): void {
+    preloadSounds([SoundsName.BATTLE_ATK_SHOT, SoundsName.SHELL_BLAST, DEATH_SOUND]);
+    this.sideGameNode.addChild(board);
+  }
+}
+
+export class BombardResultPopup extends KillsResultPopup {
+  protected readonly mode = MINI_MODES.bombard;
+}
