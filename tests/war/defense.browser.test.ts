@@ -11,16 +11,16 @@ test('lobs through the gate hold the first wall, and the next level follows', as
   const game = await openModePage(openPage, DEFENSE, { pixelRatio: 1 });
   const isOver = () => game.page.evaluate(() => (probe.component('GameManager') as GameManager).isEnd);
   await game.run(4);
-  await shootCannon(game, 'DefenseShooter', 52, 58);
-  await game.run(1.5);
-  expect([
-    await textOf(game, 'shellCount'),
-    await game.page.evaluate(() => probe.find('roleBullet')!.children.length),
-  ]).toEqual(['炮弹数量:39', expect.toSatisfy((shots: number) => shots >= 6)]);
+  await shootCannon(game, 'DefenseShooter', 40, 28);
+  await game.until(
+    () => probe.find('roleBullet')!.children.filter(({ name }) => name === 'BaseBltPhy').length === 6,
+    2,
+  );
+  expect(await textOf(game, 'shellCount')).toBe('炮弹数量:39');
 
   while (!(await isOver())) {
-    await shootCannon(game, 'DefenseShooter', 52, 58);
     await game.run(1.5);
+    await shootCannon(game, 'DefenseShooter', 40, 28);
   }
   await game.until('奖励: +20');
   expect(await textOf(game, 'DfResultPopup')).toMatch(/最高击杀：[1-9]\d.*挑战成功/);

@@ -34,7 +34,7 @@ function dropShell(place: Point): void {
 
 describe('the coast', () => {
   test.each([
-    [54, 55],
+    [54, 57],
     [75, 75],
   ])('two shells win: the boulder at power %i, the balloons at %i', async (first, second) => {
     const visit = await start(1);

@@ -22,7 +22,7 @@ interface Siege {
 }
 
 const SIEGES: Siege[] = [
-  { fireDamage: 0.5, horde: [SMALL, 80, 0], roleHp: 25 },
+  { fireDamage: 0.5, horde: [SMALL, 80, 0], roleHp: 40 },
   { fireDamage: 0.26, horde: [SMALL, 64, 0.06], roleHp: 20 },
   { fireDamage: 0.26, horde: [SMALL, 68, 0.06], roleHp: 20 },
   { fireDamage: 0.2, horde: [SMALL, 76, 0.06], roleHp: 20 },
