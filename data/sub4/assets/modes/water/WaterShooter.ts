@@ -25,7 +25,7 @@ import { BASIN } from './boards';
 import { BALL_KEY } from './poolKeys';
 
 /** Degrees to either side of straight up. */
-export const WIDEST_ANGLE = 80;
+const WIDEST_ANGLE = 80;
 /** The cannon's x in its parent. */
 export const SLIDE = { minX: -120, maxX: 350, seconds: 0.6 };
 const AIM_LINE_MAX_LENGTH = 600;
