@@ -8,8 +8,6 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
 
     'titan dungeon': [/^titan\//, /^voice_titanskill\d$/],
 
-    'drop mode': [/^(glide|helicopter|portals|eliminate)$/, /^drop(Sky|Land)?\//],
-
     'the colours of the interface kit that no screen has chosen yet': [/^ui\/(tag|fill_thin|fill_tiny)_/],
   },
   link: {

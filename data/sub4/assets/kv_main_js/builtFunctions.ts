@@ -10,7 +10,7 @@ const BUILT = {
 
   defense: true,
 
-  drop: false,
+  drop: true,
 
   puller: true,
 

@@ -65,7 +65,7 @@ export interface DropGameInfo {
 export interface OrganTypeInfo {
   readonly id: number;
   readonly style: number;
-  /** For each gate: 1 times, 2 plus, 3 minus, 4 lock, 5 portal; and its number. */
+  /** Each gate's `eDoorType`, and its number. */
   readonly type: readonly number[];
   readonly num: readonly number[];
 }

@@ -1,29 +1,63 @@
-import type { GameTables } from '../../rows/GameTables';
-import type { DropGameInfo } from '../../rows/modeRows';
-import { upTo } from '../curves';
+import { eDoorType } from '../../enums/eDoorType';
+import type { DropGameInfo, OrganTypeInfo } from '../../rows/modeRows';
 
-const [TIMES, PLUS, MINUS, LOCK, PORTAL] = [1, 2, 3, 4, 5];
-/** The last kind is the portal that ends every fall. */
-const PLANKS: [style: number, type: number[], num: number[]][] = [
-  [1, [PLUS, MINUS], [5, 3]],
-  [1, [MINUS, PLUS], [5, 8]],
-  [1, [TIMES, PLUS], [2, 4]],
-  [1, [MINUS, TIMES], [10, 2]],
-  [2, [PLUS, LOCK, MINUS], [6, 10, 8]],
-  [2, [MINUS, PLUS, MINUS], [6, 15, 12]],
-  [3, [PORTAL], [0]],
-];
-
-function dropLevel(level: number): DropGameInfo {
-  const gates = upTo(9 + Math.ceil(level / 2)).map((plank) =>
-    plank === 1 ? 1 : ((plank * 5 + level) % (PLANKS.length - 1)) + 1,
-  );
-  const organId = [...gates, PLANKS.length];
-  return { enemyNum: 20 + 10 * level, roleNum: 1, organId, distance: organId.map(() => 600), fallSpeed: [6, 11, 12] };
+interface Fall {
+  name: string;
+  /** From the top: "left|right", each +n, -n, xn or the lock #n. A lock alone spans the plank. The portal follows. */
+  planks: string;
+  enemyNum: number;
+  gap?: number;
+  /** Pixels a frame at the start and at most, and what each second adds. */
+  speed?: [start: number, top: number, gain: number];
 }
 
-export const dropTables = () =>
-  ({
-    dropGame: upTo(10).map(dropLevel),
-    organType: PLANKS.map(([style, type, num], index) => ({ id: index + 1, style, type, num })),
-  }) satisfies Partial<GameTables>;
+// A level is drawn at random, so all are about as hard.
+// prettier-ignore
+export const FALLS: Fall[] = [
+  { name: 'Slalom', enemyNum: 75, gap: 600,
+    planks: '+6|-2 -4|+8 +7|-5 -6|x2 #8|+4 -10|+12 +15|-9 -12|x2 +10|-20' },
+  { name: 'Plus or times', enemyNum: 88,
+    planks: 'x2|+5 +3|x2 +20|x2 x2|+9 #10|-4 +10|-10 -8|#12 x2|+25' },
+  { name: 'Lesser evil', enemyNum: 40,
+    planks: '+20|+17 x2|x3 -12|-5 -8|-17 -19|-9 +14|x2 -15|-28 #14|-6 -24|-11' },
+  { name: 'Toll road', enemyNum: 45,
+    planks: '+10|+7 +9|x2 #12 +22|x3 +24|+9 #30 +20|x2 +18|-6 #25' },
+  { name: 'Stars or soldiers', enemyNum: 66,
+    planks: '+14|-2 x2|+7 #6|+6 -9|+22 +8|#10 +25|-12 #14|+10 -15|+20 +8|-18' },
+  { name: 'Zigzag', enemyNum: 70, gap: 440, speed: [6, 7.5, 2],
+    planks: '+6|-1 -3|+7 +8|-3 -4|+8 +9|-4 -5|+9 +10|-5 -6|+10 #6|-3 -6|+12 +12|-7 -8|+14' },
+  { name: 'Boom and bust', enemyNum: 60,
+    planks: '+5|x3 x5|+32 -20|-24 +60|x4 -55|-40 #10|-5 x3|+70 -60|-85 +15|-20' },
+  { name: 'Nosedive', enemyNum: 80, gap: 860, speed: [7, 15, 2],
+    planks: '-2|+8 -4|+9 x2|-6 +10|-8 -10|#9 -12|x2 +14|-15 -20|+16 +18|-22' },
+];
+
+const { mulDoor: TIMES, addDoor: PLUS, subDoor: MINUS, lockDoor: LOCK, portalDoor: PORTAL } = eDoorType;
+const TYPES: Record<string, number> = { x: TIMES, '+': PLUS, '-': MINUS, '#': LOCK };
+const STYLES = { lights: 1, lockLeft: 2, lockRight: 3, lockAcross: 4, portal: 5 };
+
+function organOf(plank: string): Omit<OrganTypeInfo, 'id'> {
+  if (plank === 'portal') return { style: STYLES.portal, type: [PORTAL], num: [0] };
+  const gates = plank.split('|');
+  const lock = gates.findIndex((gate) => TYPES[gate[0]] === LOCK);
+  if (lock === 1) gates.reverse();
+  return {
+    style: gates.length === 1 ? STYLES.lockAcross : [STYLES.lights, STYLES.lockLeft, STYLES.lockRight][lock + 1],
+    type: gates.map((gate) => TYPES[gate[0]]),
+    num: gates.map((gate) => Number(gate.slice(1))),
+  };
+}
+
+const planksOf = ({ planks }: Fall) => [...planks.split(' '), 'portal'];
+
+export function dropTables(): { dropGame: DropGameInfo[]; organType: OrganTypeInfo[] } {
+  const kinds = [...new Set(FALLS.flatMap(planksOf))];
+  return {
+    organType: kinds.map((plank, index) => ({ id: index + 1, ...organOf(plank) })),
+    dropGame: FALLS.map((fall) => {
+      const organId = planksOf(fall).map((plank) => kinds.indexOf(plank) + 1);
+      const { enemyNum, gap = 680, speed = [6, 8, 2] } = fall;
+      return { enemyNum, roleNum: 3, organId, distance: organId.map(() => gap), fallSpeed: speed };
+    }),
+  };
+}

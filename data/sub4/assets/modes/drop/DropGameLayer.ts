@@ -1,0 +1,124 @@
+import { type Label, type Node, type Skeleton, tween, view } from '#engine';
+import { preloadSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
+import { MINI_MODES } from '../../QoC/miniModes';
+import { SoundsName } from '../../QoC/SoundsName';
+import { userData, UserEvent } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { ModeLayer } from '../shared/ModeLayer';
+import { dropLevel } from './dropLevel';
+import type { DropResult } from './DropResultPopup';
+import { DropModelBase } from './fall/DropModelBase';
+import type { FallingSky } from './fall/FallingSky';
+import type { GroundFight } from './fight/GroundFight';
+import { LoopSound } from './LoopSound';
+
+const FLIGHT_SECONDS = 3;
+
+/** One run of the drop mode: the helicopter, the fall past the planks, the landing, the ground fight, the result. */
+export class DropGameLayer extends ModeLayer<DropResult> {
+  sky!: FallingSky;
+  fight!: GroundFight;
+  dropGameNode!: Node;
+  lbRoleNum!: Label;
+  /** The star counter of the top bar. */
+  targetStar!: Node;
+  spAirplane!: Skeleton;
+  airplaneStop!: Node;
+  /** The first fog times the start of the fight. */
+  spineFogArr: Skeleton[] = [];
+  protected readonly mode = MINI_MODES.drop;
+  private readonly rotor = new LoopSound(SoundsName.helicopter);
+  private ememyNum = 0;
+  private startSoldierNum = 0;
+  private startGameTime = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    EventManager.instance.on(UserEvent.DROP_REFRESH_ROLE_NUM, this.onRefeshRole, this);
+    EventManager.instance.on(UserEvent.DROP_GAME_STOP_FALL, this.onStopFall, this);
+    EventManager.instance.on(UserEvent.DROP_GAME_END, this.onCrowdLost, this);
+  }
+
+  override onDestroy(): void {
+    this.rotor.stop();
+    super.onDestroy();
+  }
+
+  protected layOut(board: Node): void {
+    const { helicopter, glide, addition, subtraction, eliminate, destroy, portals, battle } = SoundsName;
+    preloadSounds([helicopter, glide, addition, subtraction, eliminate, destroy, portals, battle]);
+    this.ememyNum = dropLevel().enemyNum;
+    userData.dropFallPause = false;
+    const model = board.requireComponent(DropModelBase);
+    this.dropGameNode.addChild(board);
+    model.init(this.targetStar);
+  }
+
+  protected override begin(): void {
+    this.enterAirplane();
+  }
+
+  private enterAirplane(): void {
+    this.rotor.start();
+    tween(this.spAirplane.node)
+      .to(FLIGHT_SECONDS, { position: this.airplaneStop.position })
+      .call(() => this.startGame())
+      .start();
+  }
+
+  /** One soldier jumps at the end of each pass of "taoji1". */
+  private startGame(): void {
+    this.rotor.stop();
+    let waiting = dropLevel().roleNum || 1;
+    this.spAirplane.set('taoji1', true);
+    this.spAirplane.onComplete(() => {
+      EventManager.instance.emit(UserEvent.DROP_INIT_ONE_ROLE);
+      if (--waiting <= 0) this.startFall();
+    });
+  }
+
+  private startFall(): void {
+    this.spAirplane.onComplete(null);
+    // The helicopter stays behind with the rising sky.
+    tween(this.spAirplane.node)
+      .by(0.6, { y: view.height / 2 }, { easing: 'quadIn' })
+      .set({ active: false })
+      .start();
+    EventManager.instance.emit(UserEvent.DROP_GAME_START_FALL);
+    this.sky.startFall(dropLevel().fallSpeed, () => this.onBeginFight());
+    this.startGameTime = TimeUtil.getTime();
+  }
+
+  private onRefeshRole(): void {
+    this.lbRoleNum.text = userData.dropGameRoleNum;
+  }
+
+  private onStopFall(): void {
+    this.fight.initBattle(userData.dropGameRoleNum, this.ememyNum);
+  }
+
+  private onBeginFight(): void {
+    this.startSoldierNum = userData.dropGameRoleNum;
+    for (const fog of this.spineFogArr) {
+      fog.node.active = true;
+      fog.set('animation');
+    }
+    this.spineFogArr[0].onComplete(() => this.fight.beginFight((isWin) => this._gameEnd(isWin)));
+  }
+
+  private onCrowdLost(): void {
+    const result = { isWin: false, obstacleNum: userData.obstacleNum, sodierNum: 0, gameTime: 0 };
+    this.endLevel(() => result, 0);
+  }
+
+  /** Each contact costs both armies one life, so the difference at the start is what the winner has left. */
+  private _gameEnd(isWin: boolean): void {
+    this.endLevel(() => ({
+      isWin,
+      obstacleNum: userData.obstacleNum,
+      sodierNum: Math.max(0, this.startSoldierNum - this.ememyNum),
+      gameTime: (TimeUtil.getTime() - this.startGameTime) / 1000,
+    }));
+  }
+}

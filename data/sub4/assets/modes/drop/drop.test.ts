@@ -1,0 +1,116 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { doesNothing } from '../../../testing/playMode';
+import { find, shown } from '../../../testing/screen';
+import { eDoorType } from '../../QoC/enums/eDoorType';
+import { GameConfig } from '../../QoC/GameConfig';
+import type { DropGameInfo, OrganTypeInfo } from '../../QoC/rows/modeRows';
+import { dropTables, FALLS } from '../../QoC/tables/modes/drop';
+import { userData } from '../../QoC/UserData';
+import { dropReward } from './DropResultPopup';
+import { DropModelBase } from './fall/DropModelBase';
+import { countAfterGate } from './fall/DropRole';
+import { dropPlayer, GATE_CHOICES, startDrop } from './testing/dropPlayer';
+
+afterEach(() => void vi.restoreAllMocks());
+
+const { addDoor, mulDoor, subDoor, lockDoor, portalDoor } = eDoorType;
+type Plank = Omit<OrganTypeInfo, 'id'>;
+const both = (kind: number, num: number): Plank => ({ style: 1, type: [kind, kind], num: [num, num] });
+const lock = (num: number): Plank => ({ style: 4, type: [lockDoor], num: [num] });
+const PORTAL: Plank = { style: 5, type: [portalDoor], num: [0] };
+
+/** A level of the test's own. The crowd falls down the middle, through both gates of every plank at once. */
+function startFall(planks: Plank[], row: Partial<DropGameInfo> = {}) {
+  const level = { enemyNum: 8, roleNum: 2, organId: planks.map((_, index) => index + 1), ...row };
+  vi.spyOn(GameConfig, 'getDropGameInfo').mockReturnValue(level);
+  vi.spyOn(GameConfig, 'getOrganType').mockImplementation((id) => ({ id, ...planks[id - 1] }));
+  return startDrop(1);
+}
+
+test('a player who takes every star wins a level, and a video pays the coins once more', async () => {
+  const visit = await startDrop(4);
+  const player = dropPlayer(visit, GATE_CHOICES.stars);
+  const coins = userData.coin;
+  const result = await visit.finish(player, 90);
+  expect(result).toMatchObject({ isWin: true, obstacleNum: 3, sodierNum: player.planned - FALLS[3].enemyNum });
+  const reward = userData.coin - coins;
+  expect(reward).toBeGreaterThan(0);
+  visit.war.stage.tap(find('btnContinue'));
+  await visit.war.stage.until(() => !shown(visit.popup));
+  expect(userData.coin).toBe(coins + 2 * reward);
+});
+
+test.each<[string, Plank[], object]>([
+  [
+    'one gate of each plank acts, and a tie is a win',
+    [both(addDoor, 3), both(mulDoor, 2), both(subDoor, 2), PORTAL],
+    { isWin: true, sodierNum: 0 },
+  ],
+  ['one soldier too few loses the fight', [both(addDoor, 5), PORTAL], { isWin: false, sodierNum: 0 }],
+  ['soldiers beyond the 300 who fight are counted too', [both(mulDoor, 500), PORTAL], { isWin: true, sodierNum: 992 }],
+  ['a crowd that is used up ends the run at once', [both(subDoor, 20), PORTAL], { isWin: false, gameTime: 0 }],
+  ['a lock that takes the last soldier ends the run', [lock(8), PORTAL], { isWin: false, obstacleNum: 0, gameTime: 0 }],
+  ['a lock of 0 is open', [lock(0), both(addDoor, 9), PORTAL], { isWin: true, obstacleNum: 1, sodierNum: 3 }],
+  [
+    'planks go on after six locks',
+    [both(addDoor, 20), ...Array<Plank>(6).fill(lock(1)), PORTAL],
+    { obstacleNum: 6, sodierNum: 8 },
+  ],
+  [
+    'a level without a portal is fought all the same',
+    Array<Plank>(5).fill(both(addDoor, 1)),
+    { isWin: false, sodierNum: 0 },
+  ],
+])('%s', async (_, planks, result) => {
+  const visit = await startFall(planks);
+  expect(await visit.finish(doesNothing, 90)).toMatchObject(result);
+});
+
+test('a lock halts the planks while it is paid one by one, and no figure is left over', async () => {
+  const visit = await startFall([both(addDoor, 198), both(subDoor, 180), lock(8), PORTAL]);
+  const { stage } = visit.war;
+  const { PlankNode } = visit.layer.node.getComponentInChildren(DropModelBase)!;
+  const figures = () => find('figures').children.length;
+  await stage.until(() => userData.dropGameRoleNum === 200);
+  expect(figures()).toBe(151);
+  await stage.until(() => userData.dropFallPause);
+  const height = PlankNode.children[0].y;
+  await stage.run(1.3);
+  expect([userData.dropGameRoleNum, figures(), PlankNode.children[0].y]).toEqual([16, 16, height]);
+  await stage.run(1.5);
+  expect([userData.dropGameRoleNum, userData.dropFallPause]).toEqual([12, false]);
+});
+
+test.each([
+  [{ rewardCoin: 100, energyLevel: 4 }, 2, 100, 85],
+  [{ energyLevel: 2 }, 0, 100, 85],
+  [undefined, 2, 0, 120],
+])(
+  'with the battle row %j, energy speed %i and %i enemies, 50 soldiers and 3 stars give %i coins',
+  (row, foodSpeedLv, enemies, coins) => {
+    vi.spyOn(GameConfig, 'getBattleInfo').mockReturnValue(row as ReturnType<typeof GameConfig.getBattleInfo>);
+    Object.assign(userData, { foodSpeedLv });
+    expect(dropReward({ isWin: true, sodierNum: 50, obstacleNum: 3, gameTime: 0 }, enemies)).toBe(coins);
+  },
+);
+
+test.each(FALLS.map(({ name }, index) => [name, index] as const))(
+  '"%s" forgives a slip, but not blind play',
+  (_, index) => {
+    const { dropGame, organType } = dropTables();
+    const { organId = [], roleNum = 1, enemyNum } = dropGame[index];
+    // A slip is a gate that leaves fewer soldiers than its neighbour and gives no star.
+    let ways = [{ count: roleNum, slips: 0 }];
+    for (const { type, num } of organId.map((id) => organType[id - 1])) {
+      ways = ways.flatMap(({ count, slips }) => {
+        const counts = type.map((kind, gate) => count && countAfterGate(count, kind, num[gate]));
+        const slipAt = (gate: number) => Number(type[gate] !== lockDoor && counts[gate] < Math.max(...counts));
+        return counts.map((left, gate) => ({ count: left, slips: slips + slipAt(gate) }));
+      });
+    }
+    const winRate = (some: typeof ways) => some.filter(({ count }) => count >= enemyNum).length / some.length;
+    expect(winRate(ways.filter(({ slips }) => slips === 0))).toBe(1);
+    expect(winRate(ways.filter(({ slips }) => slips === 1))).toBeGreaterThanOrEqual(0.5);
+    expect(winRate(ways)).toBeLessThanOrEqual(0.15);
+  },
+);

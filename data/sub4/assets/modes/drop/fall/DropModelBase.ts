@@ -1,0 +1,151 @@
+import { clamp, DESIGN_WIDTH, instantiate, Label, type Node, type TouchEvent, TouchType, tween } from '#engine';
+import { BattleListener } from '../../../kv_battle_js/convoy/BattleListener';
+import { GameConfig } from '../../../QoC/GameConfig';
+import { needed } from '../../../QoC/rows/needed';
+import { SoundsName } from '../../../QoC/SoundsName';
+import { userData, UserEvent } from '../../../QoC/UserData';
+import { EventManager } from '../../../QoLibs/core/EventManager';
+import { Logger } from '../../../QoLibs/core/Logger';
+import { QoUtil } from '../../../QoLibs/net/QoUtil';
+import { dropLevel } from '../dropLevel';
+import { LoopSound } from '../LoopSound';
+import { DropPlank } from './DropPlank';
+import type { DropRole } from './DropRole';
+
+declare module '../../../QoLibs/core/EventManager' {
+  interface BusEvents {
+    [UserEvent.DROP_COLLIDER_PLANK]: [passed: { plank: Node }];
+  }
+}
+
+/** Heights in `PlankNode`: of the first plank, and of the last one when the battle ground is called for. */
+const FIRST_PLANK_Y = -200;
+const END_Y = -300;
+/** A plank this high has passed the crowd with all its gates. */
+const PASSED_Y = 500;
+const PLANKS_AHEAD = 5;
+const USUAL = { planks: 15, gap: 600, organ: 1 };
+/** Pixels a frame at which the planks leave after the portal. */
+const LEAVING_SPEED = 22;
+/** The crowd's anchor stays between these, which count from the design's left edge. */
+const [LEFTMOST, RIGHTMOST] = [0, 668].map((x) => x - DESIGN_WIDTH / 2);
+
+/** The falling board: it makes the level's planks, raises them past the crowd, and lets the player drag the crowd. */
+export class DropModelBase extends BattleListener {
+  MoveNode!: Node;
+  PlankNode!: Node;
+  RoleNode!: Node;
+  /** The plank templates, by an organ row's `style` - 1. */
+  PlankUse: Node[] = [];
+  dropRoleCmp!: DropRole;
+  spStar!: Node;
+  GMTips!: Node;
+  private targetStar: Node | null = null;
+  private readonly dropInfo = dropLevel();
+  private readonly maxPlankNum = this.dropInfo.organId?.length || USUAL.planks;
+  private readonly glide = new LoopSound(SoundsName.glide);
+  private genPlankNum = 0;
+  /** The height of the newest plank. It is kept as a number, because that plank may be gone. */
+  private lastPlankY = 0.5;
+  /** Seconds of unpaused fall. */
+  private dt = 0;
+  private bStartMove = false;
+  private bStopFall = false;
+
+  /** Once the board is in the layer. Stars fly to `targetStar`, whose child "lbNum" counts them. */
+  init(targetStar: Node): void {
+    this.targetStar = targetStar;
+    this.GMTips.active = QoUtil.isGMLite();
+    userData.obstacleNum = 0;
+    Logger.log('板子的层级数量:', this.maxPlankNum);
+    this.hear(UserEvent.DROP_COLLIDER_PLANK, this._onColliderPlank);
+    this.hear(UserEvent.DROP_GAME_START_FALL, this.startMovePlank);
+    this.hear(UserEvent.DROP_GAME_STOP_FALL, this.onStopFall);
+    this.hear(UserEvent.DROP_GAME_END, () => this.glide.stop());
+    this.MoveNode.on(TouchType.MOVE, this._touchMove, this);
+    for (let made = 0; made < PLANKS_AHEAD; made++) this.addOnePlank();
+    this.dropRoleCmp.setCallback((plank) => this.flyStar(plank));
+  }
+
+  override onDestroy(): void {
+    this.glide.stop();
+    super.onDestroy();
+  }
+
+  override update(dt: number): void {
+    if (!this.bStartMove || userData.dropFallPause) return;
+    const speed = this.getSpeed(dt);
+    const planks = this.PlankNode.children;
+    for (let i = 0; i < planks.length; i++) planks[i].y += speed;
+    this.lastPlankY += speed;
+    // Paid locks are not replaced, so the planks can run out before the level's last is made.
+    if (this.genPlankNum < this.maxPlankNum && this.lastPlankY > END_Y) this.addOnePlank();
+    // A level without a portal ends behind its last plank.
+    else if (!this.bStopFall && this.lastPlankY > PASSED_Y) this.dropRoleCmp.stopfall();
+  }
+
+  private _touchMove({ delta }: TouchEvent): void {
+    this.RoleNode.x = clamp(this.RoleNode.x + delta.x, LEFTMOST, RIGHTMOST);
+  }
+
+  private startMovePlank(): void {
+    this.bStartMove = true;
+    this.glide.start();
+  }
+
+  private onStopFall(): void {
+    this.bStopFall = true;
+    this.glide.stop();
+    this.MoveNode.off(TouchType.MOVE, this._touchMove, this);
+  }
+
+  /** Pixels a frame; only the ramp is timed in seconds. */
+  private getSpeed(dt: number): number {
+    if (this.bStopFall) return LEAVING_SPEED;
+    const { fallSpeed } = this.dropInfo;
+    this.dt += dt;
+    return Math.min((fallSpeed?.[0] || 6) + this.dt * (fallSpeed?.[2] || 12), fallSpeed?.[1] || 10);
+  }
+
+  private addOnePlank(): void {
+    const index = this.genPlankNum++;
+    const organId = this.dropInfo.organId?.[index] || USUAL.organ;
+    const organ = needed(GameConfig.getOrganType(organId), 'organType', organId);
+    this.lastPlankY = index === 0 ? FIRST_PLANK_Y : this.lastPlankY - (this.dropInfo.distance?.[index] || USUAL.gap);
+    const plank = instantiate(this.PlankUse[organ.style - 1] ?? this.PlankUse[0]);
+    this.PlankNode.addChild(Object.assign(plank, { active: true, y: this.lastPlankY }));
+    plank.requireComponent(DropPlank).initData(organ);
+    if (this.genPlankNum < this.maxPlankNum) return;
+    Logger.log('板子生成结束.');
+    this.schedule(this.checkLastPlankPos, 0.2);
+  }
+
+  private checkLastPlankPos(): void {
+    if (this.lastPlankY <= END_Y) return;
+    this.unschedule(this.checkLastPlankPos);
+    EventManager.instance.emit(UserEvent.DROP_STOP_GEN_PLANK);
+  }
+
+  private _onColliderPlank({ plank }: { plank: Node }): void {
+    if (plank.isDoomed) return;
+    plank.destroy();
+    if (this.genPlankNum < this.maxPlankNum) this.addOnePlank();
+  }
+
+  /** A star counts when it has landed. */
+  private flyStar(plank: Node): void {
+    const counter = this.targetStar!;
+    const star = counter.addChild(instantiate(this.spStar));
+    Object.assign(star, { active: true, position: counter.toLocal(plank.worldPosition) });
+    tween(star)
+      .to(0.6, { x: 0, y: 0, scale: 1 })
+      .call(() => {
+        counter.getChildByName('lbNum')!.requireComponent(Label).text = ++userData.obstacleNum;
+        star.destroy();
+      })
+      .start();
+  }
+}
+
+/** The script of the one board that serves all levels. */
+export class DropModeLevel1 extends DropModelBase {}

@@ -1,0 +1,68 @@
+import { type Node, view } from '#engine';
+import { BattleListener } from '../../../kv_battle_js/convoy/BattleListener';
+import { userData, UserEvent } from '../../../QoC/UserData';
+
+/** Pixels a frame once the crowd has passed the portal. */
+const LANDING_SPEED = { usual: 50, tallScreen: 25 };
+
+/** The backdrop of the fall: two skies that rise in turns, and at last the battle ground. Origins lie on the bottom edges. */
+export class FallingSky extends BattleListener {
+  farBg1!: Node;
+  farBg2!: Node;
+  battlebg!: Node;
+  private onLanded: (() => void) | null = null;
+  /** False once the last plank is up: the ground then follows the lower sky. */
+  private bStartChangeBg = true;
+  private bStopFall = false;
+  /** Pixels a frame, and what each second of fall adds. */
+  private speed = 0.5;
+  private top = 0.5;
+  private gain = 0.5;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(UserEvent.DROP_STOP_GEN_PLANK, this.onStopGenPlank);
+    this.hear(UserEvent.DROP_GAME_STOP_FALL, () => (this.bStopFall = true));
+    this.farBg1.y = view.height - this.farBg1.height;
+    this.farBg2.y = this.farBg1.y - this.farBg2.height;
+  }
+
+  /** The sky rises a little slower than the planks, which sets it further back. */
+  startFall(fallSpeed: readonly number[] = [], onLanded: () => void): void {
+    this.speed = fallSpeed[0] || 6;
+    this.top = (fallSpeed[1] || 11) - 1;
+    this.gain = (fallSpeed[2] || 12) - 1;
+    this.onLanded = onLanded;
+  }
+
+  override update(dt: number): void {
+    if (this.onLanded && !userData.dropFallPause) this.moveFarBg(dt);
+  }
+
+  private getSpeed(dt: number): number {
+    if (this.bStopFall) return view.height / view.width < 2 ? LANDING_SPEED.usual : LANDING_SPEED.tallScreen;
+    this.speed += dt * this.gain;
+    return Math.min(this.speed, this.top);
+  }
+
+  private moveFarBg(dt: number): void {
+    const { farBg1, farBg2, battlebg } = this;
+    const step = this.getSpeed(dt);
+    farBg1.y += step;
+    farBg2.y += step;
+    if (this.bStartChangeBg) {
+      if (farBg1.y > view.height) farBg1.y = farBg2.y - farBg1.height;
+      if (farBg2.y > view.height) farBg2.y = farBg1.y - farBg2.height;
+    } else if (battlebg.y < -battlebg.height / 2) battlebg.y = Math.min(battlebg.y + step, -battlebg.height / 2);
+    else if (this.bStopFall) {
+      this.onLanded!();
+      this.onLanded = null;
+    }
+  }
+
+  private onStopGenPlank(): void {
+    const { farBg1, farBg2, battlebg } = this;
+    this.bStartChangeBg = false;
+    Object.assign(battlebg, { active: true, height: view.height, y: Math.min(farBg1.y, farBg2.y) - view.height });
+  }
+}
