@@ -38,15 +38,18 @@ export class Ball extends Component {
   picture!: Sprite;
   /** It has been counted as fallen. */
   isDown = false;
+  private slidesInPit = false;
   private launch = RAIN;
   private timer = 0;
 
   /** Right after it has entered the scene, before the next physics step. */
   init({ levelId, levelType, rockColor }: Level): void {
-    const { friction, angularDamping } = stoneGrip(levelId);
+    const { friction, angularDamping, slidingShare } = stoneGrip(levelId);
     this.shape.friction = friction;
     this.resize(1);
     this.body.angularDamping = angularDamping;
+    this.body.fixedRotation = false;
+    this.slidesInPit = Math.random() < slidingShare;
     const launch = (this.launch = levelType === PLANK_LEVEL ? PIPE : RAIN);
     const direction = (launch.direction + (Math.random() - 0.5) * launch.spread) * RADIANS;
     this.body.setLinearVelocity(Math.cos(direction) * launch.speed, Math.sin(direction) * launch.speed);
@@ -75,6 +78,11 @@ export class Ball extends Component {
     node.getWorldPosition(underside).y -= (STONE_SIZE / 2) * node.scale + 1;
     below.copy(underside).y -= HANGING.air;
     return physics.raycast(underside, below, undefined, false) === null;
+  }
+
+  /** Above the tiles every stone rolls, or the pile would stand as a tower instead of leaning on the figure. */
+  enterPit(): void {
+    this.body.fixedRotation = this.slidesInPit;
   }
 
   slip(): void {

@@ -93,6 +93,7 @@ export class StoneSupply extends Component {
     this.lookedAt = (this.lookedAt + 1) % this.count;
     const stone = this.node.children[this.lookedAt];
     const ball = stone.requireComponent(Ball);
+    if (stone.y < 0) ball.enterPit();
     if (this.board.encloses(stone)) this.board.release(stone);
     else if (ball.isHanging) ball.slip();
   }

@@ -34,7 +34,7 @@ it('wins by the stones that pour through open columns, with most tiles still the
   await game.stage.until(() => game.board.isWin);
 });
 
-it('lets no arch stand over a gap of one tile, even where the stones grip most', async () => {
+it('lets no arch stand over a gap of one tile, even where the stones hardly roll', async () => {
   const game = await Session.inLevel(28);
   await game.stage.run(6);
   for (const { tile, col } of game.board.arrHasTile) if (col === 7) tile!.node.active = false;
