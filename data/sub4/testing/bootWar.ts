@@ -13,7 +13,7 @@ import { SceneManager } from '../assets/QoLibs/ui/SceneManager';
 import { presetStorage, type Preset } from './presetRecord';
 
 export interface WarOptions extends Preset, Omit<HeadlessOptions, 'game'> {
-  /** The device's storage, to go on where an earlier page has left off. */
+  /** The device's storage, to continue from an earlier page. */
   store?: MemoryStore;
   /** What a host script would have put into `qo.gameConfig`. */
   config?: Partial<PageConfig>;
@@ -22,7 +22,7 @@ export interface WarOptions extends Preset, Omit<HeadlessOptions, 'game'> {
 export interface War {
   stage: Headless;
   store: MemoryStore;
-  /** The words that the host has been told, as "video" and "over". */
+  /** The bridge words sent to the host so far, such as "video" and "over". */
   hostWords: string[];
 }
 
@@ -31,7 +31,7 @@ let running: War | null = null;
 export const isAtHome = (): boolean =>
   director.scene?.name === 'Main' && !!LayerManager.instance.getCurrentLayer()?.activeInHierarchy;
 
-/** Opens the game's page without a screen and leaves it on its loading screen, before the first frame. */
+/** Opens the game headless and stops on the loading screen, before the first frame. */
 export async function openWar(options: WarOptions = {}): Promise<War> {
   const { store = new MemoryStore(), record, base } = options;
   const hostWords: string[] = [];
@@ -46,21 +46,21 @@ export async function openWar(options: WarOptions = {}): Promise<War> {
 }
 
 /**
- * Starts the whole game without a screen and runs it until the home scene takes touches.
- * The game's services live as long as their modules, so a second call does not start it again: it hands the running
- * game the new `record` and `seed` and returns to a fresh home scene. For a real restart see `restartWar`.
+ * Starts the game headless and runs it until the home scene takes touches. The game's singletons live as long as their
+ * modules, so a second call only gives the running game the new `record` and `seed` and reopens the home scene. For a
+ * real restart use `restartWar`.
  */
 export async function bootWar(options: WarOptions = {}): Promise<War> {
   if (running) await replacePlayer(running, options);
   const war = running ?? (await openWar(options));
   await war.stage.until(isAtHome);
-  // For the tab's page to load and the curtain, if there is one, to open.
+  // Lets the tab's page load and any curtain open.
   await war.stage.run(1);
   return war;
 }
 
 async function replacePlayer({ stage, hostWords }: War, { record = {}, base, seed = 1 }: WarOptions): Promise<void> {
-  // An empty scene in between, so that no screen of the old player sees the new one's data.
+  // Switch to an empty scene first, so that no screen of the old player sees the new player's data.
   bundles.register({
     testing: async () => ({ default: { scenes: { Empty: new Prefab('node', { name: 'Empty' }, [], []) } } }),
   });

@@ -1,20 +1,20 @@
 import type { Component } from '#engine';
 import type { GamePage } from '#tools/seeing/GamePage';
 
-/** The charge speed is drawn anew after every shot, so the finger watches the bar. */
+/** The charge speed is random for every shot, so poll the power instead of holding for a fixed time. */
 function isCharged(): boolean {
   const { wanted, cannon } = Reflect.get(globalThis, 'charge') as { wanted: number; cannon: { power: number } };
   return cannon.power >= wanted;
 }
 
-/** One shot of a charged cannon by real touches: drags its barrel to `angle`, holds until `power`, and lets go. */
+/** Fires a charged cannon with real touches: drags the barrel to `angle`, holds until `power`, and releases. */
 export async function shootCannon(game: GamePage, shooter: string, angle: number, power: number): Promise<void> {
   const dragUp = await game.page.evaluate(
     ([name, goal, wanted]) => {
       const cannon = probe.component(name) as Component;
       const { view } = probe.engine;
       Reflect.set(globalThis, 'charge', { wanted, cannon });
-      // A quarter of a degree for each pixel of the canvas; touches are given in the page's pixels.
+      // The barrel turns a quarter degree per canvas pixel, while touches are given in CSS pixels.
       return (4 * (goal - cannon.node.angle) * innerWidth) / (view.width * view.scale);
     },
     [shooter, angle, power] as const,

@@ -1,7 +1,7 @@
 import type { GameRecord } from '../assets/QoC/record/GameRecord';
 import { ALL_GUIDES } from './presetRecord';
 
-/** A player to whom both dungeons are open, without cards and past the guides. It imports no code of the game. */
+/** A player with both dungeons unlocked, no cards and all guides done. This file imports no game code. */
 export const DUNGEONS_OPEN: Partial<GameRecord> = {
   timeline: 2,
   heroList: [19, 20, 21],

@@ -1,4 +1,4 @@
-// A player at home, without a screen and on a clock that the test sets: for the store, the tasks and the sign-in.
+// A headless visit to the home on a clock that the test sets: for the store, the tasks and the sign-in.
 import { vi } from 'vitest';
 import type { GameRecord } from '../assets/QoC/record/GameRecord';
 import { ServerManager } from '../assets/QoC/ServerManager';
@@ -19,7 +19,7 @@ export const toastText = (): string | undefined => (shown('ToastUI') ? texts('To
 export class HomeVisit {
   constructor(readonly war: War) {}
 
-  /** Taps each in turn, and lets the screen settle after each. */
+  /** Taps each path in turn, and lets the screen settle after each tap. */
   async tap(...paths: string[]): Promise<void> {
     for (const path of paths) {
       this.war.stage.tap(find(path));
@@ -27,7 +27,7 @@ export class HomeVisit {
     }
   }
 
-  /** Two taps with nothing in between, not even a promise. */
+  /** Two synchronous taps: not even a promise settles between them. */
   async doubleTap(path: string): Promise<void> {
     const place = find(path).worldPosition;
     this.war.stage.tap(place);
@@ -36,13 +36,13 @@ export class HomeVisit {
   }
 }
 
-/** The game is opened at `time` by a player who is past his guides, and whose day began then unless the record says otherwise. */
+/** Opens the game at `time` with all guides done. `todayTime` is `time` unless the record sets it. */
 export async function visitHome(record: Partial<GameRecord>, time = onDay(1)): Promise<HomeVisit> {
   setDeviceClock(time);
   return new HomeVisit(await bootWar({ record: { weakGuide: ALL_GUIDES, todayTime: time, ...record } }));
 }
 
-/** The next video goes on until one of these is called. */
+/** Keeps the next video open until the test calls `watched` or `closedEarly`. */
 export function holdNextVideo() {
   const ends = { watched() {}, closedEarly() {} };
   vi.spyOn(AdManager.instance, 'showRewardedVideoAd').mockImplementationOnce(

@@ -4,7 +4,7 @@ import { DUNGEONS_OPEN } from './dungeonRecord';
 import { openWarPage } from './openWarPage';
 import type { Preset } from './presetRecord';
 
-/** By touch from the home: tab, card and chooser of the dungeon with that id, until its battle runs. */
+/** Taps from the home through the dungeon's tab, card and chooser, and waits until the battle runs. */
 export async function enterDungeonByCard(game: GamePage, id: number): Promise<void> {
   for (const target of ['dungeons', `dungeon${id}/btnStart`, 'btnConfirm']) {
     await game.until(target);
@@ -14,7 +14,7 @@ export async function enterDungeonByCard(game: GamePage, id: number): Promise<vo
   await game.until('btnPause');
 }
 
-/** Opens the game in a browser for a player to whom the dungeons are open, and enters one. */
+/** Opens the game in a browser with the dungeons unlocked, and enters the dungeon `id`. */
 export async function openDungeonPage(
   open: OpenPage,
   id: number,

@@ -4,13 +4,13 @@ import { MODES_OPEN } from './modeRecord';
 import { openWarPage } from './openWarPage';
 import type { Preset } from './presetRecord';
 
-/** Runs until the curtain has come and gone again. */
+/** Runs until the loading curtain has closed and opened again. */
 export async function untilLevelOpens(game: GamePage): Promise<void> {
   await game.until('BattleLoadingUI');
   await game.until(() => !probe.find('BattleLoadingUI'));
 }
 
-/** By touch from the battle tab: opens the list, scrolls to the card of the mode with that id, and starts it. */
+/** From the battle tab, by touch: opens the list, scrolls to the card of mode `id`, and starts the mode. */
 export async function enterModeByCard(game: GamePage, id: number): Promise<void> {
   await game.tap('btnMiniGameEnter');
   await game.until('MoreGamePopup');

@@ -1,4 +1,4 @@
-// Plays the main battle without a screen, through the real scenes and buttons: for tests and the balance tool.
+// Plays the main battle headless, through the real scenes and buttons: for tests and the balance tool.
 import { director } from '#engine';
 import { FRAME } from '#engine/testing/headless';
 import { gameMgr } from '../assets/kv_battle_js/core/GameManager';
@@ -12,10 +12,10 @@ import { bootWar, isAtHome, type War, type WarOptions } from './bootWar';
 import { ALL_GUIDES } from './presetRecord';
 import { shown } from './screen';
 
-/** What a player does when he looks at the screen. */
+/** What the simulated player does at each look at the screen. */
 export type Strategy = (battle: Battle) => void;
 
-/** He looks four times a second. */
+/** The strategy is called four times a second. */
 const GLANCE_FRAMES = 15;
 
 /** A main or dungeon battle that has begun. Its state is in `gameMgr`. */
@@ -27,19 +27,19 @@ export class Battle {
     private readonly popup = 'ResultPopup',
   ) {}
 
-  /** Null until the result popup has been asked for. */
+  /** Null until the result popup has been requested. */
   get result(): BattleResultVo | null {
     return this.layer.result;
   }
 
-  /** A real touch on a node of the screen, if it shows. */
+  /** Taps the node at `path` with a real touch. Returns false if the node is not shown. */
   tap(path: string): boolean {
     const target = shown(path);
     if (target) this.war.stage.tap(target);
     return Boolean(target);
   }
 
-  /** Taps a fire button if its piece can be paid. */
+  /** Taps the slot's fire button if the piece is affordable. Returns whether a piece was bought. */
   buy(slot: number): boolean {
     const { fireButtons } = this.layer;
     const before = fireButtons.wpCountArr[slot];
@@ -47,7 +47,7 @@ export class Battle {
     return fireButtons.wpCountArr[slot] > before;
   }
 
-  /** Plays for so many seconds, or until the battle is decided. */
+  /** Plays for `seconds`, or until the battle ends. */
   async play(strategy: Strategy, seconds = 600): Promise<void> {
     const { stage } = this.war;
     for (let frames = seconds / FRAME; frames > 0 && !gameMgr.isEnd; frames -= GLANCE_FRAMES) {
@@ -57,7 +57,7 @@ export class Battle {
     }
   }
 
-  /** Plays until the result stands on the screen and is booked. Throws if ten minutes decide nothing. */
+  /** Plays until the result is shown and booked. Throws if the battle has not ended after ten minutes. */
   async finish(strategy: Strategy): Promise<BattleResultVo> {
     await this.play(strategy);
     await this.war.stage.until(() => shown(this.popup), 5);
@@ -65,7 +65,7 @@ export class Battle {
     return this.result!;
   }
 
-  /** From the result back to the home, where the next battle can be entered. */
+  /** Closes the result popup and waits for the home. */
   async leave(): Promise<void> {
     if (!this.tap(`${this.popup}/btnBack`)) this.tap(`${this.popup}/btnGetReward`);
     await this.war.stage.until(isAtHome);
@@ -73,7 +73,7 @@ export class Battle {
   }
 }
 
-/** From the home through the curtain and the opening glide, with the player as he is. */
+/** Enters a level from the home with the current record, and waits until the battle has started. */
 export async function enterLevel(war: War, level = userData.selectLevel): Promise<Battle> {
   userData.selectLevel = level;
   void enterBattle(MAIN_BATTLE);
@@ -81,7 +81,7 @@ export async function enterLevel(war: War, level = userData.selectLevel): Promis
   return new Battle(war);
 }
 
-/** A battle for a new player with that record; the level is his highest unless one is named. */
+/** Boots the game with the given record and starts a battle. `level` defaults to the record's highest. */
 export async function startBattle(options: WarOptions & { level?: number } = {}): Promise<Battle> {
   return enterLevel(await bootWar(options), options.level ?? options.record?.level ?? 1);
 }
@@ -94,7 +94,7 @@ export function veteran(timeline: number, level: number, more: Partial<GameRecor
 
 export const neverTaps: Strategy = () => {};
 
-/** Buys pieces in this order of slots, round and round, and waits for each until it can be paid. */
+/** Buys pieces by cycling through these slots, waiting until each piece is affordable. */
 export function buysInTurn(...order: number[]): Strategy {
   let turn = 0;
   return (battle) => {

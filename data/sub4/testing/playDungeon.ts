@@ -1,4 +1,4 @@
-// Plays the dungeons without a screen: for tests and the balance tool.
+// Plays the dungeons headless: for tests and the balance tool.
 import { gameMgr } from '../assets/kv_battle_js/core/GameManager';
 import { dungeonEntry } from '../assets/kv_main_js/dungeons/dungeonEntry';
 import { enterBattle } from '../assets/kv_main_js/enterBattle';
@@ -7,19 +7,19 @@ import { bootWar, type War, type WarOptions } from './bootWar';
 import { DUNGEONS_OPEN } from './dungeonRecord';
 import { Battle } from './playBattle';
 
-/** Runs until the dungeon's battle, which something has asked for, has begun. */
+/** Runs until a dungeon battle that is already being entered has started. */
 export async function untilDungeonRuns(war: War): Promise<Battle> {
   await war.stage.until(() => gameMgr?.gameInit);
   return new Battle(war, 'BossResultPopup');
 }
 
-/** From the home through the real entry, whatever levels and entries the player has left. */
+/** Enters from the home through the real entry, ignoring level locks and the entries left. */
 export function enterDungeon(war: War, dungeon: Dungeon, level = 1): Promise<Battle> {
   void enterBattle(dungeonEntry(dungeon, level, false));
   return untilDungeonRuns(war);
 }
 
-/** A dungeon battle for a new player whose record differs so from `DUNGEONS_OPEN`. */
+/** Boots the game with `options.record` laid over `DUNGEONS_OPEN`, and starts a dungeon battle. */
 export async function startDungeon(dungeon: Dungeon, level = 1, options: WarOptions = {}): Promise<Battle> {
   return enterDungeon(await bootWar({ ...options, record: { ...DUNGEONS_OPEN, ...options.record } }), dungeon, level);
 }

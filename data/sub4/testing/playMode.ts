@@ -1,4 +1,4 @@
-// Plays a small mode without a screen, through the real gate, scene and buttons: for tests and the balance tool.
+// Plays a small mode headless, through the real gate, scene and buttons: for tests and the balance tool.
 import { FRAME } from '#engine/testing/headless';
 import { BattleCurtain } from '../assets/kv_res/BattleCurtain';
 import { ModeLayer } from '../assets/modes/shared/ModeLayer';
@@ -10,17 +10,17 @@ import { bootWar, isAtHome, type War, type WarOptions } from './bootWar';
 import { MODES_OPEN } from './modeRecord';
 import { find, shown } from './screen';
 
-/** What a player does in one frame, given the seconds for which he has played the level. */
+/** What the simulated player does in one frame. `seconds` is the time played in the level. */
 export type ModePlayer = (seconds: number) => void;
 
-/** Promises settle once in so many frames of play. */
+/** Promises get to settle once in this many frames. */
 const FRAMES_A_TURN = 10;
 
 const currentLayer = () => LayerManager.instance.getCurrentLayer()?.getComponent(ModeLayer) ?? null;
 
 /** A visit of a small mode, from the moment the curtain has opened. */
 export class ModeVisit {
-  /** Played in the current level. */
+  /** Seconds played in the current level. */
   seconds = 0;
 
   constructor(
@@ -37,7 +37,7 @@ export class ModeVisit {
     return this.mode.row.popup.split('/').at(-1)!;
   }
 
-  /** Plays for so many seconds, or until the level is decided. */
+  /** Plays for `seconds`, or until the level ends. */
   async play(player: ModePlayer, seconds: number): Promise<void> {
     const { layer, war } = this;
     for (let frames = Math.round(seconds / FRAME); frames > 0 && !layer.isOver; frames--) {
@@ -48,7 +48,7 @@ export class ModeVisit {
     }
   }
 
-  /** Plays until the result stands on the screen and is booked. Throws if the level is still open after `limit` seconds. */
+  /** Plays until the result is shown and booked. Throws if the level has not ended after `limit` seconds. */
   async finish(player: ModePlayer, limit = 300): Promise<{ isWin: boolean }> {
     await this.play(player, limit);
     await this.war.stage.until(() => shown(this.popup), 5);
@@ -64,7 +64,7 @@ export class ModeVisit {
     await this.untilOpen();
   }
 
-  /** Home by the result's close button, or else by the quit button. */
+  /** Returns home by the result's close button, or else by the quit button. */
   async leave(): Promise<void> {
     this.war.stage.tap(shown(`${this.popup}/btnBack`) ?? find(`${this.layer.node.name}/btnBack`));
     await this.war.stage.until(isAtHome);
@@ -77,7 +77,7 @@ export class ModeVisit {
   }
 }
 
-/** From the home, as a card of the list asks for it, with the player as he is. A video that is due is watched. */
+/** Enters from the home with the current record, as a card of the list does. Any entry video is watched. */
 export async function enterMode(war: War, mode: MiniMode): Promise<ModeVisit> {
   const visit = new ModeVisit(war, mode);
   EventManager.instance.emit(UserEvent.START_MINI_GAME, { id: mode.row.id });
@@ -85,7 +85,7 @@ export async function enterMode(war: War, mode: MiniMode): Promise<ModeVisit> {
   return visit;
 }
 
-/** A new player who has unlocked the modes enters that level. The drop mode draws its level whatever is saved. */
+/** Boots the game with the modes unlocked and enters `level`. The drop mode ignores it and picks a random level. */
 export async function startMode(mode: MiniMode, options: WarOptions & { level?: number } = {}): Promise<ModeVisit> {
   const record = { ...MODES_OPEN, [mode.row.levelField]: options.level ?? 1, ...options.record };
   return enterMode(await bootWar({ ...options, record }), mode);

@@ -1,8 +1,8 @@
 import { vi } from 'vitest';
 
 /**
- * A new page: every module of the engine and the game is loaded anew, and nothing but the storage handed to `bootWar`
- * comes along. What a test file has imported at its top belongs to the old page: use what this returns.
+ * Simulates a new page: reloads every engine and game module, keeping only the storage passed to `bootWar`. A test
+ * file's top-level imports belong to the old page, so use the returned modules instead.
  */
 export async function restartWar() {
   vi.resetModules();

@@ -1,11 +1,11 @@
-// Finds things on the screen of a game that runs without one, as a player would.
+// Finds visible nodes and texts in a headless game.
 import { director, Label, type Node } from '#engine';
 
 function shownBelow(node: Node): Node[] {
   return node.activeInHierarchy ? [node, ...node.children.flatMap(shownBelow)] : [];
 }
 
-/** The first shown node at the end of "a/b", where other nodes may lie between the steps. */
+/** The first visible node that matches "a/b". Each step may be any descendant of the previous one. */
 export function shown(path: string): Node | undefined {
   return path
     .split('/')
@@ -18,6 +18,6 @@ export function find(path: string): Node {
   return node;
 }
 
-/** All that can be read on a node, or on the whole screen. */
+/** All visible label texts under `path`, or on the whole screen. */
 export const texts = (path?: string): string[] =>
   shownBelow(path ? find(path) : director.root).flatMap((node) => node.getComponent(Label)?.text || []);

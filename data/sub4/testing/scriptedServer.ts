@@ -9,7 +9,10 @@ export interface Sent extends Pick<HostRequest, 'url' | 'header' | 'method' | 't
 
 export const success = (data: unknown) => ({ code: 1, msg: 'success', data });
 
-/** Answers the host's requests with what `reply` returns, or fails them with what it throws. Gives what was sent. */
+/**
+ * Answers the host's requests with `reply`'s result, or fails them with what `reply` throws. Returns the list of
+ * requests sent.
+ */
 export function scriptedServer(reply: (request: Sent) => unknown): Sent[] {
   const sent: Sent[] = [];
   vi.spyOn(qo, 'request').mockImplementation(({ url, header, method, timeout, data, ...callbacks }) => {

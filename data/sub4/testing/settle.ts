@@ -1,5 +1,5 @@
-// Taken before any test fakes the timers.
+// Captured before any test fakes the timers.
 const nextTask = setImmediate;
 
-/** Lets every promise run that can. */
+/** Lets all pending promise callbacks run. */
 export const settle = (): Promise<void> => new Promise((resolve) => nextTask(resolve));

@@ -3,7 +3,7 @@ import { TypeUtil } from '../assets/QoLibs/core/TypeUtil';
 import { deviceStore } from '../assets/QoLibs/host/browser/deviceStore';
 import { parseJson } from '../assets/QoLibs/text/parseJson';
 
-/** All that the stand-in server knows of the device's one player. */
+/** The stand-in server's data on the device's one player. */
 export interface Account {
   user_id: number;
   /** The time of the registration, in seconds. */
@@ -34,8 +34,8 @@ export function readAccount(): Account | null {
 }
 
 /**
- * Writes the account in one piece, so that a killed page leaves the old state or the new one and never a mixture,
- * and then once more as a spare against damage. Tells whether there was room.
+ * Writes the account as one entry, so that a killed page leaves either the old or the new state, and then a spare copy
+ * against damage. Returns false when the storage is full.
  */
 export function writeAccount(account: Account): boolean {
   const text = JSON.stringify(account);
@@ -43,7 +43,7 @@ export function writeAccount(account: Account): boolean {
     deviceStore.write(SPARE_KEY, text);
     return true;
   }
-  // The spare gives way, unless it is the only sound copy.
+  // The storage is full: delete the spare to make room, or the main entry if that one is damaged.
   deviceStore.remove(isAccount(parseJson(deviceStore.read(ACCOUNT_KEY))) ? SPARE_KEY : ACCOUNT_KEY);
   return deviceStore.write(ACCOUNT_KEY, text);
 }

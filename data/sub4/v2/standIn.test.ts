@@ -5,7 +5,7 @@ import { restartWar, type WarPage } from '../testing/restartWar';
 import { settle } from '../testing/settle';
 import { type Account, ACCOUNT_KEY, SPARE_KEY } from './accountFile';
 
-/** A device's storage that can be cut off between any two writes, or run out of room. */
+/** A storage that can be cut off between any two writes, or run out of room. */
 class FrailStore extends MemoryStore {
   writesLeft = Infinity;
   room = Infinity;
@@ -27,7 +27,7 @@ async function open(store: FrailStore) {
   return { ...page, ...(await page.bootWar({ store })) };
 }
 
-/** Two keys that belong together, as a price paid and the thing bought do. */
+/** Saves two keys that must stay consistent, like a price paid and the item bought. */
 const earn = (page: WarPage, coin: number, now = false) =>
   page.QoHttp.instance.setUserData({ coin, coinSum: 2 * coin }, now);
 
@@ -67,7 +67,7 @@ it('loses at most the last minute in a hundred kills at random moments, and noth
       await settle();
     }
     const isHidden = store.writesLeft > 10 && random() < 0.5;
-    // No promise gets to run after the hiding: the next page starts from the storage as it is then.
+    // Let no promise run after the hide event: the next page starts from the storage as it is at that moment.
     page.game.hidden = isHidden;
     store.writesLeft = 0;
     least = isHidden ? coin : history.findLast((save) => save.second < second - 60)!.coin;

@@ -1,5 +1,5 @@
-// The game server of a box that has none. It answers in the form of the files under game/, stamps the present time,
-// and keeps what the game uploads in the device's storage.
+// Stands in for the game server when the box has none. Answers in the form of the files under game/, with the current
+// time, and keeps uploads in the device's storage.
 import { loadCode } from '#engine';
 import { ErrorCode, getSystemError, type ErrorRecord } from '../assets/QoLibs/core/CustomError';
 import { TypeUtil } from '../assets/QoLibs/core/TypeUtil';
@@ -24,11 +24,11 @@ const TABLES_PATH = 'cdn/game.json';
 const seconds = () => Math.floor(Date.now() / 1000);
 const failure = ({ errCode, errMsg }: ErrorRecord): Answer => ({ code: errCode, msg: errMsg, data: null });
 
-/** The account of this run. It serves when the storage has no room for it, or was emptied under the running game. */
+/** This run's account in memory. Used when the storage is full, or was cleared while the game runs. */
 let session: Account | null = null;
 
 function account(): Account {
-  // Read anew each time: another tab may have saved meanwhile.
+  // Read at every call, because another tab may have saved meanwhile.
   session = readAccount() ?? session;
   return (session ??= {
     user_id: RandomUtil.randomInt(10_000_000, 100_000_000),
@@ -63,7 +63,7 @@ const ROUTES: Record<string, ((params: Values) => Answer) | undefined> = {
   'v2//game/batchEdit': () => batchUpdate,
 };
 
-/** An upload is stored before this returns, which is what saves the record of a page that is being closed. */
+/** Stores an upload synchronously, so that the last save of a closing page is not lost. */
 export async function askStandIn(path: string, body?: string): Promise<unknown> {
   if (path === TABLES_PATH)
     return (await loadCode('gameTables', () => import('../assets/QoC/tables/gameTables'))).buildGameTables();

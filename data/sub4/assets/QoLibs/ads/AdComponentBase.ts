@@ -4,11 +4,11 @@ import { screenRectOf } from '../platform/screenRect';
 import { TimerManager } from '../time/TimerManager';
 import { ComponentBase } from '../ui/ComponentBase';
 
-/** Lays a platform ad over its node: shown while the node is, moved with it, but never resized. */
+/** Lays a platform ad over this node. The ad shows, hides and moves with the node, but is never resized. */
 export abstract class AdComponentBase extends ComponentBase {
-  /** Milliseconds from `start` to the set-up. */
+  /** Milliseconds from `start` to `initView`. */
   delay = 0;
-  /** Which of the configured units. */
+  /** Index into the configured ad unit ids. */
   adId = 0;
   protected ad: PlacedAd | null = null;
 
@@ -19,7 +19,7 @@ export abstract class AdComponentBase extends ComponentBase {
 
   override start(): void {
     super.start();
-    // A function of its own, since the timer service would take the shared method for one timer.
+    // A closure per instance: `TimerManager` identifies timers by callback, so a shared method would be one timer.
     TimerManager.instance.scheduleOnce(() => this.initView(), this, this.delay);
   }
 

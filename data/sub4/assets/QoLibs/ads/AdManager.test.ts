@@ -10,7 +10,7 @@ import { basicsProxy } from '../save/basicsProxy';
 import { AdManager } from './AdManager';
 import { AdEvent } from './AdProxy';
 
-/** A platform's ad that closes when the test says so. */
+/** A platform ad that closes when the test says so. */
 class SlowAd implements FullScreenAd {
   load = () => Promise.resolve();
   show = () => Promise.resolve();

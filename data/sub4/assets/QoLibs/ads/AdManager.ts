@@ -14,20 +14,20 @@ import { AdEvent } from './AdProxy';
 import { AdUnits } from './AdUnits';
 
 export interface RewardedVideoRequest {
-  /** What the video is watched for. */
+  /** The reward's name, for the reports. */
   name: string;
-  /** The position's code. One of `pos` and `position` must be given. */
+  /** The ad position's code. Either `pos` or `position` is required. */
   pos?: number;
-  /** As `pos`, and the server is asked for an ad token. */
+  /** Like `pos`, but also asks the server for an ad token. */
   position?: number;
-  /** Which of the configured units. */
+  /** Index into the configured ad unit ids. */
   adId?: number;
 }
 
 export interface RewardedVideoResult {
   ecpm: number;
   token: string;
-  /** The videos counted for this showing; absent for a tester, who watches none. */
+  /** How many videos were credited. Absent for testers, who skip the video. */
   count?: number;
 }
 
@@ -45,7 +45,9 @@ function stageError(error: HostError | undefined): string {
   return error ? `${error.errCode ?? 0}_${error.errMsg ?? '未知错误'}` : '未知错误';
 }
 
-/** The one entrance to every ad. While a full-screen ad is open the game is told to pause, by the `AdEvent`s. */
+/**
+ * The entry point for all ads. Emits `AdEvent.RV_START` and `RV_END` around full-screen ads, so that the game pauses.
+ */
 export class AdManager {
   static readonly instance = new AdManager();
 
@@ -89,7 +91,7 @@ export class AdManager {
     this._checkAdEvent();
   }
 
-  /** Makes and loads every configured unit, so that a request finds its ad ready. */
+  /** Creates and preloads every configured ad unit, so that requests need not wait for a load. */
   async init(): Promise<void> {
     const config = QoConfig.ad;
     if (!config?.open) return;
@@ -101,8 +103,8 @@ export class AdManager {
   }
 
   /**
-   * Resolves once the video has been watched: pay the reward straight away, before any animation, and it is stored at
-   * once. Rejects with an `ErrorRecord` for the player.
+   * Resolves once the video has been watched. Pay the reward straight away, before any animation: saves of the next
+   * second are uploaded at once. Rejects with an `ErrorRecord` to show to the player.
    */
   async showRewardedVideoAd({ name, pos, position, adId = 0 }: RewardedVideoRequest): Promise<RewardedVideoResult> {
     if (this._isRVAdShowing) throw localError('视频正在加载中...');
@@ -157,7 +159,7 @@ export class AdManager {
     }
   }
 
-  /** Made once for each index: a later `style` is not applied. */
+  /** The banner is created once per index: the `style` of later calls is ignored. */
   getBannerAd(index: number, style: ScreenRect): PlacedAd | null {
     const adUnitId = QoConfig.ad?.bannerIds?.[index];
     return (this._bannerAds[index] ??= this._place('横幅', adUnitId ? qo.createBannerAd({ adUnitId, style }) : null));
@@ -172,7 +174,7 @@ export class AdManager {
     return toErrorRecord(error, defaultText);
   }
 
-  /** Resolves with the close record, whose `count` is what was credited. */
+  /** Resolves with the close record; its `count` is the number of videos credited. */
   private _playVideo(ad: FullScreenAd, video: { adUnitId: string; position: number; tag: string }) {
     ReportUtil.adEvent({ type: AdEventType.LOAD_START, ...video });
     return this._play('video', ad, video.adUnitId, {
@@ -219,7 +221,7 @@ export class AdManager {
     });
   }
 
-  /** A close that no request waits for, such as a second one of the same showing, counts for nothing. */
+  /** Ignores a close that no request waits for, such as a duplicate close of one showing. */
   private _onClose(kind: 'video' | 'interstitial', units: AdUnits, adUnitId: string, record: VideoCloseRecord): void {
     const showing = this._showing[kind];
     if (showing?.adUnitId !== adUnitId) return;

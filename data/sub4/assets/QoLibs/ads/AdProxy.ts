@@ -1,8 +1,8 @@
-/** The ad manager's events. Both `RV_` events may come twice in a row. */
+/** `AdManager`'s events. `RV_START` and `RV_END` may each be emitted twice in a row. */
 export const AdEvent = {
   UPDATE: 'AD_UPDATE',
   SHOW_INTERSTITIAL_AD: 'AD_SHOW_INTERSTITIAL_AD',
-  /** A full-screen ad was asked for: the game should pause. */
+  /** A full-screen ad was requested: the game should pause. */
   RV_START: 'AD_RV_START',
   /** No full-screen ad is open any more. */
   RV_END: 'AD_RV_END',
@@ -30,7 +30,7 @@ export enum ViewAdType {
   RANDOM = 99,
 }
 
-/** Counts nothing: the counters of watched videos are those of `basicsProxy`. */
+/** Deliberately empty: `basicsProxy` counts the watched videos. */
 export class AdData {
   addAdNum(_key: string): void {}
   getAdNum(_key: string): void {}

@@ -11,13 +11,13 @@ export enum AdLoadStatus {
 }
 
 interface AdKind {
-  /** How the log calls it. */
+  /** The kind's name in log lines. */
   label: string;
   create(adUnitId: string): FullScreenAd | null;
   onClose(adUnitId: string, record: VideoCloseRecord): void;
 }
 
-/** The platform's ad objects of one full-screen kind: one for each unit id, made once and kept loaded. */
+/** The platform's ad objects of one full-screen kind: one per unit id, created once and kept loaded. */
 export class AdUnits {
   private readonly _ads = new Map<string, FullScreenAd>();
   private readonly _status = new Map<string, AdLoadStatus>();
@@ -51,7 +51,7 @@ export class AdUnits {
     );
   }
 
-  /** Drops the objects, which were made for another player. */
+  /** Drops the cached ads after a change of player: each was created with the old user id. */
   forget(): void {
     this._ads.clear();
   }

@@ -7,20 +7,20 @@ import { rootNode } from '../ui/AppBase';
 
 export interface SoundRequest {
   clip?: SoundName;
-  /** A sound's name that is worked out at run time. */
+  /** A sound name computed at run time, in place of `clip`. */
   path?: string;
-  /** Not needed: sounds are named game-wide. */
+  /** Ignored: sound names are unique across bundles. */
   bundleName?: string;
-  /** The address of a sound that is not the game's own. */
+  /** The URL of a remote sound. */
   url?: string;
   /** By default music repeats and an effect does not. */
   loop?: boolean;
-  /** Of an effect; by default the player's setting. */
+  /** Effects only. Defaults to the player's effect volume. */
   volume?: number;
 }
 
 export enum EffectState {
-  /** A remote sound is on its way. */
+  /** A remote sound is loading. */
   INIT,
   PLAYING,
   PAUSED,
@@ -32,13 +32,13 @@ interface Slot {
   readonly source: AudioSource;
   state: EffectState;
   request: SoundRequest;
-  /** Counts the effects started here, so that a late load can tell that its own is over. */
+  /** Incremented at each start and stop, so that a late load can tell that its effect was stopped or replaced. */
   turn: number;
 }
 
 const NO_SLOT = -1;
 
-/** All sound of the game: one piece of music and a pool of effects. It outlives the scenes. */
+/** Plays one music track and a pool of effects. Persists across scenes. */
 export class AudioManager {
   private static _instance: AudioManager | null = null;
   static get instance(): AudioManager {
@@ -56,7 +56,7 @@ export class AudioManager {
     EventManager.instance.on(AdEvent.RV_END, () => this._needBgmResume && this.resumeBgm());
   }
 
-  /** The old music plays on until the new one is there, and stays when that fails. The latest request wins. */
+  /** The old music plays until the new track has loaded, and goes on if the load fails. The latest request wins. */
   async playBgm({ clip, path, url, loop = true }: SoundRequest): Promise<void> {
     const own = clip ?? path;
     const name = own ?? url;
@@ -67,7 +67,7 @@ export class AudioManager {
     this._bgmAS.stop();
     this._bgmAS.clip = soundNamed(name);
     this._bgmAS.loop = loop;
-    // A click on the loading screen makes this manager before the player's volume is known.
+    // A click on the loading screen can create `AudioManager` before the saved volume is loaded, so set it again.
     this._bgmAS.volume = basicsProxy.bgmVolume;
     this._bgmAS.play();
   }
@@ -95,7 +95,7 @@ export class AudioManager {
     else this.resumeBgm();
   }
 
-  /** Gives the effect's slot, or -1 when effects are off or all channels are taken. */
+  /** Returns the effect's slot index, or -1 when effects are muted or all channels are busy. */
   playEffect(request?: SoundRequest | null): number {
     if (!request || basicsProxy.effectVolume === 0) return NO_SLOT;
     const index = this._takeSlot(request);
@@ -139,7 +139,7 @@ export class AudioManager {
   isEffectPlaying(index: number): boolean {
     return this._busySlot(index)?.state === EffectState.PLAYING;
   }
-  /** As the slot's source sees it. */
+  /** Like `isEffectPlaying`, but asks the `AudioSource` instead of the slot's state. */
   isEffectPlaying2(index: number): boolean {
     return this._busySlot(index)?.source.playing ?? false;
   }

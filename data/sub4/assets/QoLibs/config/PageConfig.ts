@@ -7,7 +7,7 @@ export const SourceMode = {
   SERVER_FIRST: 1,
   /** The mirror; the server only when the mirror is empty. */
   LOCAL_FIRST: 2,
-  /** Of each part the copy that was saved later. */
+  /** For each part of the record, whichever copy was saved later. */
   NEWEST: 3,
 } as const;
 export type SourceMode = (typeof SourceMode)[keyof typeof SourceMode];
@@ -15,7 +15,7 @@ export type SourceMode = (typeof SourceMode)[keyof typeof SourceMode];
 /** `qo.gameConfig`: the settings of a build and its deployment. */
 export interface PageConfig {
   debug: boolean;
-  /** The game's code name; the local store's keys hang on it. */
+  /** The game's code name. `SqlUtil` derives its keys from this name. */
   name: string;
   /** The game's id at the server: a platform code, "_" and a name. */
   gid: string;
@@ -27,7 +27,7 @@ export interface PageConfig {
   /** The alternative backend's address; empty selects the default backend. */
   httpUrl: string;
   httpUrlDebug: string;
-  /** The alternative backend sends its bodies in the clear. */
+  /** Turns off the body encryption of the alternative backend. */
   notEncrypt: boolean;
   companyName: string;
   reqNetType: SourceMode;
@@ -38,13 +38,13 @@ export interface PageConfig {
   publicKey?: string;
   publicKeyDebug?: string;
   hotUpdateUrl?: string;
-  /** Analytics know a player without a uuid by the user id alone. */
+  /** Report a player without a uuid by the bare user id, without the `gid` prefix. */
   reportOld?: boolean;
   /** The host supplies the login record itself. */
   extra?: boolean;
 }
 
-/** What holds where neither the game nor the page sets anything. */
+/** Defaults for the settings that neither the game nor the page sets. */
 export const BLANK_PAGE_CONFIG: PageConfig = {
   debug: false,
   name: '',

@@ -6,7 +6,7 @@ export interface AdConfig {
   customIds?: string[];
   /** The server's name for `customIds`. */
   customAdIds?: string[];
-  /** By unit id; handed to the platform as it is. */
+  /** By ad unit id; passed to the platform unchanged. */
   rewardedVideoAdInfo?: Record<string, unknown>;
 }
 
@@ -19,7 +19,10 @@ export interface FrameworkSwitches {
   subscribeMessage: { tmpIds?: string[] } | null;
 }
 
-/** The framework's switches. The server's config replaces whole sections, and only those that stand here; null is off. */
+/**
+ * The framework's feature switches. The server's config replaces whole sections, and only those listed here. Null means
+ * off.
+ */
 export const QoConfig: FrameworkSwitches = {
   showUUID: false,
   ad: { open: false },

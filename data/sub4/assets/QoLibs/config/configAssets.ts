@@ -8,9 +8,9 @@ export type ConfigAssets = {
   compliance_age: string;
   compliance_privacy: string;
   compliance_agreement: string;
-  /** The config for a start without a server. A function, so that the tables load only when they are wanted. */
+  /** The config for a start without a server. A function, so that the tables load only on demand. */
   qo_local_cfg: () => Promise<ServerConfig>;
-  /** Further sections of that config, by name. */
+  /** Extra sections of `qo_local_cfg`, by name. */
   game_cfg?: Record<string, unknown>;
 };
 

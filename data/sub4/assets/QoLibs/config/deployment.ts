@@ -1,9 +1,9 @@
 const env: Record<string, string | undefined> = import.meta.env;
 
-/** Requests to addresses that begin like this never leave the page: the stand-in server answers them. */
+/** URLs with this prefix never leave the page: the stand-in server answers them. */
 export const STAND_IN_URL = 'stand-in:/';
 
-/** The servers of a deployment, set in the environment of the build. Every address ends with a slash. */
+/** The deployment's servers, from the build's environment variables. Every URL ends with a slash. */
 export const deployment = {
   apiUrl: env.VITE_WAR_API_URL || STAND_IN_URL,
   debugApiUrl: env.VITE_WAR_DEBUG_API_URL || STAND_IN_URL,

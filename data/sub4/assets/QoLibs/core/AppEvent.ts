@@ -11,16 +11,16 @@ export const AppEvent = {
   SCENE_CHANGED: 'APP_SCENE_CHANGED',
   SCENE_SHOW: 'APP_SCENE_SHOW',
   SCENE_HIDE: 'APP_SCENE_HIDE',
-  /** The first scene after the loading screen runs. */
+  /** The first scene after the loading screen has started. */
   ENTER_GAME: 'APP_ENTER_GAME',
   AUDIO_CLICK: 'APP_AUDIO_CLICK',
   FRAGMENT_CHANGED: 'APP_FRAGMENT_CHANGED',
   STYLE: 'APP_STYLE',
   DAY_UPDATE: 'APP_DAY_UPDATE',
-  /** Its time is -1 when the player had followed before. */
+  /** The `time` argument is -1 if the player had already followed. */
   FOLLOW_GAME: 'APP_FOLLOW_GAME',
   ADD_SHORTCUT: 'APP_ADD_SHORTCUT',
-  /** Sent on the countdown label's own node. */
+  /** Emitted on the `TimeDown` node, not on the bus. */
   TIME_DOWN_END: 'APP_TIME_DOWN_END',
   GAME_SHOW: 'APP_GAME_SHOW',
   GAME_HIDE: 'APP_GAME_HIDE',

@@ -7,11 +7,11 @@ export class AppManager {
   static readonly instance = new AppManager();
   private _endTime = 0;
 
-  /** Call once: it goes on every minute by the page's own timer, which also runs while no frames do. */
+  /** Call once. Repeats every minute with `setTimeout`, which also fires while no frames run. */
   checkEndTime(): void {
     const now = TimeUtil.getTime();
     this._endTime ||= TimeUtil.getDayEndTime(now);
-    // Where the game runs in Node.js, the endless check must not keep the process alive.
+    // `unref`: under Node.js the endless check must not keep the process alive.
     setTimeout(() => this.checkEndTime(), MINUTE_TIMESTAMPS).unref?.();
     if (now <= this._endTime) return;
     this._endTime = TimeUtil.getDayEndTime(now);

@@ -7,10 +7,10 @@ export interface ErrorRecord {
 }
 
 export const ErrorCode = {
-  /** Found on this device, not reported by a server or a platform. */
+  /** Raised by the client, not by a server or a platform. */
   LOCAL: -1,
   NOT_SUPPORT: -2,
-  /** The device's storage refused the player's record. */
+  /** The device's storage has no room for the player's record. */
   STORE_FULL: 507,
 } as const;
 export type ErrorCode = (typeof ErrorCode)[keyof typeof ErrorCode];
@@ -39,7 +39,9 @@ export function getSystemError(errCode: ErrorCode): ErrorRecord {
   return { errCode, errMsg: MESSAGES[errCode] };
 }
 
-/** Makes an error record of whatever was thrown; a programmer's error gets the default text, not its own. */
+/**
+ * Converts any thrown value to an `ErrorRecord`. A plain `Error` gets `defaultText`: its message is not for players.
+ */
 export function toErrorRecord(error: unknown, defaultText: string): ErrorRecord {
   if (TypeUtil.isString(error)) return localError(error);
   const { errCode, errMsg } = (error ?? {}) as Partial<ErrorRecord>;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { AppEvent } from './AppEvent';
 import { EventManager } from './EventManager';
 
-// Lint checks the types: it fails where one of the marked lines compiles.
+// Lint checks the types, so lint fails if one of the marked lines compiles.
 test('the bus takes only listed events with their own payloads and handlers', () => {
   const bus = EventManager.instance;
   const keys: string[] = [];

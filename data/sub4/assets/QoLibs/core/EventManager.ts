@@ -1,14 +1,14 @@
 import { Emitter } from '#engine';
 
-/** The arguments of every event, by its name. Each table of events, and each mode, adds its own beside itself. */
+/** Event name to argument list. Each event table and each mode extends this interface in its own file. */
 export interface BusEvents {}
 
 export type BusEvent = keyof BusEvents;
-/** The events that carry nothing. */
+/** The events without arguments. */
 export type BareEvent = { [Name in BusEvent]: BusEvents[Name] extends [] ? Name : never }[BusEvent];
 export type BusHandler<Name extends BusEvent> = (...payload: BusEvents[Name]) => unknown;
 
-/** `Emitter` as the compiler checks it: an unlisted name, a wrong payload or a wrong handler is an error. */
+/** A typed view of `Emitter`: an unlisted name, a wrong payload or a wrong handler does not compile. */
 interface Bus extends Pick<Emitter, 'offTarget' | 'offAll'> {
   on<Name extends BusEvent>(name: Name, handler: BusHandler<Name>, target?: unknown): void;
   once<Name extends BusEvent>(name: Name, handler: BusHandler<Name>, target?: unknown): void;
@@ -17,7 +17,7 @@ interface Bus extends Pick<Emitter, 'offTarget' | 'offAll'> {
   hasListener(name: BusEvent): boolean;
 }
 
-/** The one bus of the game: the names of all its event tables must differ. Listeners stay until `off`. */
+/** The game's one event bus, so event names must be unique across all tables. Listeners stay until `off`. */
 export class EventManager {
   static readonly instance: Bus = new Emitter();
 }

@@ -10,7 +10,9 @@ export enum LoggerLevel {
 type Print = (...items: unknown[]) => void;
 type Channel = 'log' | 'debug' | 'info' | 'warn' | 'error';
 
-/** The levelled console. Its members hand out a bound console function, so that a line shows its caller's place. */
+/**
+ * Console output by level. Each getter returns a bound console function, so that log lines show the caller's location.
+ */
 export class Logger {
   static readonly TAG = '[Qo]';
   static readonly empty: Print = () => {};

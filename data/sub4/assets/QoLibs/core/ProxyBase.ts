@@ -1,4 +1,4 @@
-/** Owns one record: it starts with the defaults of its data class and is filled from outside. */
+/** Base of the data proxies: owns one record, which starts with its data class's defaults and is filled by `init`. */
 export abstract class ProxyBase<Data extends object> {
   protected readonly _data: Data;
 
@@ -6,7 +6,7 @@ export abstract class ProxyBase<Data extends object> {
     this._data = new DataClass();
   }
 
-  /** Copies the values over the record, one level deep. Without values nothing happens. */
+  /** Shallow-copies `values` into the record and calls `initData`. Does nothing without `values`. */
   init(values?: Partial<Data> | null): void {
     if (!values) return;
     Object.assign(this._data, values);

@@ -1,4 +1,4 @@
-/** Below this a whole number is exact, and as a time it is a valid date. */
+/** Up to here, integers are exact and timestamps are valid dates. */
 const LARGEST_AMOUNT = 8e15;
 
 export class TypeUtil {
@@ -14,19 +14,19 @@ export class TypeUtil {
   static isFunction(value: unknown): value is (...args: never[]) => unknown {
     return typeof value === 'function';
   }
-  /** True for records and for lists. */
+  /** True for arrays too. */
   static isObject(value: unknown): value is Record<string, unknown> {
     return typeof value === 'object' && value !== null;
   }
-  /** True for records only. */
+  /** True for objects that are not arrays. */
   static isRecord(value: unknown): value is Record<string, unknown> {
     return TypeUtil.isObject(value) && !Array.isArray(value);
   }
-  /** True for what a saved count, level, sum or time may be. */
+  /** True for a plausible saved count, level, sum or time. */
   static isAmount(value: unknown): value is number {
     return typeof value === 'number' && value >= 0 && value <= LARGEST_AMOUNT;
   }
-  /** A saved count, which may be a text; 0 for anything else. `Number` alone throws on some records. */
+  /** Reads a saved number or numeric string; anything else gives 0. `Number` alone throws on some objects. */
   static toAmount(value: unknown): number {
     const amount = TypeUtil.isString(value) ? Number(value) : value;
     return TypeUtil.isAmount(amount) ? amount : 0;
@@ -34,7 +34,7 @@ export class TypeUtil {
   static isArray(value: unknown): value is unknown[] {
     return Array.isArray(value);
   }
-  /** True for a text that reads as a finite number. */
+  /** True for a string that parses as a finite number. */
   static isConvertNumber(text: string | undefined): boolean {
     return !!text?.trim() && Number.isFinite(Number(text));
   }

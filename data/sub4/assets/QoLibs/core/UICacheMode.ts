@@ -1,9 +1,9 @@
-/** What becomes of a layer or popup that is removed. */
+/** What happens to a layer or popup when it is removed. */
 export enum UICacheMode {
-  /** Its node is destroyed and its prefab released. */
+  /** The node is destroyed and the prefab released. */
   ONCE,
-  /** Its node is destroyed, its prefab stays loaded. */
+  /** The node is destroyed; the prefab stays loaded. */
   CACHE,
-  /** Its node is only detached and serves the next show. */
+  /** The node is only detached, and reused by the next `show`. */
   AWAY,
 }

@@ -19,7 +19,7 @@ class AppRecord {
 /** The application's state that is never saved. */
 class AppProxy extends ProxyBase<AppRecord> {
   readonly PRIVACY_URL = `${deployment.contentUrl}mp/web/privacy/`;
-  /** The scene's name, "&" and its bundle's name. */
+  /** The current scene's key: "name&bundle". */
   curScene = '';
   /** Seconds since the last touch. */
   unOperateTime = 0;
@@ -52,7 +52,7 @@ class AppProxy extends ProxyBase<AppRecord> {
     return (this._data.agreementUrl ??= this._pageUrl('agreement.html'));
   }
 
-  /** Whether the screen is of the long kind that has a notch. */
+  /** Whether the screen's aspect ratio is that of a phone with a notch. */
   get isFullScreen(): boolean {
     if (this._isFullScreen === null) {
       const { screenWidth, screenHeight } = qo.getSystemInfoSync();

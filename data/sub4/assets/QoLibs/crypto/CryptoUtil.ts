@@ -15,8 +15,8 @@ function keyBytes(key: string): Uint8Array {
 const vectorBytes = (iv: string) => utf8ToBytes(iv).subarray(0, BLOCK);
 
 /**
- * AES in CBC mode with PKCS #7 padding, written as Base64. A key of 16, 24 or 32 bytes is taken as it is, any other
- * through its MD5 digest. Without a vector a random one is drawn and stands as the cipher text's first block.
+ * AES-CBC with PKCS #7 padding, encoded as Base64. A key of 16, 24 or 32 bytes is used directly, any other through its
+ * MD5 digest. Without `iv`, a random one is generated and prepended to the cipher text.
  */
 export class CryptoUtil {
   static aesEncrypt(text: string, key: string, iv?: string): string {

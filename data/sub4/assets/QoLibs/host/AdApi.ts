@@ -15,7 +15,7 @@ export interface VideoCloseRecord {
   count?: number | string;
 }
 
-/** A rewarded video or an interstitial. It must call its close listeners once after every successful `show`. */
+/** A rewarded video or an interstitial. The host must call the close listeners once after every successful `show`. */
 export interface FullScreenAd {
   load(): Promise<void>;
   show(): Promise<void>;
@@ -32,7 +32,7 @@ export interface PlacedAd {
   onError(listener: (error: HostError) => void): void;
 }
 
-/** The host's ads. Null means that it has none of that kind. */
+/** The host's ad factories. Null means that the host has no ads of that kind. */
 export interface AdApi {
   createRewardedVideoAd(options: { adUnitId: string; userId: string; adInfo: unknown }): FullScreenAd | null;
   createInterstitialAd(options: { adUnitId: string }): FullScreenAd | null;

@@ -6,7 +6,7 @@ export interface HostError {
   errMsg?: string;
 }
 
-/** How the host answers: one of `success` and `fail`, then `complete`. */
+/** The host calls either `success` or `fail`, then `complete`. */
 export interface Callbacks<Result = void> {
   success?: (result: Result) => void;
   fail?: (error: HostError) => void;
@@ -69,7 +69,7 @@ export interface HostFiles {
 }
 
 export interface HostStorage {
-  /** An empty answer means that nothing is stored. */
+  /** Returns an empty value when nothing is stored. */
   getStorageSync(key: string): string | null | undefined;
   setStorage(options: { key: string; data: string } & Callbacks): void;
   removeStorageSync(key: string): void;
@@ -99,7 +99,7 @@ export interface HostApi extends HostStorage {
   /** One HTTP exchange; `data` of the result is the parsed answer. */
   request(request: HostRequest): void;
 
-  /** When set, it is sent as the login code and `login` is not called. */
+  /** When set, this login code is sent and `login` is not called. */
   testLoginCode: string | null;
   login(options: { pf?: string } & Callbacks<Record<string, unknown> | undefined>): void;
   getExtraLoginInfo(): Promise<object | null | undefined>;

@@ -7,7 +7,7 @@ export interface UserInfo {
   gender?: number;
 }
 
-/** A control of the host that lies over the game's picture. */
+/** A native control that the host draws over the canvas. */
 export interface NativeControl {
   show(): void;
   hide(): void;
@@ -44,7 +44,7 @@ export interface HostWorker {
 export type ExistenceCheck = Callbacks<{ status: { exist: boolean } }>;
 type FavoriteGuideOptions = { type: 'bar' | 'tip' | 'customize'; content?: string; position?: string };
 
-/** The features of the mini-game platforms. A plain web view refuses nearly all of them. */
+/** The features of mini-game platforms. A plain web view supports almost none of them. */
 export interface PlatformApi {
   shareAppMessage(card: ShareCard & Callbacks): void;
   showShareMenu(options: { menus: string[] }): void;

@@ -7,7 +7,7 @@ export class SystemUtil {
   static get isAndroid(): boolean {
     return game.platform.system === 'Android';
   }
-  /** The system as the reports count it. */
+  /** The operating system's code in analytics reports. */
   static get platformCode(): 1 | 2 | 3 {
     if (this.isIOS) return 1;
     return this.isAndroid ? 2 : 3;

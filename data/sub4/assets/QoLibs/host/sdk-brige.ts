@@ -24,7 +24,7 @@ function browserDefaults(): Omit<Host, 'gameConfig'> {
     env: { USER_DATA_PATH: 'usr' },
     isDebug: () => game.platform.debug,
     getChannel: () => 'web',
-    // Read at the first call: when this module loads, the engine has not measured the screen yet.
+    // Lazy, because the engine has not measured the screen yet when this module loads.
     getSystemInfoSync: () => (systemInfo ??= readSystemInfo()),
     getAccountInfoSync: () => null,
     getLaunchOptionsSync: launchOptions,
@@ -64,9 +64,9 @@ function browserDefaults(): Omit<Host, 'gameConfig'> {
   };
 }
 
-/** Gives the host object a browser default for every member that it lacks. What it has is never replaced. */
+/** Adds a browser default for every member that `host` lacks. Existing members are never replaced. */
 export function installBrowserDefaults(host: Partial<Host>): Host {
-  // The two make sense only as a pair: a host with a privacy dialog of its own must not get our "yes".
+  // Default the two privacy members only together: a host with its own privacy dialog must not get an automatic "yes".
   if (!host.getPrivacyPolicyResult) host.onPolicyResult ??= (listener) => listener(true);
   for (const [name, member] of Object.entries(browserDefaults())) {
     if (!Reflect.get(host, name)) Reflect.set(host, name, member);

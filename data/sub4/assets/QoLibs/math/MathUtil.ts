@@ -30,7 +30,7 @@ export class MathUtil {
     return Math.ceil(value * 10 ** decimals) / 10 ** decimals;
   }
 
-  /** The same angle from 0 up to 360. */
+  /** Normalises an angle to [0, 360). */
   static getMinRotate(degrees: number): number {
     return ((degrees % 360) + 360) % 360;
   }

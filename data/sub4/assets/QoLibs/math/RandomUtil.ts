@@ -1,15 +1,15 @@
 export class RandomUtil {
-  /** A real number from `min` up to `max`. */
+  /** A real number in [min, max). */
   static random(min: number, max: number): number {
     return min + Math.random() * (max - min);
   }
 
-  /** A whole number from 0 to `a` - 1, or from `a` to `b` - 1: the upper bound never comes. */
+  /** An integer in [0, a), or in [a, b) when `b` is given. */
   static randomInt(a: number, b?: number): number {
     return Math.floor(b === undefined ? this.random(0, a) : this.random(a, b));
   }
 
-  /** An index, as likely as its weight is high; 0 when nothing has weight. */
+  /** A random index, weighted by `weights`; 0 when all weights are 0. */
   static randomArray(weights: readonly number[]): number {
     let rest = Math.random() * weights.reduce((sum, weight) => sum + weight, 0);
     let chosen = 0;

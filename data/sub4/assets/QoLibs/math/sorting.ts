@@ -47,7 +47,7 @@ const insertion: Sorter = (list, compare) => {
   return list;
 };
 
-/** All are stable. `DICHOTOMY` gives a new list, the others sort in place. */
+/** All sorters are stable. `DICHOTOMY` returns a new list; the others sort in place. */
 export const SORTERS: Record<SortAlgorithm, Sorter> = {
   [SortAlgorithm.SYSTEM]: (list, compare) => list.sort(compare),
   [SortAlgorithm.BUBBLE]: bubble,

@@ -3,7 +3,7 @@ import type { Values } from '../save/dottedKeys';
 import type { LoginAnswer, LoginRequest } from './LoginRecord';
 import type { ServerConfig } from './remoteConfig';
 
-/** The player's record. `report` is there only when it came from the server. */
+/** The player's record. `report` is present only in a record downloaded from the server. */
 export interface PlayerRecord {
   base: Values;
   game: Values;
@@ -15,7 +15,7 @@ export interface RequestOptions {
   /** The default backend only. */
   retryTimes?: number;
   method?: string;
-  /** Keeps the input blocked while the request runs; the alternative backend only. */
+  /** Blocks input while the request runs. The alternative backend only. */
   needBlock?: boolean;
 }
 
@@ -30,7 +30,7 @@ export interface ProvinceList {
   list?: { province: string; province_code: string; num: number }[];
 }
 
-/** What both kinds of game server offer. Failures are rejections with an `ErrorRecord`. */
+/** The operations of both backends. Failures reject with an `ErrorRecord`. */
 export interface GameHttpInterface {
   req(route: string, params?: Values | null, options?: RequestOptions | null): Promise<unknown>;
   checkUpdate(info?: unknown): Promise<never>;
@@ -39,9 +39,9 @@ export interface GameHttpInterface {
   getGameConfig(tables?: readonly string[]): Promise<ServerConfig>;
   getServerData(): Promise<Values | null>;
 
-  /** Downloads the record and lets uploads begin. */
+  /** Downloads the record and enables uploads. */
   getUserData(): Promise<PlayerRecord>;
-  /** Lets uploads begin in a run that does without the download. */
+  /** Enables uploads in a run that skips the download. */
   openSaving(): void;
   /** Uploads changed keys; settles with the upload that carries them. */
   setUserData(base: Values, game: Values, report: Values): Promise<unknown>;

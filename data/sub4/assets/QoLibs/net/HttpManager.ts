@@ -9,13 +9,13 @@ export interface HttpFailure extends HostError {
 
 export interface HttpRequestOptions {
   url: string;
-  /** A record goes out as JSON. */
+  /** An object is sent as JSON. */
   data?: object | string;
   header?: Record<string, string>;
   method?: string;
-  /** Of one attempt, in milliseconds. */
+  /** Per attempt, in milliseconds. */
   timeout?: number;
-  /** Further attempts after a failed one. */
+  /** Extra attempts after a failure. */
   retryTimes?: number;
 }
 
@@ -25,7 +25,7 @@ interface HttpCallbacks {
   complete?: () => void;
 }
 
-/** The one gate for HTTP requests. It knows nothing of what the bodies mean. */
+/** Sends every HTTP request, with timeout and retries. Does not interpret the bodies. */
 export class HttpManager {
   static readonly instance = new HttpManager();
   readonly config = { timeout: 5000 };

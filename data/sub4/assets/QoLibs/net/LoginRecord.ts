@@ -27,7 +27,7 @@ export interface LoginAnswer extends Partial<LoginRecord> {
   advertiser_id?: string;
   ad_id?: string;
   channel?: string;
-  /** The alternative backend's key for the bodies of this run. */
+  /** The alternative backend's session key for encrypting request bodies. */
   secret?: string;
 }
 

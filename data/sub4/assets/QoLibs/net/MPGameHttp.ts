@@ -24,7 +24,7 @@ const refused = (): Promise<never> => Promise.reject();
 const unanswered = (): Promise<undefined> => Promise.resolve(undefined);
 const nothing = (): void => {};
 
-/** This server hands some values back as the text of a record `{"val": ...}`. */
+/** Unwraps the values that this server returns as the JSON string `{"val": ...}`. */
 function unwrapped(part: Values = {}): [string, unknown][] {
   return Object.entries(part ?? {}).map(([key, value]) => {
     const parsed = TypeUtil.isString(value) && value.startsWith('{"val":') ? parseJson(value) : undefined;
@@ -109,7 +109,7 @@ export class MPGameHttp implements GameHttpInterface {
   }
 
   setUserData(base: Values, game: Values, report: Values): Promise<unknown> {
-    // An empty part sends nothing but what a failed upload has left in its queue.
+    // For an empty part the queue sends only the keys left by a failed upload, if any.
     return Promise.all([
       this._baseData.save({ ...base, ...withPrefix(REPORT_PREFIX, report) }),
       this._gameData.save(game),
@@ -137,7 +137,7 @@ export class MPGameHttp implements GameHttpInterface {
     return { pf: result.pf, code: result.code };
   }
 
-  /** After the login a body goes out encrypted; a tester's keeps its readable fields beside. */
+  /** Encrypts the body once the login has given a key. For testers the plain fields are sent too. */
   private _wrap(fields: Values): Values {
     if (!this._secret) return fields;
     const _data = CryptoUtil.aesEncrypt(JSON.stringify(fields), this._secret);

@@ -43,7 +43,7 @@ afterEach(() => {
   game.hidden = false;
 });
 
-/** A new run of the game on the same device; what the run before had not sent is gone. */
+/** Restarts the game on the same device. Unsent saves of the previous run are lost. */
 async function start(reqNetType: SourceMode, { user = 'ann', isNew = false, allowLocal = false, time = 200 } = {}) {
   await settle();
   game.offAll();

@@ -28,7 +28,7 @@ const RANK_LIMIT = 100;
 
 const isLocal = () => qo.gameConfig.reqNetType === SourceMode.LOCAL;
 const unsupported = () => Promise.reject(localError('不支持'));
-/** For requests that nobody waits for: their failure is in the log already. */
+/** For fire-and-forget requests: the backend has already logged the failure. */
 const ignore = () => {};
 
 function select(values: object, selector?: string | readonly string[] | null): Values {
@@ -38,7 +38,7 @@ function select(values: object, selector?: string | readonly string[] | null): V
   return Object.fromEntries(selector.map((key) => [key, all[key]]));
 }
 
-/** The game's one way to its server and to the saved record. The source mode is read anew at every call. */
+/** The game's facade for the server and the saved record. Every call reads the current source mode. */
 export class QoHttp {
   private static _instance: QoHttp | null = null;
   static get instance(): QoHttp {
@@ -79,7 +79,7 @@ export class QoHttp {
   getGameConfig(allowLocal = false, tables?: readonly string[]): Promise<ServerConfig> {
     return loadConfig(this._gameHttp, allowLocal, tables);
   }
-  /** With `allowLocal` the mirror may stand in for a failed download; `isNew` is what the login said. */
+  /** `allowLocal` permits the mirror as a fallback for a failed download. `isNew` comes from the login answer. */
   getUserData(allowLocal = false, isNew = false): Promise<PlayerRecord> {
     return this._record.load(allowLocal, isNew);
   }
@@ -87,33 +87,35 @@ export class QoHttp {
     return isLocal() ? Promise.resolve({}) : this._gameHttp.getServerData();
   }
 
-  /** Saves keys of the base part, or of them those in `keys`. Rejects only when `now` is set and the upload fails. */
+  /**
+   * Saves `values` to the base part, limited to `keys` if given. Rejects only when `now` is set and the upload fails.
+   */
   setBaseGameData(values: object, now = false, keys?: readonly string[] | null): Promise<unknown> {
     return this._record.save('base', select(values, keys), now);
   }
 
-  /** The same for the game part. A text as `selector` saves the values as fields of the record of that name. */
+  /** Like `setBaseGameData`, for the game part. A string `selector` saves each value as "selector.key". */
   setUserData(values: object, now = false, selector?: string | readonly string[] | null): Promise<unknown> {
     const selection = select(values, selector);
     return hasKeys(selection) ? this._record.save('game', selection, now) : Promise.resolve();
   }
 
-  /** Of a key that is listed twice, the first value counts. */
+  /** If a key is listed twice, its first value wins. */
   setGameData(keys: readonly string[], values: readonly unknown[], now = false): Promise<unknown> {
     return this.setUserData(Object.fromEntries(keys.map((key, i) => [key, values[i]]).reverse()), now);
   }
 
-  /** Resolves when all that was saved so far is stored, or the server has failed or is slow. */
+  /** Resolves when all saves so far are stored, or the upload has failed or is taking too long. */
   flushSaves(): Promise<void> {
     return this._batcher.flush();
   }
 
-  /** Whatever is saved within the next second is uploaded at once, even without `now`. */
+  /** Makes the saves of the next second upload at once, even without `now`. */
   hurrySaves(): void {
     this._batcher.hurry();
   }
 
-  /** Saves a value for the analysts; with `add` 1 it is added to the one saved before. */
+  /** Saves an analytics value in the report part. With `add` 1, `value` is added to the stored total. */
   reportEventData(key: string, value: string | number, add = 0): void {
     if (!isLocal()) this._batcher.report(key, value, add === 1);
   }
@@ -132,7 +134,7 @@ export class QoHttp {
   checkUpdate(info?: unknown): Promise<never> {
     return isLocal() ? Promise.reject() : this._gameHttp.checkUpdate(info);
   }
-  /** Reads keys of another player's game part. The caller's list gets the prefix "game." in place. */
+  /** Reads keys of another player's game part. Prefixes the entries of `keys` with "game." in place. */
   loadUserArchive(userId: Id, keys?: string[]): Promise<Values | undefined> {
     keys?.forEach((key, i) => (keys[i] = `game.${key}`));
     return this._gameHttp.loadUserArchive(userId, keys ?? ['game']);
@@ -189,7 +191,7 @@ export class QoHttp {
     return this._gameHttp.getAdToken(position);
   }
 
-  /** Makes a rank change that lasts to the end of a period. */
+  /** Builds a rank update whose entry expires at the end of the current period. */
   private _rankUntil(periodEnd: (now: number) => number) {
     return (type: Id, valueType: Id, num: number, rankData?: string, limit?: number): void => {
       const now = TimeUtil.getTime();

@@ -9,14 +9,14 @@ export interface LaunchRecord {
   dmpChanel: 0;
 }
 
-/** The advertisement that brought the player. */
+/** The ad campaign through which the player came. */
 export interface AdAttribution {
   ad_id?: string;
   advertiser_id?: string;
   etag?: string;
 }
 
-/** What the login needs of the host: how the game was launched, on which channel, and the host's own login. */
+/** Host facts for the login: launch options, channel, and the host's own login. */
 export class QoUtil {
   static readonly TT_DESKTOP_SCENE = ['021020', '181020', '101020', '141020'];
   static readonly KS_DESKTOP_SCENE = ['retention_apk', 'retention_desk_ios'];
@@ -59,7 +59,7 @@ export class QoUtil {
   static isTestChannel(channel = qo.getChannel()): boolean {
     return this._testChannels.includes(channel);
   }
-  /** The testers' channel, in a browser: retries are free and hints for testers show. */
+  /** True on the testers' channel in a browser, where retries are free and testers' hints show. */
   static isGMLite(): boolean {
     return qo.getChannel() === 'gmLite' && game.platform.browser;
   }

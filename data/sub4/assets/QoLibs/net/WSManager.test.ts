@@ -4,7 +4,7 @@ import { WSManager } from './WSManager';
 const [CONNECTING, OPEN, CLOSED] = [0, 1, 3];
 let sockets: Socket[];
 
-/** As a browser's: it throws when it is made to send while it connects. */
+/** Like a browser's socket, `send` throws while the socket is connecting. */
 class Socket {
   readonly OPEN = OPEN;
   readyState = CONNECTING;

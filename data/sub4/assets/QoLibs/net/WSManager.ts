@@ -1,12 +1,12 @@
 import { Logger } from '../core/Logger';
 import { parseJson } from '../text/parseJson';
 
-/** Web sockets by their address, one JSON text to a frame. Nothing reconnects and nothing is queued. */
+/** Web sockets by URL, with one JSON message per frame. There is no reconnecting and no send queue. */
 export class WSManager {
   static readonly instance = new WSManager();
   private readonly _ws = new Map<string, WebSocket>();
 
-  /** Replaces an earlier socket of the same address. */
+  /** Closes and replaces an earlier socket with the same URL. */
   connect(url: string, onOpen?: () => void, onMessage?: (record: unknown) => void): void {
     this._ws.get(url)?.close();
     const socket = new WebSocket(url);

@@ -19,10 +19,10 @@ const LOGIN_EXPIRED = [4006, 4007];
 const NESTED_KEYS = ['base', 'game', 'report', 'reg', 'login'];
 const VIDEO = { uvid: '1', video_id: 'default', video_name: '默认视频' };
 
-/** For requests that nobody waits for: their failure is in the log already. */
+/** For fire-and-forget requests: `req` has already logged the failure. */
 const ignore = () => {};
 
-/** The default game server, which is also what the stand-in speaks. */
+/** The client of the default backend, whose protocol the stand-in server speaks too. */
 export class XGameHttp implements GameHttpInterface {
   private _loginInfo: LoginAnswer | null = null;
   private readonly _saves = new SaveQueue((data) =>
@@ -49,7 +49,7 @@ export class XGameHttp implements GameHttpInterface {
     const { extra, v } = qo.gameConfig;
     const info: LoginAnswer | null | undefined = await (extra ? qo.getExtraLoginInfo() : this._askLogin(request));
     if (!info) throw localError('登陆失败');
-    // Only a build whose second version part is 0 leaves the choice of the config version to the server.
+    // The server chooses the config version only for builds whose minor version is 0.
     if (v.split('.')[1] !== '0') info.version = v;
     return (this._loginInfo = info);
   }

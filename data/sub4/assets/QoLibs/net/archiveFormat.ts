@@ -31,7 +31,7 @@ export function joinParts(base: Values, game: Values, report: Values): Values {
   };
 }
 
-/** The versions of the host app and of the game, as the servers want them. */
+/** The host app's and the game's versions, in the servers' format. */
 export function versions(): { appVersion: string; clientVersion: string } {
   const { version, versionCode } = qo.getSystemInfoSync();
   return {
@@ -40,7 +40,7 @@ export function versions(): { appVersion: string; clientVersion: string } {
   };
 }
 
-/** The archive's `login` record with this start counted, and its `reg` record when it has none yet. */
+/** The archive's updated `login` record, plus a `reg` record if the archive has none yet. */
 export function startRecords(archive: Values): Values {
   const { brand, model, system } = qo.getSystemInfoSync();
   const { scene, query } = qo.getLaunchOptionsSync();

@@ -10,7 +10,7 @@ const FILE_NAME = 'qo_local_cfg';
 const folder = () => `${qo.env.USER_DATA_PATH}/config`;
 const filePath = () => `${folder()}/${FILE_NAME}${appProxy.clientVersion}.json`;
 
-/** Keeps the config for later starts of this version, in place of any older one. A failure goes unnoticed. */
+/** Caches the config for later starts of this version and deletes older copies. Failures are ignored. */
 export function saveConfigFile(config: ServerConfig): void {
   const files = qo.getFileSystemManager();
   const dirPath = folder();

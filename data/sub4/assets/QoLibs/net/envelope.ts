@@ -1,4 +1,4 @@
-// What the two backends' requests and answers have in common.
+// The answer envelope of both backends.
 import { localError } from '../core/CustomError';
 import { Logger } from '../core/Logger';
 import { TypeUtil } from '../core/TypeUtil';
@@ -26,7 +26,7 @@ export function headersFor(token: string | null | undefined): Record<string, str
   return { 'content-type': 'application/json', ...(token ? { authorization: token } : {}) };
 }
 
-/** A copy that is fit for the log. */
+/** A copy of `record` with its secret fields masked, for the log. */
 export function masked(record: unknown): unknown {
   if (!TypeUtil.isRecord(record)) return record;
   return Object.fromEntries(
@@ -38,7 +38,7 @@ function logFailure(route: string, body: Values, errCode: unknown, errMsg: unkno
   Logger.error('网络请求错误, router=', route, 'params=', masked(body), 'errCode=', errCode, 'errMsg=', errMsg);
 }
 
-/** Sends the request. Rejects with an `HttpFailure` when no answer comes, or one without a body. */
+/** Sends the request. Rejects with an `HttpFailure` when the answer is missing or has no body. */
 export async function exchange(route: string, request: HttpRequestOptions & { data: Values }): Promise<Answer> {
   try {
     const answer = await HttpManager.instance.request(request);
@@ -51,7 +51,9 @@ export async function exchange(route: string, request: HttpRequestOptions & { da
   }
 }
 
-/** The answer's data, or its error. After an expired login it never settles: the game must start again. */
+/**
+ * Resolves with the answer's data or rejects with its error. Never settles after an expired login: the game restarts.
+ */
 export function outcomeOf(route: string, body: Values, answer: Answer, expiredCodes: number[]): Promise<unknown> {
   const { code, msg, data } = answer;
   if (code === SUCCESS) {

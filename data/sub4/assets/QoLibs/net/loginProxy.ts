@@ -24,7 +24,7 @@ export enum LoginType {
 
 const TESTER_CHANNELS = ['gmLite', 'gmFull', 'miit'];
 
-/** What the server answered to this run's login, and the payments and videos since. Nothing of it is saved. */
+/** This run's login answer, plus the payments and videos counted since. Never saved. */
 class LoginProxy extends ProxyBase<LoginRecord> {
   private _abTest: string | undefined = '0';
   private _test = false;
@@ -35,7 +35,7 @@ class LoginProxy extends ProxyBase<LoginRecord> {
   get uuid(): number | string {
     return this._data.uuid;
   }
-  /** The id by which the player is shown and invites others. */
+  /** The player's id as shown on screen and in invitations. */
   get publicId(): string {
     return String(this.uuid || this.userId);
   }
@@ -51,7 +51,7 @@ class LoginProxy extends ProxyBase<LoginRecord> {
   get isNew(): boolean {
     return this._data.is_new === 1;
   }
-  /** Testers get their rewards without watching. */
+  /** Testers get video rewards without watching. */
   get isTest(): boolean {
     return this._test || this._data.isTest || this._data.is_white_list === 1;
   }

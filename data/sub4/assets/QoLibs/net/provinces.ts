@@ -10,7 +10,7 @@ const PROVINCES = {
   p61: '陕西', p62: '甘肃', p63: '青海', p64: '宁夏', p65: '新疆', p71: '台湾', p81: '香港', p82: '澳门',
 };
 
-/** The server's list, followed by every province that it lacks. */
+/** The server's list, with the missing provinces appended. */
 export function withAllProvinces(answer: ProvinceList | null): Required<ProvinceList> {
   const known = answer?.list ?? [];
   const missing = Object.entries(PROVINCES)

@@ -10,9 +10,9 @@ import { HttpManager } from './HttpManager';
 
 type Template = { template_id: string };
 
-/** The server's config answer. Once it is complete, `game` holds the game's tables. */
+/** The server's config. After `complete`, the section `game` holds the game's tables. */
 export interface ServerConfig extends Values {
-  /** Sections that lie on the content server, by name. */
+  /** URLs of the sections hosted on the content server, by name. */
   cdn?: Record<string, { url: string }>;
   qomp?: Partial<FrameworkSwitches>;
   message?: { templates?: Template[] | Record<string, Template> };
@@ -27,7 +27,7 @@ async function loadDocument(url: string): Promise<Values> {
   return document;
 }
 
-/** Adds the sections that the config only points to. The keys of the document `qompCombine` are sections themselves. */
+/** Downloads the sections listed in `cdn`. Each key of the document `qompCombine` becomes a section of its own. */
 async function complete(config: ServerConfig): Promise<ServerConfig> {
   const missing = Object.entries(config.cdn ?? {}).filter(([name]) => !config[name]);
   const loaded = await Promise.all(missing.map(async ([name, { url }]) => [name, await loadDocument(url)] as const));
@@ -43,7 +43,7 @@ async function complete(config: ServerConfig): Promise<ServerConfig> {
   return config;
 }
 
-/** The whole config. With `allowLocal` the last good one, or the one shipped with the game, may stand in. */
+/** Loads the whole config. With `allowLocal`, a failure falls back to the cached config or the shipped one. */
 export async function loadConfig(
   backend: GameHttpInterface,
   allowLocal: boolean,
@@ -55,7 +55,7 @@ export async function loadConfig(
     const answer = await backend.getGameConfig(tables).catch(() => null);
     if (!answer) throw localError(FAILED);
     const config = await complete(answer);
-    // Cached with its documents and without their addresses, or the fallback would need the network.
+    // Cache the downloaded sections without their URLs, so that the fallback needs no network.
     if (mode !== SourceMode.SERVER) saveConfigFile({ ...config, cdn: {} });
     return config;
   } catch (error) {

@@ -11,13 +11,13 @@ import { screenRectOf } from './screenRect';
 
 /** Milliseconds for the layout to settle before the host's button is placed. */
 const COVER_DELAY = 200;
-/** A refusal with this code never holds the click back. */
+/** With this error code the click goes through even when `force` is set. */
 const CANNOT_ASK = -200;
 
-/** Obtains the player's platform profile before it lets a click through to its handlers. */
+/** Asks for the player's platform profile before passing a click to `clickEvents`. */
 export class AuthorizeUserInfoButton extends CoveredButton {
   clickEvents: Call[] = [];
-  /** A refusal holds the click back. */
+  /** When set, a refusal cancels the click. */
   force = false;
   /** Asks even when the login record has an avatar. */
   refresh = false;
@@ -34,7 +34,7 @@ export class AuthorizeUserInfoButton extends CoveredButton {
     super.start();
     if (!this._wantsProfile) return;
     this.allowTaps(false);
-    // A function of its own, since the timer service would take the shared method for one timer.
+    // A closure per instance: `TimerManager` identifies timers by callback, so a shared method would be one timer.
     TimerManager.instance.scheduleOnce(() => this.createUserInfoButton(), this, COVER_DELAY);
   }
 

@@ -1,7 +1,7 @@
 import { qo } from '../host/qo';
 import { canAdd, OfferButton } from './OfferButton';
 
-/** Adds the game to the host's list of those in common use. */
+/** Adds the game to the host's list of frequently used games. */
 export class CommonUseButton extends OfferButton {
   static checkCommonUse(callback?: (can: boolean) => void): void {
     qo.checkCommonUse(canAdd(callback));

@@ -5,7 +5,7 @@ import type { NativeControl } from '../host/PlatformApi';
 import { PopupManager } from '../ui/PopupManager';
 import { CustomButton } from '../widgets/CustomButton';
 
-/** A button under a control of the host, which lies over the whole picture and so must give way to popups. */
+/** A button covered by a native control. The control is drawn over the whole canvas, so it is hidden under popups. */
 export abstract class CoveredButton extends CustomButton {
   /** The key of the popup that must be on top for the control to show; empty for none. */
   popupName = '';
@@ -32,14 +32,14 @@ export abstract class CoveredButton extends CustomButton {
     super.onDestroy();
   }
 
-  /** Without a control the button itself takes the taps. */
+  /** With a null `control`, the button takes the taps itself. */
   protected coverWith(control: NativeControl | null | undefined): void {
     this.cover = control ?? null;
     if (!control) this.allowTaps(true);
     else if (this.node.activeInHierarchy) control.show();
   }
 
-  /** Unlike `interactable`, this leaves the colours alone. */
+  /** Unlike `interactable`, does not grey the button. */
   protected allowTaps(allowed: boolean): void {
     this.node.requireComponent(Button).interactable = allowed;
   }

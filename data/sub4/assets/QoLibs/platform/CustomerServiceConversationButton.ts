@@ -9,7 +9,10 @@ const platform = globalThis as { tt?: { createContactButton?(options: object): N
 
 const DIRECTIONS = '请点击「右上角三个点」-「反馈与帮助」-「意见建议」进行反馈';
 
-/** Opens the host's customer-service chat. It hides itself: the screen that offers it shows it and covers it. */
+/**
+ * Opens the host's customer-service chat. Starts hidden: the owning screen shows the node and calls
+ * `_createContactButton`.
+ */
 export class CustomerServiceConversationButton extends CoveredButton {
   override onLoad(): void {
     super.onLoad();

@@ -11,11 +11,11 @@ export enum FavoriteGuideType {
   CUSTOMIZE,
 }
 
-/** Shows the host's guide for making the game a favourite. It hides itself: the screen that offers it shows it. */
+/** Shows the host's "add to favourites" guide. Starts hidden: the owning screen shows the node. */
 export class FavoriteGuide extends ComponentBase {
   /** The text of a `TIP`. */
   content = '';
-  /** Told, for `CUSTOMIZE`, whether the game became a favourite. */
+  /** `CUSTOMIZE` only: called with whether the game became a favourite. */
   handlers: Call[] = [];
   private _type = FavoriteGuideType.CUSTOMIZE;
 

@@ -4,7 +4,7 @@ import { basicsProxy } from '../save/basicsProxy';
 import { TimeUtil } from '../time/TimeUtil';
 import { ComponentBase } from '../ui/ComponentBase';
 
-/** Opens the maker's profile page on a platform that has one. None of the present hosts does. */
+/** Opens the developer's profile page on the platform. No current host supports this. */
 export class FollowButton extends ComponentBase {
   static override readonly requires = [Button];
 

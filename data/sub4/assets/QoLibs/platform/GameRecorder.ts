@@ -8,7 +8,7 @@ import { Toast } from '../ui/Toast';
 export enum RecordState {
   READY,
   RECORDING,
-  /** A video waits to be shared. */
+  /** A video is ready to share. */
   RECORDED,
 }
 
@@ -18,9 +18,9 @@ const SHORTEST_MILLISECONDS = 5000;
 
 const tell = (text: string) => Toast.makeText(null, text, Toast.LENGTH_LONG).show();
 
-/** Records the screen with the host's recorder and shares the video. Its state follows the host's reports. */
+/** Records the screen with the host's recorder and shares the video. The state changes on the host's callbacks. */
 export class GameRecorder extends ComponentBase {
-  /** Records from its start on. */
+  /** Start recording as soon as the component starts. */
   auto = false;
   notFlag: Node | null = null;
   ingFlag: Node | null = null;
@@ -47,7 +47,7 @@ export class GameRecorder extends ComponentBase {
       return;
     }
     this.recordStatus = RecordState.READY;
-    // The host's recorder outlives the battle and has no way to take a listener back.
+    // The host's recorder outlives this component and cannot remove listeners, hence the `isValid` checks.
     recorder.onStart(() => this.isValid && (this.recordStatus = RecordState.RECORDING));
     recorder.onStop(({ videoPath }) => this.isValid && this._onStop(videoPath));
     recorder.onError((error) => this.isValid && this._onError(error?.errMsg || '录屏错误'));
@@ -69,7 +69,7 @@ export class GameRecorder extends ComponentBase {
     try {
       this._gameRecorderManager.start({ duration: LONGEST_SECONDS });
     } catch {
-      // The battle does not depend on its recording.
+      // A failed recording must not stop the battle.
     }
   }
 
@@ -89,7 +89,7 @@ export class GameRecorder extends ComponentBase {
     }
   }
 
-  /** Shares the video, after stopping the recording if need be. Without a recorder it is a plain share. */
+  /** Shares the video, stopping the recording first if needed. Without a recorder, shares the game. */
   showRecord(): void {
     if (!this._gameRecorderManager) return qo.shareAppMessage({});
     if (this._videoPath !== null) return this.showShare();

@@ -1,19 +1,19 @@
 import type { ExistenceCheck } from '../host/PlatformApi';
 import { CustomButton } from '../widgets/CustomButton';
 
-/** Turns the host's "it is there already" into "it can still be added"; a failed check counts as no. */
+/** Adapts the host's "exists" check to a "can be added" callback. A failed check gives false. */
 export function canAdd(callback?: (can: boolean) => void): ExistenceCheck {
   return { success: ({ status }) => callback?.(!status.exist), fail: () => callback?.(false) };
 }
 
-/** Offers to add the game to some place of the host, and shows only while the host says that this can be done. */
+/** Base of the "add the game to ..." buttons. Shows only while the host says that the game can be added. */
 export abstract class OfferButton extends CustomButton {
-  /** The screen makes the offer in a popup of its own: a click then adds nothing. */
+  /** Set when the screen makes the offer in its own popup: a click then adds nothing. */
   popup = false;
   private _visible = true;
   private _support = false;
 
-  /** What the screen wants; it counts only while the offer stands. */
+  /** The visibility that the screen wants. Applies only while the game can be added. */
   get visible(): boolean {
     return this._visible;
   }

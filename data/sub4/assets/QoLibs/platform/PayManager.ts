@@ -12,32 +12,32 @@ export interface Purchase {
   /** The product's id. */
   pid: string | number;
   money: number;
-  /** Called when the ordering is over, before any confirmation. */
+  /** Called once the order request has ended, before any confirmation. */
   complete?: () => void;
 }
 
 interface PendingOrder extends Purchase {
-  /** Checks that have not confirmed it. */
+  /** How many polls have found the order unpaid. */
   num: number;
   resolve(answer: object): void;
   reject(error: ErrorRecord): void;
 }
 
 const NO_CHANNEL = -1;
-/** The server alone confirms the order; there is no payment screen. */
+/** The test channel: the server confirms the order without a payment screen. */
 const DEBUG_CHANNEL = 4;
 const CHECK_PERIOD = 2000;
 const CHECKS = 4;
 const UNSUPPORTED = '该平台暂不支持支付';
 
-/** Orders a product and asks the server until the order is paid or given up. */
+/** Orders a product and polls the server until the order is paid or the polls run out. */
 export class PayManager {
   static readonly instance = new PayManager();
   private _channel: number | null = null;
   private readonly _orders = new Map<string, PendingOrder>();
   private _poll: ReturnType<typeof setInterval> | undefined;
 
-  /** Fixed by its first reading. */
+  /** Computed once, at the first read. */
   get channel(): number {
     return (this._channel ??= qo.gameConfig.debug && QoConfig.pay?.debug ? DEBUG_CHANNEL : NO_CHANNEL);
   }
@@ -77,7 +77,7 @@ export class PayManager {
     for (const [orderNo, order] of Array.from(this._orders)) {
       if (!this._orders.has(orderNo)) continue;
       const answer = await QoHttp.instance.payNotify(orderNo, true).catch(() => null);
-      // With a slow server a later check may have settled it meanwhile.
+      // With a slow server, a later poll may have settled the order meanwhile.
       if (!this._orders.has(orderNo)) continue;
       if (answer?.isPay === 1) {
         this._orders.delete(orderNo);

@@ -8,7 +8,7 @@ import { TimeUtil } from '../time/TimeUtil';
 
 const fail = (error: HostError) => Logger.debug(error);
 
-/** Asks the player's consent to the notices that the server may send through the platform. */
+/** Asks the player to subscribe to the server's push messages. */
 export class PushManager {
   static readonly instance = new PushManager();
 
@@ -17,7 +17,7 @@ export class PushManager {
     if (ids) this.requestSubscribeMessage(ids);
   }
 
-  /** Saves the accepted templates. When none is accepted, the host's settings open, at most once a day. */
+  /** Saves the accepted template ids. If none is accepted, opens the host's settings, at most once a day. */
   requestSubscribeMessage(ids: string[]): void {
     const success = (answers: Record<string, string>) => {
       const accepted = ids.filter((id) => answers[id] === 'accept');

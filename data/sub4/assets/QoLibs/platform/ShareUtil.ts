@@ -16,7 +16,7 @@ export interface ShareOptions extends ShareContent {
   fail?: () => void;
 }
 
-/** Fills what is missing from the configured lists. Lists of one length belong together, title by picture. */
+/** Fills a missing title or image from the configured lists. Lists of equal length are paired by index. */
 function pickContent({ title, imageUrl }: ShareContent): ShareContent {
   const titles = QoConfig.share?.title ?? [];
   const images = QoConfig.share?.imageUrl ?? [];
@@ -29,7 +29,7 @@ function pickContent({ title, imageUrl }: ShareContent): ShareContent {
   };
 }
 
-/** Shares the game with the player's id on the card, and ties a player who came by such a card to its sender. */
+/** Shares the game with the player's id on the card, and binds a player who came through a card to the inviter. */
 export class ShareUtil {
   private static _uuid = '';
   private static _inviterId: string | null = null;
@@ -54,7 +54,7 @@ export class ShareUtil {
   static share(options: ShareOptions): void {
     qo.shareAppMessage({
       ...this._card(options),
-      // The chat platform reports every share as a success, also one that was abandoned.
+      // The chat platform reports even a cancelled share as a success, so its report is ignored.
       success: () => qo.gameConfig.pf !== 'wx' && options.success?.(),
       fail: () => options.fail?.(),
     });

@@ -6,9 +6,9 @@ import { TimeUtil } from '../time/TimeUtil';
 import { Toast } from '../ui/Toast';
 import { canAdd, OfferButton } from './OfferButton';
 
-/** Adds the game to the device's desktop. Every add is announced as `AppEvent.ADD_SHORTCUT`. */
+/** Adds a shortcut to the device's desktop. Every add emits `AppEvent.ADD_SHORTCUT`. */
 export class ShortcutButton extends OfferButton {
-  /** On the `EventManager`: the day's first launch from the desktop. */
+  /** Bus event: the day's first launch from the desktop. */
   static readonly ADD_REWARD = 'SHORTCUT_ADD_REWARD';
 
   static checkShortcut(callback?: (can: boolean) => void): void {
@@ -24,7 +24,7 @@ export class ShortcutButton extends OfferButton {
     });
   }
 
-  /** Launches from the desktop are rewarded. */
+  /** Whether launches from the desktop are rewarded. */
   reward = false;
   protected check = ShortcutButton.checkShortcut;
   protected add = ShortcutButton.addShortcut;

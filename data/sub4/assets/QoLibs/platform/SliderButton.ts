@@ -23,13 +23,13 @@ const isFromSidebar = (source?: LaunchSource) =>
 
 /** Opens the popup of the daily reward for entering the game from the host's sidebar. */
 export class SliderButton extends CustomButton {
-  /** On the `EventManager`, with the new status. */
+  /** Bus event, emitted with the new status. */
   static readonly SLIDER_STATUS = 'SLIDER_STATUS';
-  /** The button that started last. */
+  /** The most recently started button. */
   static sInstance: SliderButton | null = null;
   private static _status = SliderStatus.UNAVAILABLE;
 
-  /** One for the whole run, and it only rises. */
+  /** Shared by all buttons. Never goes back to a lower status. */
   static get status(): SliderStatus {
     return this._status;
   }

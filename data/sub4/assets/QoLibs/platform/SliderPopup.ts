@@ -6,9 +6,9 @@ import { TipUtil } from '../ui/TipUtil';
 import { toErrorRecord } from '../core/CustomError';
 import { SliderButton, SliderStatus } from './SliderButton';
 
-/** Sends the player to the host's sidebar, and pays once the game has been entered from there. */
+/** Sends the player to the host's sidebar, and pays the reward once the game has been entered from there. */
 export class SliderPopup extends PopupBase {
-  /** The label of the get button, which is its parent. */
+  /** The label of the claim button; its parent node is the button. */
   btnLabel!: Label;
 
   override onLoad(): void {
@@ -25,7 +25,7 @@ export class SliderPopup extends PopupBase {
   async onBtnGet(): Promise<void> {
     if (SliderButton.status === SliderStatus.AVAILABLE) return qo.navigateToScene({ scene: 'sidebar' });
     if (SliderButton.status === SliderStatus.CLAIMED) return;
-    // First, so that a second press during the payment finds nothing to claim.
+    // Set before the payment, so that a second press finds nothing to claim.
     SliderButton.status = SliderStatus.CLAIMED;
     try {
       await this.getReward();
@@ -39,7 +39,7 @@ export class SliderPopup extends PopupBase {
     this.removeUI();
   }
 
-  /** A game's subclass pays here. */
+  /** Override to pay the reward. */
   protected async getReward(): Promise<void> {}
 
   private _showStatus(status: SliderStatus): void {

@@ -5,14 +5,14 @@ import { page } from '../host/browser/page';
 import { qo } from '../host/qo';
 
 export interface UpdateOptions {
-  /** Never called while the host does all the downloading. */
+  /** Never called, because the host does the downloading. */
   progress?: (value: number) => void;
   success?: () => void;
   fail?: (error: ErrorRecord) => void;
   complete?: () => void;
 }
 
-/** Fixes the client's version, and offers a restart when the host has fetched a newer package. It downloads nothing. */
+/** Sets the client's version, and offers a restart when the host has downloaded a newer package. */
 export class UpdateManager {
   static readonly instance = new UpdateManager();
   private _option: UpdateOptions | null = null;
@@ -23,7 +23,7 @@ export class UpdateManager {
     appProxy.setClientVersion(qo.gameConfig.v, TypeUtil.isConvertNumber(folder) ? Number(folder) : 0);
   }
 
-  /** Completes inside the call; the offer may come at any later time. */
+  /** Calls `complete` synchronously. The restart offer may come at any later time. */
   checkUpdate(_url?: string, _compareVersions?: (a: string, b: string) => number): void {
     const updates = qo.getUpdateManager();
     updates?.onUpdateReady(() =>
@@ -36,7 +36,7 @@ export class UpdateManager {
     this.updateComplete(0);
   }
 
-  /** 1 is an update, -1 a failed one, 0 none. */
+  /** `code`: 1 updated, -1 failed, 0 no update. */
   updateComplete(code: number): void {
     if (code === 1) this._option?.success?.();
     if (code === -1) this._option?.fail?.(localError('更新失败'));

@@ -6,7 +6,7 @@ import { qo } from '../host/qo';
 export interface WorkerRequest {
   [field: string]: unknown;
   type: string;
-  /** Written by the manager. */
+  /** Set by `WorkerManager`. */
   msgId?: string;
 }
 
@@ -31,7 +31,9 @@ export class WorkerManager {
     return this._worker !== null;
   }
 
-  /** Gives the reply's data to the callback, or without one as a promise. A request without a type is not sent. */
+  /**
+   * Passes the reply's data to `callback`, or returns a promise without one. A request without a `type` is not sent.
+   */
   postMessage(message: WorkerRequest, callback?: ReplyHandler): Promise<unknown> | undefined {
     if (this._worker && !message.type) {
       Logger.error('请先定义type字段');

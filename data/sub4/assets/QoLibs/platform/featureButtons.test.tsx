@@ -28,7 +28,7 @@ const put = (components: Prefab): Node =>
     ),
   );
 
-/** A host call that succeeds with the result, or fails where there is none. */
+/** A host call that succeeds with `result`, or fails when there is no result. */
 const giving =
   <Result,>(result: Result | null) =>
   (callbacks: Callbacks<Result>) =>

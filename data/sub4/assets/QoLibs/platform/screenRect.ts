@@ -2,7 +2,7 @@ import { view, type Node } from '#engine';
 import type { ScreenRect } from '../host/AdApi';
 import { qo } from '../host/qo';
 
-/** Where a control of the host must lie to cover the node. The node's scale does not count. */
+/** The node's rectangle in the host's screen units, for placing native controls. Ignores the node's scale. */
 export function screenRectOf(node: Node): ScreenRect {
   const { screenWidth, screenHeight } = qo.getSystemInfoSync();
   const corner = node.toWorld({ x: -node.width * node.anchorX, y: node.height * (1 - node.anchorY) });

@@ -11,11 +11,11 @@ export interface AdReport {
   type: AdEventType;
   adUnitId: string;
   position?: number;
-  /** What the video is watched for. */
+  /** The name of the video's reward. */
   tag?: string;
   errMsg?: string;
   isEnded?: boolean;
-  /** The videos that the player has watched, this one included. */
+  /** The player's total of watched videos, including this one. */
   total?: number;
   runTime?: number;
 }
@@ -47,7 +47,7 @@ export interface PayReport {
 
 export interface LoadReport {
   duration: number;
-  /** Set by a screen that reports a load of its own. */
+  /** Set when a screen reports its own load. */
   custom?: boolean;
 }
 

@@ -4,7 +4,7 @@ import { QoHttp } from '../net/QoHttp';
 import { basicsProxy } from '../save/basicsProxy';
 import type { AdReport, LoadReport, LoginReport, PayReport, RegisterReport, ReportInterface } from './ReportInterface';
 
-/** The operations on a player's properties. */
+/** The analytics operations on a player's properties. */
 export const ReportType = {
   ONCE: 'user_setOnce',
   ADD: 'user_add',
@@ -14,10 +14,10 @@ export const ReportType = {
   DEL: 'user_del',
 } as const;
 
-/** On the short-video platform such a launch waits for a screen's own load report. */
+/** On the short-video platform, a launch from the feed is reported only by a screen's `custom` load report. */
 const FEED_SCENE_SUFFIX = '3041';
 
-/** Hands each analytics event to the host, the game server and the registered adapters. */
+/** Forwards each analytics event to the host, the game server and the registered adapters. */
 export class ReportUtil {
   private static _adapters: ReportInterface[] = [];
 
@@ -30,7 +30,7 @@ export class ReportUtil {
   static closeReport(sdkName: string): void {
     this._adapters = this._adapters.filter((adapter) => adapter.getSDKName() !== sdkName);
   }
-  /** Reaches the adapters that are registered now. */
+  /** Applies only to the adapters registered so far. */
   static setExtraInfoCallback(extraProperties: () => object): void {
     for (const adapter of this._adapters) adapter.extraProperties = extraProperties;
   }
@@ -88,7 +88,7 @@ export class ReportUtil {
     for (const adapter of this._adapters) adapter.onEvent(name, data);
   }
 
-  /** Notes what the player saw or pressed last; it is saved with the record. */
+  /** Records the last view shown or button pressed, in the report part of the save. */
   static lastEvent(kind: 'scene' | 'layer' | 'ui' | 'button', name: string): void {
     qo.onEvent(kind, { name });
     QoHttp.instance.reportEventData(`last_${kind}`, name);

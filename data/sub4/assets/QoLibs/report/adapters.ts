@@ -1,9 +1,9 @@
-// The adapters of the analytics services that the framework knows. This game registers none, and none sends anything.
+// Adapters for the analytics services. This game registers none of them, and none sends data.
 import { deployment } from '../config/deployment';
 import { qo } from '../host/qo';
 import type { LoginReport, RegisterReport, ReportInterface } from './ReportInterface';
 
-/** An adapter that lets every event pass; a service's own overrides what it wants to hear. */
+/** Ignores every event. Subclasses override the events that they need. */
 export abstract class ReportAdapter implements ReportInterface {
   extraProperties: (() => object) | null = null;
 

@@ -2,7 +2,7 @@ import { TypeUtil } from '../core/TypeUtil';
 
 /** The framework's part of the player's record, with a new player's values. Times are milliseconds, 0 for never. */
 export class BasicsRecord {
-  /** Also the counters that are made as they are needed: "rv_" + position, "rv_sum_" + day, "online_" + day. */
+  /** Counters created on demand: "rv_" + position, "rv_sum_" + day, "online_" + day. */
   [counter: string]: unknown;
 
   bgm_volume = 1;
@@ -12,13 +12,13 @@ export class BasicsRecord {
   shortcut_time = 0;
   favorite_guide_time = 0;
   rv_sum = 0;
-  /** The purposes of the first videos watched; older records hold them as one text, joined by commas. */
+  /** The reward names of the first videos watched. Older records hold one comma-separated string. */
   rv_list: string | string[] = '';
   rv_list_day: number[] = [];
   custom_ad_num = 0;
   today_num: Record<string, number | undefined> = {};
   online_day: number[] = [];
-  /** When today's counters were started. */
+  /** When `today_num` was last reset. */
   sync_time = 0;
   push_id: string[] | null = null;
   push_open_time = 0;
@@ -28,10 +28,10 @@ export class BasicsRecord {
 const { isAmount, isArray, isBoolean, isRecord, isString } = TypeUtil;
 
 const isVolume = (saved: unknown) => isAmount(saved) && saved <= 1;
-/** A day that was never counted is a hole in the list, and null once it has been stored. */
+/** A day without a count is a hole in the array, which JSON stores as null. */
 const isDayList = (saved: unknown) => isArray(saved) && saved.every((count) => count === null || isAmount(count));
 
-/** What the keys look like that are not plain amounts. */
+/** Validators for the keys that are not plain amounts. */
 const TESTS: Partial<Record<string, (saved: unknown) => boolean>> = {
   bgm_volume: isVolume,
   effect_volume: isVolume,
@@ -43,7 +43,7 @@ const TESTS: Partial<Record<string, (saved: unknown) => boolean>> = {
   push_id: isArray,
 };
 
-/** Gives every key whose saved value is damaged its new player's value, and drops today's damaged counters. */
+/** Resets each damaged key to its default, and deletes damaged counters from `today_num`. */
 export function repairBasics(record: BasicsRecord): void {
   for (const [key, fresh] of Object.entries(new BasicsRecord())) {
     if (!(TESTS[key] ?? isAmount)(record[key])) record[key] = fresh;

@@ -4,7 +4,7 @@ import { SqlUtil } from './SqlUtil';
 
 const SAVE_TIME = '_saveTime';
 
-/** The device's copy of one part of the player's record: an entry for each key, and the list of the keys. */
+/** The device's copy of one part of the player's record: one `SqlUtil` entry per key, plus the list of keys. */
 export class MirrorPart {
   private readonly _listKey: string;
   private readonly _prefix: string;
@@ -42,7 +42,7 @@ export class MirrorPart {
     if (keys !== before) this._list(keys);
   }
 
-  /** Makes the mirror hold this part and nothing else. */
+  /** Replaces the mirror's whole content with `part`. */
   replace(part: Values): void {
     this._list([]);
     this.write(part, TypeUtil.toAmount(part[SAVE_TIME]));

@@ -2,7 +2,7 @@ import { SaveGuard } from '#engine';
 import { deviceStore } from '../host/browser/deviceStore';
 import { qo } from '../host/qo';
 
-/** Counts the saves of the game part on this device, whichever page made them and wherever they went. */
+/** A counter of game-part saves on this device, shared by all open pages and all source modes. */
 const REVISION_KEY = 'kv_progress_revision';
 
 const revision = () => deviceStore.read(REVISION_KEY);
@@ -14,8 +14,8 @@ export class ProgressGuard extends SaveGuard {
   }
 
   /**
-   * Whether a save may go on. Only the game part is progress: the base part holds the seconds of play, which every open
-   * page saves each minute.
+   * Whether this page may save. Only the game part raises the revision: every open page saves its play time to the base
+   * part each minute.
    */
   admits(part: 'base' | 'game'): boolean {
     if (part === 'base') return !this.isOutdated;

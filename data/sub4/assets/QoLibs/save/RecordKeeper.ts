@@ -13,14 +13,16 @@ import { SqlUtil } from './SqlUtil';
 export type PartName = 'base' | 'game';
 
 const PARTS: readonly PartName[] = ['base', 'game'];
-/** Set once the mirror holds that player's account. A mirror without it was begun offline, as by a new player. */
+/**
+ * The user id whose account the mirror holds. Unset for a mirror that was started offline, from a new player's record.
+ */
 const OWNER_KEY = 'app_local_owner';
 
 const saveTimeOf = (part: Values) => TypeUtil.toAmount(part._saveTime);
 
-/** Decides, by the source mode of the moment, whether the player's record comes from the server or the mirror. */
+/** Reads and writes the player's record on the server, in the mirror or both, by the current source mode. */
 export class RecordKeeper {
-  /** Who has logged in. A mirror that belongs to somebody else is not read. */
+  /** The logged-in player. Another player's mirror is never read. */
   userId: string | null = null;
   private readonly _mirror = { base: new MirrorPart('base'), game: new MirrorPart('game') };
 
@@ -43,7 +45,7 @@ export class RecordKeeper {
       this._backend.openSaving();
       if (startsAfresh) return { base: {}, game: {} };
       const record = this.readMirror();
-      // What a new player has played offline is all his account: the server has none of it yet.
+      // The server has nothing of a new player yet, so upload the progress made offline.
       if (isNew) for (const name of PARTS) this._upload(name, record[name]);
       return record;
     }
@@ -77,12 +79,12 @@ export class RecordKeeper {
     return record;
   }
 
-  /** Empties another player's mirror. Tells whether what is left may stand for the account. */
+  /** Empties the mirror if it is another player's or `empty` is set. Returns whether the mirror holds this account. */
   private _checkMirror(empty: boolean, isNew: boolean): boolean {
     const owner = SqlUtil.get(OWNER_KEY);
     if (empty || (owner !== null && owner !== this.userId)) for (const name of PARTS) this._mirror[name].replace({});
     const isFilled = PARTS.some((name) => !this._mirror[name].isEmpty);
-    // A new player has no account that the mirror could replace.
+    // A new player has no server record to lose, so any mirror may become the account.
     const isOwned = isNew || (isFilled && owner === this.userId);
     if (isOwned) void SqlUtil.set(OWNER_KEY, this.userId);
     else SqlUtil.remove(OWNER_KEY);
@@ -94,8 +96,8 @@ export class RecordKeeper {
   }
 
   /**
-   * Brings the losing copy of each part up to the winning one. Saves carry only the keys that changed, so a copy that
-   * was left behind would later get a newer time without the rest, and win with it.
+   * Overwrites the losing copy of each part with the winning one. Saves carry only changed keys, so a stale copy would
+   * otherwise get a newer `_saveTime` later, and win with its old values.
    */
   private _reconcile(record: PlayerRecord, laterWins: boolean): PlayerRecord {
     for (const name of PARTS) {

@@ -17,16 +17,16 @@ const nothingPending = (): Record<'base' | 'game' | 'report', Values> => ({ base
 const FLUSH_PATIENCE = SECOND_TIMESTAMPS;
 const HURRY_PERIOD = SECOND_TIMESTAMPS;
 
-/** Collects what the game saves and uploads it together: after a minute, when the page is hidden, or on demand. */
+/** Collects saves and uploads them in one batch: after a minute, when the page is hidden, or on demand. */
 export class SaveBatcher {
   /** Milliseconds from the first unsent save to its upload. */
   saveTimer = MINUTE_TIMESTAMPS;
   private _pending = nothingPending();
   private _reportTotals: Values = {};
-  /** The backend still holds the keys of a failed upload, so the next batch is due even when nothing is pending. */
+  /** True after a failed upload: the backend still holds those keys, so a batch is due even with nothing pending. */
   private _isBehind = false;
   private _isHurried = false;
-  /** Uploads end in their order, so all have ended when this one has. */
+  /** Uploads finish in order, so waiting for the last one waits for all. */
   private _lastUpload: Promise<unknown> = Promise.resolve();
 
   constructor(
@@ -41,7 +41,7 @@ export class SaveBatcher {
     return Promise.resolve();
   }
 
-  /** Takes the downloaded report part, on which the counters go on. */
+  /** Sets the downloaded report part as the starting totals for `report` with `add`. */
   startReports(report: Values): void {
     this._reportTotals = report;
   }
@@ -55,13 +55,13 @@ export class SaveBatcher {
   readonly sync = (): void => {
     if (qo.gameConfig.reqNetType === SourceMode.LOCAL) return;
     this._upload().catch((failure: unknown) => {
-      // A lost connection mends itself with a later batch; a full device needs the player.
+      // A network failure is retried with a later batch. A full storage needs the player, so show that error.
       const error = toErrorRecord(failure, '');
       if (error.errCode === ErrorCode.STORE_FULL) TipUtil.showErrorToast(error);
     });
   };
 
-  /** Uploads what is pending and waits for every upload under way, but not for a slow server. Never rejects. */
+  /** Uploads the pending saves and waits for all running uploads, at most `FLUSH_PATIENCE`. Never rejects. */
   flush(): Promise<void> {
     this.sync();
     return new Promise((resolve) => {
@@ -70,7 +70,7 @@ export class SaveBatcher {
     });
   }
 
-  /** For a moment no save waits for the batch. */
+  /** For `HURRY_PERIOD`, every save is uploaded at once. */
   hurry(): void {
     this._isHurried = true;
     TimerManager.instance.scheduleOnce(this._endHurry, this, HURRY_PERIOD);
@@ -81,7 +81,7 @@ export class SaveBatcher {
   };
 
   private _schedule(): void {
-    // A hidden page runs no frames, so no timer would come, and it may be ended without another word.
+    // A hidden page runs no frames, so the timer would never fire, and the page may be killed without notice.
     if (game.hidden || this._isHurried) queueMicrotask(this.sync);
     else if (!TimerManager.instance.hasSchedule(this.sync)) {
       TimerManager.instance.scheduleOnce(this.sync, this, this.saveTimer);

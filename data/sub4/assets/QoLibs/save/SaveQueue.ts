@@ -6,8 +6,8 @@ interface Waiter {
 }
 
 /**
- * Sends changed keys to the server, one upload at a time. What arrives meanwhile is merged and follows as one upload.
- * The keys of a failed upload go out with the next, under its values: an older value never lands after a newer one.
+ * Sends changed keys to the server, one upload at a time. Saves made meanwhile are merged into the next upload. Keys of
+ * a failed upload are resent with the next one, where newer values win, so an old value never overwrites a new one.
  */
 export class SaveQueue {
   private _isOpen = false;
@@ -17,7 +17,7 @@ export class SaveQueue {
 
   constructor(private readonly _send: (data: Values) => Promise<unknown>) {}
 
-  /** Until then nothing is sent: a record that was not read yet must not be overwritten. */
+  /** Nothing is sent before `open`, so that a record that has not been read yet cannot be overwritten. */
   open(): void {
     this._isOpen = true;
     if (this._waiters.length > 0) this._sendHeld();
@@ -54,7 +54,7 @@ export class SaveQueue {
 
   private _landed(): void {
     this._inFlight = false;
-    // Failed keys alone are not tried again, but a save that was asked for meanwhile has had no try yet.
+    // Failed keys alone trigger no retry: send again only if a new save is waiting.
     if (this._waiters.length > 0) this._sendHeld();
   }
 }

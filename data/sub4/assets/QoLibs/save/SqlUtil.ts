@@ -7,15 +7,15 @@ import { parseJson } from '../text/parseJson';
 
 const USER_KEYS = 'user_save_keys';
 
-/** A host write under way, and what must follow it. */
+/** A host write in progress, and the write queued behind it. */
 interface Flight {
-  /** The stored form of the newest value asked for meanwhile, or null for a removal. */
+  /** The newest value set meanwhile, encrypted; null for a removal. */
   next?: string | null;
 }
 
 /**
- * The game's key-value store on the host's storage: hashed keys, encrypted values. Its cipher key comes from the
- * game's public name, so it hides a value from a glance and no more: keep secrets out of it.
+ * A key-value store on the host's storage, with hashed keys and encrypted values. The cipher key derives from the
+ * game's public name, so this is only obfuscation: do not store secrets here.
  */
 export class SqlUtil {
   private static _key: string | null = null;
@@ -31,12 +31,15 @@ export class SqlUtil {
     return (this._iv ??= md5(qo.gameConfig.gid));
   }
 
-  /** Sets whose keys the `UserData` operations mean. */
+  /** Sets the user id that prefixes the keys of the `*UserData` methods. */
   static init(userId: string): void {
     this._userId = userId;
   }
 
-  /** Settles at once; of the values given while a write of the key is under way, only the newest follows it. */
+  /**
+   * Resolves without waiting for the write. Of the values set while a key is being written, only the newest is written
+   * next.
+   */
   static async set(key: string, value: unknown): Promise<void> {
     if (!this._checkKey(key)) return;
     if (TypeUtil.isFunction(value)) return Logger.error('储存的值不能为方法');
@@ -49,7 +52,7 @@ export class SqlUtil {
     else this._write(key, this._seal(value));
   }
 
-  /** What comes back was once on the player's device: check its shape. */
+  /** The value comes from the player's device and may be damaged: validate it. */
   static get(key: string, fallback?: unknown): unknown {
     if (!this._checkKey(key)) return null;
     const text = this._open(this.getString(this._hostKey(key)));
@@ -74,7 +77,7 @@ export class SqlUtil {
     qo.removeStorageSync(this._hostKey(key));
   }
 
-  /** Empties the game's whole host storage, also what was written past this store. */
+  /** Clears the game's whole host storage, including keys not written through `SqlUtil`. */
   static clear(): void {
     for (const flight of this._flights.values()) flight.next = null;
     this._userKeys = null;
@@ -106,7 +109,7 @@ export class SqlUtil {
     void this.set(USER_KEYS, keys);
   }
 
-  /** The texts of a stored list; none when the entry is missing or damaged. */
+  /** The strings of a stored list; empty when the entry is missing or damaged. */
   static getTexts(key: string): string[] {
     const stored = this.get(key, []);
     return TypeUtil.isArray(stored) ? stored.filter(TypeUtil.isString) : [];

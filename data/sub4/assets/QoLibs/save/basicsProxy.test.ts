@@ -4,7 +4,7 @@ import type { BasicsRecord } from './BasicsRecord';
 const NOON = new Date(2024, 5, 20, 12).getTime();
 const HOUR = 3_600_000;
 
-/** A run of the game that begins at noon with this saved part. */
+/** Starts a run at noon with this saved base part. */
 async function start(base: Partial<BasicsRecord> | null, { days = 0, copy = '' } = {}) {
   const [{ basicsProxy }, { QoHttp }, { TimeUtil }, { qo }, { EventManager }] = await Promise.all([
     import('./basicsProxy'),

@@ -12,16 +12,16 @@ const ONLINE_KEY = 'qo_report_online';
 const ONLINE_COPY_SECONDS = 5;
 const NAMED_VIDEOS = 10;
 
-/** The framework's saved data: volumes, one-time marks, and the counters of videos and of today. */
+/** The framework's saved data: volumes, one-time timestamps, video counters and daily counters. */
 class BasicsProxy extends ProxyBase<BasicsRecord> {
   /** The time of the registration; 0 until the login. */
   regTime = 0;
-  /** Set by `QoHttp`, which reads this proxy and so can't be imported here. */
+  /** Injected by `QoHttp`, to avoid an import cycle. */
   save: ((changes: Partial<BasicsRecord>, now: boolean) => Promise<unknown>) | null = null;
   private _regDay = 0;
   private _dayStartTime = 0;
   private _dayEndTime = 0;
-  /** Until the saved part is in, the counters stand at 0, and saving them would wipe the player's own. */
+  /** False until the saved part has loaded. Saving the zeroed counters before then would overwrite the player's. */
   private _isLoaded = false;
 
   get bgmVolume(): number {
@@ -98,7 +98,7 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
     return this.getAdNum(`rv_${position}`);
   }
 
-  /** Credits `count` rewarded videos to the counter `key`; `name` is what they were watched for. */
+  /** Adds `count` watched videos to the counter `key`. `name` is the reward's name. */
   addAdNum(key: string, name: string, count = 1): void {
     const changes: Partial<BasicsRecord> = { [key]: this.getAdNum(key) + count, rv_sum: this.rewardAdSum + count };
     if (this.rvList.length < NAMED_VIDEOS) changes.rv_list = [...this.rvList, name];
@@ -128,7 +128,7 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
     return value;
   }
 
-  /** Counts one second of play; with `save` the per-day record joins the next upload. */
+  /** Counts one second of play. With `save`, the per-day counters join the next upload. */
   updateOnline(save = false): void {
     if (!this.regTime || !this._isLoaded) return;
     const seconds = this.updateTodayNum('online', 1);
@@ -153,7 +153,7 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
     this._isLoaded = true;
   }
 
-  /** The day is fixed by a run's first check: a run that passes midnight goes on counting. */
+  /** The run's first check fixes the day: a run that passes midnight keeps counting on the same day. */
   private _checkSameDay(): void {
     const now = TimeUtil.nowTime;
     if (!this._dayStartTime) this._enterDay(now);
@@ -174,7 +174,7 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
     qo.setStorage({ key: ONLINE_KEY, data: `${this._data.today_num.online ?? 0}_${this._data.sync_time}` });
   }
 
-  /** Stores the time unless one is stored already, and tells whether it did. */
+  /** Stores `time` unless the key is already set. Returns whether it was stored. */
   private _markOnce(key: 'follow_time' | 'shortcut_time' | 'favorite_guide_time', time: number): boolean {
     const isFirst = this._data[key] <= 0;
     if (isFirst) this._change({ [key]: time }, true);
@@ -183,7 +183,7 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
 
   private _change(changes: Partial<BasicsRecord>, now = false): void {
     Object.assign(this._data, changes);
-    // A failed upload has been logged, and its keys go out with the next one.
+    // A failed upload is already logged, and its keys are resent with the next one.
     this.save?.(changes, now).catch(() => {});
   }
 }

@@ -6,7 +6,7 @@ export type Values = Record<string, unknown>;
 
 export const isInside = (key: string, parent: string): boolean => key.startsWith(`${parent}.`);
 
-/** Lays newer values over older ones. A whole key supersedes the older dotted keys inside it. */
+/** Merges `newer` into `older`. A whole key ("hero") removes the older dotted keys inside it ("hero.level"). */
 export function overlay(older: Values, newer: Values): Values {
   for (const key of Object.keys(newer)) {
     for (const old of Object.keys(older)) if (isInside(old, key)) delete older[old];

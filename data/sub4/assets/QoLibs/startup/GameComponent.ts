@@ -18,13 +18,13 @@ const TOUCHES = [TouchType.START, TouchType.MOVE, TouchType.END, TouchType.CANCE
 const GESTURE_TAPS = 5;
 const GESTURE_GAP = 1000;
 
-/** Lives for the whole run, in front of everything: it counts the seconds of play and sees every touch. */
+/** A persistent node in front of the scene: counts the seconds of play and sees every touch. */
 export class GameComponent extends ComponentBase {
   buttonClipPath = '';
   buttonClipBundle = '';
   /** Seconds between two online reports. */
   REPORT_TIME = 60;
-  /** Five quick taps on it show the player's id and copy it, for the support desk. */
+  /** Five quick taps on this node show and copy the player's id, for customer support. */
   infoNode: Node | null = null;
 
   private _reportDt = 0;
@@ -48,7 +48,9 @@ export class GameComponent extends ComponentBase {
     this.node.siblingIndex = 2;
   }
 
-  /** Past the loading screen the spot lies over the game's own buttons, so there it needs the server's leave. */
+  /**
+   * After the loading screen `infoNode` overlaps the game's buttons, so the gesture then needs the `showUUID` switch.
+   */
   private _placeGesture(): void {
     const isOn = director.scene?.name === 'Load' || QoConfig.showUUID;
     for (const type of TOUCHES) this.infoNode?.[isOn ? 'on' : 'off'](type, this._onInfoTouch, this);
@@ -56,7 +58,7 @@ export class GameComponent extends ComponentBase {
 
   private _onTouch(event: TouchEvent): void {
     appProxy.unOperateTime = 0;
-    // A touch that begins during a video stays here to its end.
+    // A touch that starts during a video is swallowed until it ends.
     if (event.type === TouchType.START) this._preventSwallow = !AdManager.instance.isRewardedVideoAdShowing;
     event.passOn = this._preventSwallow;
   }

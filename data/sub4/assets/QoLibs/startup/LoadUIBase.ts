@@ -39,10 +39,12 @@ export enum LoginPf {
   APP_MI,
 }
 
-/** On the loading component's parent node: (progress from 0 to 1, caption or nothing). */
+/** Emitted on the loading component's parent node with the progress (0 to 1) and an optional caption. */
 export const UI_PROGRESS = 'ui_progress';
 
-/** The three network steps. `cap` is where the bar waits; `log` and `tip` are for a step that has failed for good. */
+/**
+ * The three network steps. The bar stops at `cap` until the step ends. `log` and `tip` are used when all retries fail.
+ */
 const STEPS = {
   login: { caption: '登录中...', cap: 0.4, log: '登录失败', tip: '登陆失败' },
   config: { caption: '读取配置中...', cap: 0.8, log: '获取配置报错', tip: '请求错误' },
@@ -51,8 +53,8 @@ const STEPS = {
 type Step = (typeof STEPS)[keyof typeof STEPS];
 
 /**
- * Takes the game from its loading screen to its first scene: login, config, the player's record. The bundles load
- * beside these steps, and the record is asked for as soon as the login has answered.
+ * Runs the start-up from the loading screen to the first scene: login, config, the player's record. The bundles load in
+ * parallel, and the record is prefetched right after the login.
  */
 export abstract class LoadUIBase extends ComponentBase {
   versionLabel: Label | null = null;
@@ -67,11 +69,11 @@ export abstract class LoadUIBase extends ComponentBase {
   cfgBundle = '';
   commonBundle = '';
 
-  /** Still to load, in order; `nextSceneBundle` follows them. */
+  /** The bundles still to load, in order. `nextSceneBundle` is appended. */
   protected bundles: string[] = [];
-  /** Folders to fetch in the background once their bundle is in. */
+  /** Folders to preload in the background once their bundle has loaded. */
   protected dirs: { bundleName: string; dir: string }[] = [];
-  /** The config's sections to ask for; nothing asks for all. */
+  /** The config sections to request; undefined requests all. */
   protected configs?: string[];
 
   private _progress = 0;
@@ -115,7 +117,7 @@ export abstract class LoadUIBase extends ComponentBase {
     this.checkUpdate();
   }
 
-  /** The bar creeps to its step's cap at one whole length a second. */
+  /** Moves the bar towards the step's cap, at one full length per second. */
   override update(dt: number): void {
     if (this._progress >= this._maxProgress) return;
     this._progress = Math.round((this._progress + dt) * 100) / 100;
@@ -126,15 +128,15 @@ export abstract class LoadUIBase extends ComponentBase {
     PopupManager.instance.show({ path: 'popups/QoCompliancePopup', bundleName: QoBundle.COMMON, params: { type: 0 } });
   }
 
-  // A rejection of one of these three fails its step like a failed request.
+  // If one of these three hooks rejects, its step fails like a failed request.
   protected abstract loginComplete(): Promise<void> | void;
   protected abstract gameConfigRes(config: ServerConfig): Promise<void> | void;
   protected abstract userDataRes(data: { client: Values; server: Values }): Promise<void> | void;
-  /** Awaited when the bundles and the player's data are in. */
+  /** Awaited after the bundles and the player's data have loaded, before the first scene. */
   protected resComplete(): Promise<unknown> {
     return Promise.resolve(true);
   }
-  /** The first scene runs. */
+  /** Called once the first scene runs. */
   protected loadComplete(): void {}
 
   /** The bar never goes back, unless forced. */
@@ -159,7 +161,7 @@ export abstract class LoadUIBase extends ComponentBase {
     this._run(STEPS.login, attempt(), this.userLogin, this.gameConfig);
   }
 
-  /** Notes the package's version. The engine keeps no download cache of its own that a new version must clear. */
+  /** Records the package's version. The engine has no download cache that a new version would need to clear. */
   private checkCache(): void {
     const program = qo.getAccountInfoSync()?.miniProgram;
     const version = program && (['develop', 'trial'].includes(program.envVersion) ? qo.gameConfig.v : program.version);
@@ -199,7 +201,7 @@ export abstract class LoadUIBase extends ComponentBase {
       const config = await QoHttp.instance.getGameConfig(allowLocal, this.configs);
       ConfigManager.instance.addConfig(QoConfig, config.qomp);
       ShareUtil.init(loginProxy.publicId);
-      // Not awaited: a game without ads is still a game.
+      // Not awaited: the game must start even if the ads fail.
       AdManager.instance.init().catch(Logger.error);
       await this.gameConfigRes(config);
     };
@@ -224,7 +226,10 @@ export abstract class LoadUIBase extends ComponentBase {
     });
   }
 
-  /** Raises the bar to the last cap and sets the step's own. Tells whether local data may stand in by now. */
+  /**
+   * Moves the bar to the previous cap and sets this step's cap. Returns true once the retries are used up and local
+   * data is allowed.
+   */
   private _enter(step: Step): boolean {
     this.setProgress(step.caption, this._maxProgress);
     this._maxProgress = step.cap;

@@ -1,6 +1,6 @@
 import { localError } from '../core/CustomError';
 
-/** Something that is asked for early, and again, when it is needed, if that has failed. */
+/** A value that `begin` fetches early. After a failed fetch, the next `take` fetches again. */
 export class Prefetch<T> {
   private _attempt: Promise<T> | null = null;
 

@@ -7,7 +7,7 @@ const FIRST_PAUSE = 1000;
 const LONGEST_PAUSE = 8000;
 const FAILURES_BEFORE_TIP = 3;
 
-/** Loads the bundles one at a time and in order, each until it is there, and tells `onLoaded` of each. */
+/** Loads the bundles in order, retrying each until it succeeds, and calls `onLoaded` after each. */
 export async function loadInTurn(bundles: string[], onLoaded: (bundleName: string) => void): Promise<void> {
   for (let failures = 0; bundles.length > 0;) {
     const [bundleName] = bundles;
@@ -16,7 +16,7 @@ export async function loadInTurn(bundles: string[], onLoaded: (bundleName: strin
     } catch (error) {
       if (failures === 0) Logger.error('资源加载失败', bundleName, error);
       await new Promise((resolve) => setTimeout(resolve, Math.min(FIRST_PAUSE * 2 ** failures, LONGEST_PAUSE)));
-      // Some web views never ask again for a script that has once failed: only a new start helps there.
+      // Some web views never retry a script that failed once, so offer a restart.
       if (++failures === FAILURES_BEFORE_TIP)
         TipUtil.showTipPopup('资源加载失败，请检查网络后重试', () => qo.restartGame());
       continue;

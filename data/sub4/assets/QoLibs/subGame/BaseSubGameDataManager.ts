@@ -11,7 +11,7 @@ function valuesUnder(prefix: string, all: Values | null): Values {
   return Object.fromEntries(own.map(([key, value]) => [key.slice(start.length), value]));
 }
 
-/** For games that host smaller games: keeps each one's saved, configured and local values under a prefix of its own. */
+/** For games that host sub-games: keeps each sub-game's saved, config and local values under its own prefix. */
 export class BaseSubGameDataManager {
   private _data: Values | null = null;
   private _config: Values | null = null;
@@ -33,14 +33,14 @@ export class BaseSubGameDataManager {
     this._config = config;
   }
 
-  /** Only saves: the sub-game keeps the record that it got from `getGameData` up to date itself. */
+  /** Does not update the record returned by `getGameData`: the sub-game does that itself. */
   setGameData(prefix: string, values: Values, now = false, selector?: string | readonly string[]): Promise<unknown> {
     const start = prefix + (hasFlatKeys() ? '_' : '.');
     const prefixed = Object.fromEntries(Object.entries(values).map(([key, value]) => [start + key, value]));
     return QoHttp.instance.setUserData(prefixed, now, selector);
   }
 
-  /** The same record at every call. */
+  /** Returns the same object at every call for a prefix. */
   getGameData(prefix: string): unknown {
     if (!this._subGameData.has(prefix))
       this._subGameData.set(prefix, hasFlatKeys() ? valuesUnder(prefix, this._data) : this._data?.[prefix]);

@@ -15,7 +15,7 @@ export interface SubGameEntry {
   bundleName: string;
 }
 
-/** For games that host smaller games: enters and leaves one at a time. */
+/** For games that host sub-games: enters and leaves them, one at a time. */
 export class BaseSubGameUtil {
   private static _current: SubGameEntry | null = null;
 
@@ -36,11 +36,11 @@ export class BaseSubGameUtil {
     } catch (error) {
       TipUtil.showErrorToast(toErrorRecord(error, '进入游戏失败'));
     }
-    // A layer that did not load can never be left, so it must not lock the others out.
+    // A layer that failed to load never calls `leaveGame`, so clear `_current` here.
     if (this._current === entry && !LayerManager.instance.has(viewKey(entry) ?? '')) this._current = null;
   }
 
-  /** A popup is left to close itself. */
+  /** A sub-game shown as a popup must close itself. */
   static leaveGame(gameType: string): void {
     if (this._current?.gameType !== gameType) return;
     const { uiType } = this._current;

@@ -1,5 +1,5 @@
 export class StringUtil {
-  /** True for nothing and for the empty text only: 0, false and blanks are not empty. */
+  /** True only for null, undefined and '': 0, false and whitespace are not empty. */
   static isEmpty(value: unknown): value is null | undefined | '' {
     return value === null || value === undefined || value === '';
   }
@@ -13,7 +13,7 @@ export class StringUtil {
     return !StringUtil.isAnyEmpty(...values);
   }
 
-  /** Positive when `a` is the later version. Only the parts that `a` has are looked at: 1.2 equals 1.2.1. */
+  /** Positive when `a` is the later version. Compares only as many parts as `a` has, so 1.2 equals 1.2.1. */
   static versionCompare(a: string, b: string): number {
     const others = b.split('.');
     for (const [i, part] of a.split('.').entries()) {
@@ -23,7 +23,7 @@ export class StringUtil {
     return 0;
   }
 
-  /** A deep copy of a tree of records and lists. */
+  /** Deep-copies plain objects and arrays. */
   static copyObj<T>(value: T): T {
     if (typeof value !== 'object' || value === null) return value;
     if (Array.isArray(value)) return value.map(StringUtil.copyObj) as T;

@@ -1,4 +1,4 @@
-/** The value of a JSON text, or undefined when there is no text or it is damaged. */
+/** `JSON.parse` that returns undefined for missing or invalid text. */
 export function parseJson(text: string | null | undefined): unknown {
   try {
     return JSON.parse(text ?? '');

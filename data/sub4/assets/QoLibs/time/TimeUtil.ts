@@ -16,8 +16,8 @@ const FIELDS: [letter: string, read: (date: Date) => number][] = [
 ];
 
 /**
- * The game's one clock, in milliseconds since 1970. From the server's first answer on it runs by the engine's time,
- * so a device clock that is changed meanwhile does not move it. Days are those of the device's time zone.
+ * The game's clock, in milliseconds since 1970. After the first server answer it advances with the engine's running
+ * time, so changing the device clock has no effect. Days are in the device's time zone.
  */
 export class TimeUtil {
   private static _updateTime = 0;
@@ -29,12 +29,12 @@ export class TimeUtil {
     return Math.ceil(game.runningTime);
   }
 
-  /** While true, the clock is the device's. */
+  /** While true, `nowTime` is the device's time. */
   static set useLocalDate(local: boolean) {
     this._useLocalDate = local;
   }
 
-  /** 0 returns to the device's clock; without a usable time the clock goes on from where it stands. */
+  /** Syncs the clock to `time`. 0 switches back to the device's clock; a missing or invalid time changes nothing. */
   static updateServerTime(time?: number): void {
     if (this._useLocalDate) return;
     this._updateTime = time !== undefined && Number.isFinite(time) ? time : this.nowTime;
@@ -73,7 +73,10 @@ export class TimeUtil {
     return this.getDayStartTime(a) === this.getDayStartTime(b);
   }
 
-  /** Calendar days between the two, never negative. Rounded, since a day with a clock change has 23 or 25 hours. */
+  /**
+   * The number of calendar days between `a` and `b`, never negative. Rounded, because of 23- and 25-hour days at
+   * daylight saving changes.
+   */
   static getDiffDayNum(a: number, b: number): number {
     return Math.round(Math.abs(this.getDayStartTime(a) - this.getDayStartTime(b)) / DAY_TIMESTAMPS);
   }

@@ -7,19 +7,19 @@ class TimerRecord {
   interval = 0;
   /** Milliseconds until the next run. */
   dt = 0;
-  /** Runs left; 0 is without end. */
+  /** Runs left; 0 repeats forever. */
   repeat = 0;
   target: unknown = null;
   pause = false;
-  /** The last walk that has seen it or that it was made in. */
+  /** The `_advance` pass that last visited or created this timer. */
   walk = 0;
 
   constructor(readonly callback: Callback) {}
 }
 
 /**
- * Timers in milliseconds of frame time, run after each frame's updates, the newest first and each at most once.
- * A timer is known by its callback alone: a method that several instances share is one timer for all of them.
+ * Timers in milliseconds of frame time. They run after each frame's updates, newest first, at most once per frame. A
+ * timer is identified by its callback alone, so a method shared by several instances is a single timer.
  */
 export class TimerManager {
   private static _instance: TimerManager | null = null;
@@ -39,12 +39,12 @@ export class TimerManager {
     return this._find(callback) !== undefined;
   }
 
-  /** Never runs inside the call. A timer whose target is a destroyed component is dropped. */
+  /** Never runs synchronously. The timer is dropped if `target` is a destroyed component. */
   scheduleOnce(callback: Callback, target: unknown, delay = 0): void {
     Object.assign(this._obtain(callback), { target, repeat: 1, dt: delay });
   }
 
-  /** First after `interval` + `delay`, and inside the call when that is below 0. `repeat` 0 is without end. */
+  /** First runs after `interval` + `delay`, or synchronously if that sum is negative. `repeat` 0 repeats forever. */
   schedule(callback: Callback, target: unknown, interval = 0, repeat = 0, delay = 0): void {
     const timer = Object.assign(this._obtain(callback), { target, interval, repeat, dt: interval + delay });
     if (timer.dt < 0) this._run(timer);
@@ -79,7 +79,7 @@ export class TimerManager {
     if (this._pause) return;
     const walk = ++this._walk;
     for (let i = this._timer.length - 1; i >= 0; i--) {
-      // A callback may have removed records, which moves others down past this place.
+      // A callback may remove timers, so this index can be empty or hold a timer already visited.
       const timer = this._timer[i] as TimerRecord | undefined;
       if (!timer || timer.pause || timer.walk === walk) continue;
       timer.walk = walk;
@@ -96,7 +96,7 @@ export class TimerManager {
     try {
       timer.callback.call(timer.target);
     } finally {
-      // Also after a throw, or the timer would stay due and keep the older ones from ever running.
+      // Rearm even after a throw, or this timer would stay due and starve the older timers.
       timer.dt = timer.interval;
       if (!isLast && timer.repeat !== 0 && timer.repeat !== 1) timer.repeat--;
     }

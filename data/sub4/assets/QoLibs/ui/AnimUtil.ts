@@ -2,9 +2,9 @@ import { type Node, type Point, tween } from '#engine';
 
 const SINE = { easing: 'sineInOut' } as const;
 
-/** Small animations that run by themselves once started. */
+/** Fire-and-forget animations. */
 export class AnimUtil {
-  /** Rises by `distance` and sinks back, once in each period. */
+  /** Moves the node up by `distance` and back, once per `period` seconds, forever. */
   static floatAnim(node: Node, period: number, distance: number): void {
     tween(node)
       .by(period / 2, { y: distance }, SINE)
@@ -13,14 +13,14 @@ export class AnimUtil {
       .start();
   }
 
-  /** Swells to `scale` in `time` seconds and takes as long to come back. */
+  /** Scales the node to `scale` and back, `time` seconds each way, forever. */
   static breathAnim(node: Node, scale: number, time: number): void {
     tween(node).to(time, { scale }, SINE).to(time, { scale: node.scale }, SINE).repeatForever().start();
   }
 
   /**
-   * The icons burst from `from` into a ring of about twice `spread`, then dart to `to` one after the other and are
-   * destroyed there.
+   * The icons burst from `from` into a ring of radius about 2 x `spread`, then fly to `to` one by one and are
+   * destroyed.
    */
   static flyAnim(icons: readonly Node[], spread: number, from: Point, to: Point, onArrival?: () => void): void {
     const turn = Math.random() * 2 * Math.PI;

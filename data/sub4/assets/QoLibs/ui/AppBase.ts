@@ -1,10 +1,10 @@
 import { director, type Node } from '#engine';
 import { fullScreenNode } from './fullScreenNode';
 
-/** What hangs under the root, back to front. */
+/** The zIndex of each child of `rootNode`. */
 export const RootOrder = { LAYERS: 1, POPUPS: 2, INPUT_BLOCKER: 9, TIPS: 10 } as const;
 
-/** Outlives every scene. Set by `AppBase.init`. */
+/** Persists across scenes. Set by `AppBase.init`. */
 export let rootNode: Node;
 let tipContainer: Node;
 

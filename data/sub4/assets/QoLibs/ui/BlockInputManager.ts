@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import { rootNode, RootOrder } from './AppBase';
 import { fullScreenNode } from './fullScreenNode';
 
-/** Requests often follow each other: the blocker does not open in the gap between two. */
+/** Unblocking is delayed by this much, so that no touch slips in between back-to-back requests. */
 const NET_RELEASE_MS = 100;
 
 /** Swallows every touch while a popup is opening or a blocking request is under way. */

@@ -1,7 +1,7 @@
 import { type Asset, Component } from '#engine';
 import { appProxy } from '../core/appProxy';
 
-/** A component that gives back, when it is destroyed, every asset that it was told to hold. */
+/** A component that releases, when destroyed, every asset passed to `addRef`. */
 export class ComponentBase extends Component {
   /** One entry for each reference taken. */
   private readonly _assets: Asset[] = [];
@@ -19,7 +19,7 @@ export class ComponentBase extends Component {
   addRef(asset: Asset | null | undefined): void {
     if (!asset || !appProxy.autoRef) return;
     asset.addRef();
-    // An asset that arrives for a screen that has gone is freed, unless somebody else holds it.
+    // If the component is already destroyed, release the asset again, which frees it unless others hold it.
     if (this.isValid && this.node?.isValid) this._assets.push(asset);
     else asset.decRef();
   }

@@ -1,7 +1,7 @@
 import { qo } from '../host/qo';
 import { ComponentBase } from './ComponentBase';
 
-/** A tab page. The host counts it as a page, under its node's name, while it is active. */
+/** A tab page. While active, it is reported to the host as a page under its node's name. */
 export class FragmentBase extends ComponentBase {
   override onEnable(): void {
     super.onEnable();

@@ -10,9 +10,9 @@ import type { LayerManager } from './LayerManager';
 
 /** The root component of a full-screen view. `LayerManager` shows and removes it. */
 export class LayerBase<Params = unknown> extends ComponentBase {
-  /** Nothing beneath the layer gets a touch. */
+  /** Blocks touches to everything beneath the layer. */
   blockInput = true;
-  /** A change of scene removes it. */
+  /** Remove the layer when the scene changes. */
   onlyScene = true;
   cacheMode = UICacheMode.ONCE;
   viewAdType = ViewAdType.NONE;
@@ -28,7 +28,7 @@ export class LayerBase<Params = unknown> extends ComponentBase {
     this.node.addChild(fullScreenNode('BgNode', -1, { blocksInput: this.blockInput }));
   }
 
-  /** Gets the parameters of every request to show it. */
+  /** Called with the `params` of every `LayerManager.show`. */
   init(_params: Params): void {}
   onShow(): void {}
   onHide(): void {}

@@ -21,7 +21,9 @@ function layerFrom(prefab: Prefab | PrefabAsset): LayerBase | null {
   return null;
 }
 
-/** The stack of full-screen views. Only the top one is active; they hang above the scene and can outlive it. */
+/**
+ * The stack of full-screen views. Only the top layer is active. Layers are drawn above the scene and can outlive it.
+ */
 export class LayerManager {
   private static _instance: LayerManager | null = null;
   static get instance(): LayerManager {
@@ -31,10 +33,10 @@ export class LayerManager {
   private _layerNode: Node | null = null;
   /** Keys, bottom first. */
   private readonly _layers: string[] = [];
-  /** The layers in the stack and those parked by `AWAY`. A key keeps its place in the map's order. */
+  /** The layers in the stack and those kept by `AWAY`. Removed layers are set to null, to keep the key order. */
   private readonly _cacheNodeMap = new Map<string, LayerBase | null>();
   private readonly _cachePrefabMap = new Map<string, PrefabAsset>();
-  /** For each key that is loading, the request that may show it. */
+  /** The pending request for each key that is loading. */
   private readonly _waitLayers = new Map<string, object>();
 
   init(): void {
@@ -42,7 +44,7 @@ export class LayerManager {
     EventManager.instance.on(AppEvent.SCENE_CHANGED, this._checkLayer, this);
   }
 
-  /** With a node or prefab at hand the layer stands when the call returns. */
+  /** With a cached node or a loaded prefab, the layer is shown synchronously. */
   async show(options: LayerShowOptions): Promise<void> {
     if (!this._layerNode) throw new Error('请先初始化LayerManager');
     const key = viewKey(options);
@@ -60,7 +62,7 @@ export class LayerManager {
     EventManager.instance.emit(AppEvent.LAYER_CHANGED);
   }
 
-  /** Without a mode the layer's own counts. A load under way for the key will show nothing. */
+  /** `mode` defaults to the layer's `cacheMode`. Also cancels a pending load of `key`. */
   remove(key: string | null, mode?: UICacheMode): void {
     if (key === null) return;
     this._waitLayers.delete(key);
@@ -73,7 +75,7 @@ export class LayerManager {
 
     const layer = this._cacheNodeMap.get(key);
     mode ??= layer?.cacheMode ?? UICacheMode.ONCE;
-    // Out of the cache before any hook runs: a `show` of the same key must not take the dying node.
+    // Clear the cache before any hook runs, so that a `show` of the same key cannot reuse the dying node.
     if (layer && mode !== UICacheMode.AWAY) this._cacheNodeMap.set(key, null);
     if (layer?.isValid) {
       guarded(`hiding ${key}`, () => layer._hide());
@@ -107,7 +109,7 @@ export class LayerManager {
     return this.getLayer(this.getCurrentName());
   }
 
-  /** A new layer whose prefab is now held and cached; null if it failed or is no longer wanted. */
+  /** Loads and caches the prefab and returns a new layer; null if the load failed or was cancelled. */
   private async _load(key: string, options: LayerShowOptions): Promise<LayerBase | null> {
     const request = { scene: appProxy.curScene };
     this._waitLayers.set(key, request);

@@ -24,27 +24,27 @@ const finish = (steps: Tween<Node>) => new Promise<void>((resolve) => steps.call
 
 /** The root component of a popup: mask, animations and reports. `PopupManager` shows and hides it. */
 export class PopupBase<Params = unknown> extends ComponentBase {
-  /** The mask swallows touches. */
+  /** Whether the mask swallows touches. */
   blockInput = true;
   bgColor = new Color(0, 0, 0, 200);
   hideAnim = true;
   animType = AnimType.SCALE_EASING;
   closeTime = 0.1;
   viewAdType = ViewAdType.NONE;
-  /** It stays active under a later popup. */
+  /** Stay active when another popup opens on top. */
   keepPopup = false;
-  /** A change of scene removes it. */
+  /** Remove the popup when the scene changes. */
   onlyScene = true;
   cacheMode = UICacheMode.ONCE;
 
-  /** Whether its show has begun, and ended, since it was put on the stack. */
+  /** Whether the show has started, and finished, since the popup was put on the stack. */
   _isShow = false;
   _showComplete = false;
   private manager: PopupManager | null = null;
   private _popupName = '';
   private _closePosition: Point | null = null;
   private _mask!: Sprite;
-  /** Covers the buttons while it closes, so that a double tap acts once. */
+  /** Blocks the buttons while the popup closes, so that a double tap acts once. */
   private _lid!: Node;
 
   get popupName(): string {
@@ -64,19 +64,19 @@ export class PopupBase<Params = unknown> extends ComponentBase {
     this._lid.active = false;
   }
 
-  /** Gets the parameters of the request, before any show. */
+  /** Called with the request's `params`, before the popup shows. */
   init(_params: Params): void {}
-  /** After the show animation. */
+  /** Called after the show animation. */
   onShow(): void {}
-  /** Before the hide animation. */
+  /** Called before the hide animation. */
   onHide(): void {}
 
   removeUI(): void {
-    // Its key may already belong to a successor.
+    // A closing popup's key may already belong to a new popup, which must not be removed.
     if (!this.closing) this.manager?.remove(this._popupName, this.cacheMode);
   }
 
-  /** Fits the mask to the popup, which has reached its size. */
+  /** Restores the mask's scale once the show animation has ended. */
   protected updateAlignment(): void {
     this.getComponent(Widget)?.updateAlignment();
     this._mask.node.scale = 1;
@@ -87,7 +87,7 @@ export class PopupBase<Params = unknown> extends ComponentBase {
     return steps ? finish(steps.clone(this.node)) : null;
   }
 
-  /** A kept popup begins as a new one would. */
+  /** Also resets a popup that is reused from the cache. */
   _init(manager: PopupManager, key: string, closePosition: Point | undefined, params: Params): void {
     this.manager = manager;
     this._popupName = key;
@@ -100,7 +100,7 @@ export class PopupBase<Params = unknown> extends ComponentBase {
     this.init(params);
   }
 
-  /** Never resolves if a hide cuts its animation short. */
+  /** Never resolves if `_hide` interrupts the animation. */
   async _show(): Promise<void> {
     this._isShow = true;
     qo.onPageStart(this._popupName);
@@ -109,7 +109,7 @@ export class PopupBase<Params = unknown> extends ComponentBase {
     this.node.active = true;
     stopTweens(this.node);
     this.node.setPosition(0, 0);
-    // The mask covers the screen even while the popup is a dot.
+    // Enlarge the mask so that it covers the screen while the popup is still at `SEED_SCALE`.
     this._mask.node.scale = 2 / SEED_SCALE;
     const animation = this._startShowAnimation();
     if (animation) await animation;

@@ -12,11 +12,11 @@ import { TipUtil } from './TipUtil';
 import { loadView, missedItsScene, NAMELESS, viewKey, type ViewOptions } from './viewRequest';
 
 export interface PopupShowOptions extends ViewOptions {
-  /** Higher ones stand above lower ones; 0 if not given. */
+  /** Popups of higher priority are shown on top. Defaults to 0. */
   priority?: number;
-  /** Where it moves while it hides. */
+  /** The point that the popup moves to while it hides. */
   closePosition?: Point;
-  /** The popups below stay active. */
+  /** Keep the popups below active. */
   keep?: boolean;
 }
 
@@ -24,7 +24,7 @@ interface Request extends PopupShowOptions {
   readonly key: string;
   readonly priority: number;
   readonly scene: string;
-  /** Counts the requests. */
+  /** The request's sequence number. */
   readonly serial: number;
 }
 
@@ -38,7 +38,7 @@ function popupFrom(prefab: Prefab | PrefabAsset): PopupBase {
   throw new Error('请将Popup继承PopupBase');
 }
 
-/** The stack of popups, ordered by priority. Touches are blocked from a request until its popup stands. */
+/** The stack of popups, ordered by priority. Touches are blocked from `show` until the show animation ends. */
 export class PopupManager {
   private static _instance: PopupManager | null = null;
   static get instance(): PopupManager {
@@ -51,11 +51,11 @@ export class PopupManager {
   private _popupNode: Node | null = null;
   /** Bottom first. */
   private readonly _popups: Request[] = [];
-  /** From `show` until the popup stands or waits in the stack. */
+  /** Pending requests: from `show` until the popup is fully shown or is waiting in the stack. */
   private readonly _showOptions = new Set<Request>();
   /** The request that is to be shown on top. */
   private _curOption: Request | null = null;
-  /** The popups in the stack and those kept by `AWAY`. A key keeps its place in the map's order. */
+  /** The popups in the stack and those kept by `AWAY`. Removed popups are set to null, to keep the key order. */
   private readonly _cacheNodeMap = new Map<string, PopupBase | null>();
   private readonly _cachePrefabMap = new Map<string, PrefabAsset>();
   private _requests = 0;
@@ -70,7 +70,7 @@ export class PopupManager {
     EventManager.instance.on(AppEvent.SCENE_CHANGED, this._checkPopup, this);
   }
 
-  /** With a node or prefab at hand the popup's show has begun when the call returns. */
+  /** With a cached node or a loaded prefab, the show animation starts synchronously. */
   show(options: PopupShowOptions): void {
     if (!this._popupNode) throw new Error('请先初始化PopupManager');
     const key = viewKey(options);
@@ -83,14 +83,14 @@ export class PopupManager {
     this._showOptions.add(request);
     BlockInputManager.instance.popupBlockInputNum = 1;
     this.dealShow(request).catch((error: unknown) => {
-      // A popup whose hooks threw is half made: it goes, and the touches come back.
+      // One of the popup's hooks threw: remove the half-built popup and unblock the input.
       Logger.error(error);
       if (this._popups.includes(request)) this.remove(key, UICacheMode.ONCE, false);
       this.completeOption(request);
     });
   }
 
-  /** Takes the popup off the stack, or withdraws its request. Without a mode the popup's own counts. */
+  /** Removes the popup from the stack, or cancels its pending request. `mode` defaults to the popup's `cacheMode`. */
   remove(key: string, mode?: UICacheMode, anim = true): void {
     if (!this.has(key)) {
       const request = this._pendingFor(key);
@@ -108,7 +108,7 @@ export class PopupManager {
     this._showOptions.clear();
     const top = this.getCurrentName();
     const others = [...this._cacheNodeMap].filter(([key, popup]) => popup && key !== top);
-    // All at once, so that none of them is shown on the way.
+    // Unstack the covered popups first, so that none is shown when the top one is removed.
     this._popups.splice(0, this._popups.length - 1);
     for (const [key] of others) this.hidePopup(key, mode, false);
     if (top) this.remove(top, mode, anim);
@@ -158,7 +158,7 @@ export class PopupManager {
   private async dealPopup(popup: PopupBase, request: Request): Promise<void> {
     this._cacheNodeMap.set(request.key, popup);
     this._insert(popup, request);
-    // Its `init` may have closed it.
+    // The popup's `init` may have removed it.
     if (!this._popups.includes(request)) return;
     if (request === this._curOption && request === this._popups.at(-1)) return this.showPopup(popup, request);
     popup.node.active = false;
@@ -173,7 +173,7 @@ export class PopupManager {
     this.completeOption(request);
   }
 
-  /** Of equal priorities the later request stands higher, in whatever order their loads end. */
+  /** Among equal priorities the later request goes on top, whichever load finishes first. */
   private _insert(popup: PopupBase, request: Request): void {
     this._popups.push(request);
     this._popups.sort((a, b) => a.priority - b.priority || a.serial - b.serial);
@@ -195,7 +195,7 @@ export class PopupManager {
   private completeOption(request: Request): void {
     this._showOptions.delete(request);
     this._releaseInputIfIdle();
-    // The last one looks too: the current request may have failed before the others arrived.
+    // Also after the last pending request: `_curOption` may have failed before the others had loaded.
     if (request === this._curOption || this._showOptions.size === 0) this.showLast();
   }
 
@@ -203,7 +203,7 @@ export class PopupManager {
     if (this._showOptions.size === 0) BlockInputManager.instance.popupBlockInputNum = 0;
   }
 
-  /** A covered popup comes back as it was; one that has only waited gets its whole show. */
+  /** Reactivates the top popup, and plays its show if it has never been shown. */
   private showLast(): void {
     const popup = this._cacheNodeMap.get(this.getCurrentName() ?? '');
     if (!popup || popup.node.active) return;

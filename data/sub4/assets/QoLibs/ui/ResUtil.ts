@@ -6,7 +6,7 @@ export interface AssetAddress {
   path: string;
 }
 
-/** Loads from the game's bundles. Nothing is held for the caller: who keeps an asset gives it to `addRef`. */
+/** Loads assets from the game's bundles. Takes no reference: pass an asset to `addRef` to keep it. */
 export class ResUtil {
   /** For the player; short enough for one line of a toast. */
   static readonly LOAD_FAILED = '资源加载失败，请检查网络';
@@ -15,7 +15,7 @@ export class ResUtil {
     return bundles.load(bundleName);
   }
 
-  /** A prefab, with every picture and figure that it names. */
+  /** Loads a prefab with every picture and figure that it uses. */
   static async loadAsset({ bundleName, path }: AssetAddress): Promise<PrefabAsset> {
     return (await bundles.load(bundleName)).loadPrefab(path);
   }
@@ -29,14 +29,14 @@ export class ResUtil {
     return bundles.get(bundleName)?.getPrefab(path) ?? null;
   }
 
-  /** Whatever bears that name: the bundle's prefabs below it, and the folder of pictures and figures. */
+  /** Loads the bundle's prefabs under `dir`, and the picture folder of the same name if there is one. */
   static async loadDir({ bundleName, dir }: { bundleName: string; dir: string }): Promise<PrefabAsset[]> {
     const bundle = await bundles.load(bundleName);
     const [prefabs] = await Promise.all([bundle.loadPrefabs(dir), content.atlas(dir) ? content.loadFolder(dir) : null]);
     return prefabs;
   }
 
-  /** In the background. What fails here is loaded again by whoever needs it. */
+  /** Loads in the background. Failures are only logged: the assets are loaded again on first use. */
   static preloadDir(folder: { bundleName: string; dir: string }): void {
     this.loadDir(folder).catch((error: unknown) => Logger.warn('预加载失败', folder.dir, error));
   }

@@ -19,7 +19,7 @@ export class SceneBase extends ComponentBase {
 
   override onDestroy(): void {
     super.onDestroy();
-    // By now this is the key of its successor.
+    // `curScene` already holds the next scene's key here.
     EventManager.instance.emit(AppEvent.SCENE_HIDE, appProxy.curScene);
   }
 }

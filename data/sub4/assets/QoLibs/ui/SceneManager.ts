@@ -6,16 +6,16 @@ import { Logger } from '../core/Logger';
 import { ResUtil } from './ResUtil';
 import { TipUtil } from './TipUtil';
 
-/** Holds the scenes that are asked for without a bundle. */
+/** Used when `runScene` is given no bundle name. */
 const DEFAULT_BUNDLE = 'main';
 
 interface Change {
-  /** The stack to return to if the scene can't be loaded; without one the player is asked to try again. */
+  /** The stack to restore if the scene fails to load. If empty, the player is asked to retry. */
   readonly fallback: readonly string[];
   readonly onLaunched?: () => void;
 }
 
-/** Moves between scenes and remembers the way back. A scene's key is "name&bundle". */
+/** Switches scenes and keeps their history for `backScene`. A scene's key is "name&bundle". */
 export class SceneManager {
   private static _instance: SceneManager | null = null;
   static get instance(): SceneManager {
@@ -27,10 +27,10 @@ export class SceneManager {
   fragment: Node | null = null;
 
   private _sceneList: readonly string[] = [];
-  /** Of overlapping changes the last one asked for wins. */
+  /** The latest change requested. An earlier one that is still loading is abandoned. */
   private _change: Change | null = null;
   private _running: PrefabAsset | null = null;
-  /** The running scene's key, until a change has made its layers and popups go. */
+  /** The running scene's key; null once `SCENE_CHANGED` has removed the scene's layers and popups. */
   private _intactKey: string | null = null;
 
   runScene(sceneName: string, bundleName = '', onLaunched?: () => void): void {
@@ -45,7 +45,7 @@ export class SceneManager {
   backScene(onLaunched?: () => void): void {
     if (this._sceneList.length < 2) return Logger.warn('已经在第一个场景');
     this._sceneList = this._sceneList.slice(0, -1);
-    // The scene that is left is over: running it again would be no way out of a failure.
+    // No fallback: the scene being left has ended, so a failed load must not return to it.
     void this._changeToTop({ fallback: [], onLaunched });
   }
 

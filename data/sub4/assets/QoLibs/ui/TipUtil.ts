@@ -13,13 +13,13 @@ interface Asker {
 const overlays = new Map<string, Node>();
 const openTips = new Map<string, { dialog: Node; askers: Asker[] }>();
 
-/** Loading overlays and messages. They need no pictures, so they also work when nothing else can be loaded. */
+/** Loading overlays and messages. They use no pictures, so they work even when loading fails. */
 export class TipUtil {
   static readonly TYPE_LAYER = 'layer';
   static readonly TYPE_POPUP = 'popup';
   static readonly TYPE_SCENE = 'scene';
 
-  /** An overlay is made once for each kind: from `look`, or as a spinner. */
+  /** The overlay is created once per `kind`, from the prefab `look` or else as a spinner. */
   static showLoading(kind: string, look?: Prefab): void {
     let overlay = this.getLoadingNode(kind);
     if (!overlay) {
@@ -35,13 +35,13 @@ export class TipUtil {
     if (overlay) overlay.active = false;
   }
 
-  /** Also a hidden one; null before the first of its kind. */
+  /** The overlay of that kind, even while hidden; null if it was never shown. */
   static getLoadingNode(kind: string): Node | null {
     const overlay = overlays.get(kind);
     return overlay?.isValid ? overlay : null;
   }
 
-  /** A modal message above everything. One that is on the screen already is not shown twice: its answer serves all. */
+  /** Shows a modal message above everything. If the same message is already open, its answer goes to all callers. */
   static showTipPopup(message: string, onConfirm?: Action, onCancel?: Action): void {
     const open = openTips.get(message);
     if (open?.dialog.isValid) return void open.askers.push({ onConfirm, onCancel });

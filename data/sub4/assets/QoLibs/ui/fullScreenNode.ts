@@ -1,6 +1,6 @@
 import { BlockInput, FILL, Node, Widget } from '#engine';
 
-/** A node that stays as large as its parent. */
+/** A node that always fills its parent. */
 export function fullScreenNode(name: string, zIndex: number, { blocksInput = false } = {}): Node {
   const node = new Node(name);
   node.zIndex = zIndex;

@@ -14,7 +14,7 @@ import {
   Widget,
 } from '#engine';
 
-/** What lies in the tip container, back to front. */
+/** The zIndex of each child of the tip container. */
 export const TipOrder = { CURTAIN: 1, SPINNER: 2, DIALOG: 3, TOAST: 9 } as const;
 
 const INK = '#2b1838';
@@ -61,7 +61,7 @@ const Words = ({ text, size, ...node }: { text: string; size: number } & NodePro
   </node>
 );
 
-/** Most loads end before anybody would notice them: those show nothing. */
+/** The spinner fades in late, so that short loads show nothing. */
 const APPEAR_LATE: FrameClip = {
   tracks: [
     {

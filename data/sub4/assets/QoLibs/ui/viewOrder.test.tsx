@@ -1,4 +1,4 @@
-// The order in which popups, layers and scenes tell their hooks and events, with the real managers on a real tree.
+// Tests the order of the hooks and events of popups, layers and scenes, with the real managers on a real node tree.
 import { setImmediate as nextTurn } from 'node:timers/promises';
 import { Button, bundles, call, director, FILL, type Prefab, ref, Widget } from '#engine';
 import { headless } from '#engine/testing/headless';
@@ -92,7 +92,7 @@ const LAYERS = [
   layer('LastingL', { onlyScene: false }),
 ];
 
-/** Every load hangs until the case lets it end. */
+/** Every load stays pending until the test case settles it. */
 const loads = new Map<string, { resolve(): void; reject(error: Error): void }>();
 const gated = (prefabs: Prefab[]) =>
   Object.fromEntries(
@@ -138,7 +138,7 @@ const STEPS: Record<string, (name: string) => unknown> = {
   async wait() {
     for (let i = 0; i < 30; i++) await nextTurn(stage.step());
   },
-  /** Notes what the player sees. */
+  /** Records what is visible on screen. */
   look() {
     const names = [...shown('LayerNode'), ...shown('PopupNode')].map((node) => node.name);
     const blocked =
@@ -172,7 +172,7 @@ beforeEach(async () => {
   for (const name of loads.keys()) endLoad(name, new Error('The case is over'));
   popups.removeAll(UICacheMode.ONCE);
   for (const { root } of POPUPS) {
-    // Through the stack once more, so that a cached prefab is forgotten as well.
+    // Show and remove the popup once more, so that its cached prefab is released too.
     popups.show({ bundleName: 't', name: root.name, prefab: POPUPS[0] });
     popups.remove(`t_${root.name}`, UICacheMode.ONCE, false);
   }

@@ -1,4 +1,4 @@
-// What the layer and the popup manager have in common: how a view is asked for, named and loaded.
+// How a view is requested from `LayerManager` or `PopupManager`.
 import type { Prefab, PrefabAsset } from '#engine';
 import { appProxy } from '../core/appProxy';
 import { Logger } from '../core/Logger';
@@ -8,9 +8,9 @@ import { TipUtil } from './TipUtil';
 export interface ViewOptions {
   bundleName?: string;
   path?: string;
-  /** Names the view instead of its prefab or path. */
+  /** Used in the view's key instead of the prefab's name or the path. */
   name?: string;
-  /** Used instead of loading; it is neither cached nor held. */
+  /** A prefab to use instead of loading one. The manager neither caches nor references it. */
   prefab?: Prefab;
   /** For the view's `init`. */
   params?: unknown;
@@ -24,7 +24,7 @@ export function viewKey({ bundleName = '', name, prefab, path }: ViewOptions): s
   return own ? `${bundleName}_${own}` : null;
 }
 
-/** Loads behind the overlay of that kind. A failure is logged, told to the player, and gives null. */
+/** Loads the prefab while showing the `overlay` spinner. On failure logs, shows a toast and returns null. */
 export async function loadView(
   { bundleName = '', path = '' }: ViewOptions,
   overlay: string,
@@ -41,7 +41,7 @@ export async function loadView(
   }
 }
 
-/** Whether a view that belongs to its scene comes too late for the scene that asked for it. */
+/** Whether an `onlyScene` view finished loading after the scene that requested it was left. */
 export function missedItsScene(view: { onlyScene: boolean }, askedIn: string): boolean {
   return view.onlyScene && appProxy.curScene !== askedIn;
 }

@@ -10,7 +10,7 @@ export enum QoFullFitType {
 /** Scales its node to the visible area, once, when it loads. */
 export class BgFit extends ComponentBase {
   fitType = QoFullFitType.ALL;
-  /** Keeps the proportions: the larger factor serves both axes. */
+  /** Keep the aspect ratio by using the larger factor on both axes. */
   fit = true;
 
   override onLoad(): void {

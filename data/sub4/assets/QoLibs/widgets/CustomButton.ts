@@ -13,11 +13,11 @@ export enum ButtonAudioType {
   CLIP,
   PATH,
   REMOTE,
-  /** No sound: `AppEvent.AUDIO_CLICK` goes out with the node's name. */
+  /** Plays no sound, but emits `AppEvent.AUDIO_CLICK` with the node's name. */
   EVENT,
 }
 
-/** Beside a `Button`: its click sounds and is reported, and switched off it turns grey. */
+/** Extends the node's `Button` with a click sound, a click report and a grey look when disabled. */
 export class CustomButton extends ComponentBase {
   static override readonly requires = [Button];
 
@@ -49,7 +49,7 @@ export class CustomButton extends ComponentBase {
     ReportUtil.lastEvent('button', this.node.name);
   }
 
-  /** The grey covers everything below the node. */
+  /** `grey` applies to all descendants too. */
   dealGray(node: Node, interactable: boolean): void {
     node.grey = !interactable;
   }

@@ -9,7 +9,7 @@ export enum CustomListType {
   GRID,
 }
 
-/** The direction in which a grid is filled first. It scrolls the other way. */
+/** The axis along which a grid fills first. The grid scrolls along the other axis. */
 export enum CustomListAxis {
   HORIZONTAL,
   VERTICAL,
@@ -23,15 +23,15 @@ interface Item {
   index: number;
 }
 
-/** Beside a `ScrollView`: shows `numItems` entries through a fixed set of nodes that jump ahead as it scrolls. */
+/** A recycling list on the node's `ScrollView`: shows `numItems` entries with a fixed set of reused nodes. */
 export class CustomList extends Component {
   static override readonly requires = [ScrollView];
 
-  /** Its root's size is the size of a cell. */
+  /** The size of the prefab's root is the cell size. */
   itemPrefab: Prefab | null = null;
   type = CustomListType.HORIZONTAL;
   startAxis = CustomListAxis.HORIZONTAL;
-  /** A single row or column lies on the content's middle line, not where the prefab's root stands. */
+  /** Centre a single row or column in the content, instead of using the prefab root's position. */
   center = false;
   paddingTop = 0;
   paddingBottom = 0;
@@ -39,10 +39,10 @@ export class CustomList extends Component {
   paddingRight = 0;
   spacingX = 0;
   spacingY = 0;
-  /** A grid's extent across its scroll axis; 0 keeps the content's own. */
+  /** A grid's size across the scroll axis; 0 keeps the content node's size. */
   contentWidth = 0;
   contentHeight = 0;
-  /** Both get the item's node and its index. */
+  /** Both are called with the item's node and index. */
   itemRenderEvents: Call[] = [];
   itemClickEvents: Call[] = [];
 
@@ -55,7 +55,7 @@ export class CustomList extends Component {
   get numItems(): number {
     return this._numItems;
   }
-  /** Renders every shown entry again. A smaller count also returns to the start. */
+  /** Re-renders every visible entry. A smaller count also scrolls back to the start. */
   set numItems(count: number) {
     if (count < this._numItems) this._rewind();
     this._numItems = count;
@@ -130,7 +130,7 @@ export class CustomList extends Component {
     this._createFrom(0);
   }
 
-  /** A long build is spread over several frames; the list scrolls once all nodes are there. */
+  /** Spreads a slow build over several frames. Scrolling is enabled once all nodes exist. */
   private _createFrom(first: number): void {
     const began = Date.now();
     const count = this._grid!.nodeCount;
@@ -175,7 +175,7 @@ export class CustomList extends Component {
   }
 }
 
-/** The node's rectangle stays where it is. */
+/** Changes the anchor without moving the node's rectangle. */
 function reanchor(node: Node, anchorX: number, anchorY: number): void {
   node.setPosition(node.x + (anchorX - node.anchorX) * node.width, node.y + (anchorY - node.anchorY) * node.height);
   node.anchorX = anchorX;

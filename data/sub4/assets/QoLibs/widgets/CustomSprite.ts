@@ -1,11 +1,14 @@
 import { content, type Picture, pictureNamed, Sprite } from '#engine';
 import { ComponentBase } from '../ui/ComponentBase';
 
-/** Beside a `Sprite`: shows a picture once it has been loaded, and holds it in memory. */
+/** Loads a picture into the node's `Sprite` and holds a reference to it. */
 export class CustomSprite extends ComponentBase {
   static override readonly requires = [Sprite];
 
-  /** With both set each new picture releases the one before; otherwise all are held until the component goes. */
+  /**
+   * With `ref` and `immediately` both set, a new picture releases the previous one. Otherwise all are held until
+   * `onDestroy`.
+   */
   ref = true;
   immediately = false;
   private _asset: Picture | null = null;
@@ -15,7 +18,10 @@ export class CustomSprite extends ComponentBase {
     this._asset = null;
   }
 
-  /** Of overlapping calls the load that ends last wins. A failed load leaves the old picture. Pictures are named game-wide. */
+  /**
+   * When calls overlap, the load that finishes last wins. A failed load keeps the old picture. Picture names are unique
+   * across bundles.
+   */
   initSpriteFrame(path: string, _bundleName?: string): void {
     const show = (picture: Picture) => {
       this.addRef(picture);

@@ -3,12 +3,12 @@ import { qo } from '../host/qo';
 import { TimerManager } from '../time/TimerManager';
 import { ComponentBase } from '../ui/ComponentBase';
 
-/** Screens longer than these ratios of height to width have a notch. */
+/** A height-to-width ratio above `TALL` or below `WIDE` means a screen with a notch. */
 const TALL = 1.8;
 const WIDE = 0.5;
 const POLL_MS = 100;
 
-/** Beside a `Widget`: once, it widens the margins by what the notch and the host's menu button take. */
+/** Widens the margins of the node's `Widget`, once, to clear the notch and the host's menu button. */
 export class CustomWidget extends ComponentBase {
   static override readonly requires = [Widget];
 
@@ -23,9 +23,9 @@ export class CustomWidget extends ComponentBase {
   menuMargin = 0;
   /** Keep left of the menu button. */
   menuRight = false;
-  /** Seconds to wait first. */
+  /** Seconds to wait before aligning. */
   delay = 0;
-  /** Of the bar's and the menu's offset only the larger counts. */
+  /** Use the larger of the bar and menu offsets instead of their sum. */
   onlyTopMax = false;
 
   override onLoad(): void {
@@ -36,7 +36,7 @@ export class CustomWidget extends ComponentBase {
     else TimerManager.instance.scheduleOnce(() => this.updateAlignment(), this, this.delay * 1000);
   }
 
-  /** Adds to the margins each time it runs. */
+  /** Not idempotent: every call adds to the margins again. */
   updateAlignment(): void {
     const widget = this.node.requireComponent(Widget);
     const { screenWidth, screenHeight, statusBarHeight, safeArea } = qo.getSystemInfoSync();
@@ -64,7 +64,7 @@ export class CustomWidget extends ComponentBase {
     return this.node.scaleX === 0 || this.node.scaleY === 0;
   }
 
-  /** A new function for each wait, since the timer service tells timers apart by their callbacks. */
+  /** Polls with a new closure each time, because `TimerManager` identifies timers by callback. */
   private checkAlignment(): void {
     if (this._isCollapsed) TimerManager.instance.scheduleOnce(() => this.checkAlignment(), this, POLL_MS);
     else this.updateAlignment();

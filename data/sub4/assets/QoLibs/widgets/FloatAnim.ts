@@ -2,7 +2,7 @@ import { TimerManager } from '../time/TimerManager';
 import { AnimUtil } from '../ui/AnimUtil';
 import { ComponentBase } from '../ui/ComponentBase';
 
-/** Lets its node float up and down for ever. */
+/** Floats the node up and down forever. */
 export class FloatAnim extends ComponentBase {
   /** Seconds for one rise and fall. */
   timer = 1;

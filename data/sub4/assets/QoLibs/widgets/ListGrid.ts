@@ -6,21 +6,21 @@ interface Axis {
 }
 
 interface Measures {
-  /** The axis that scrolls, and the other one. */
+  /** `along` is the scroll axis, `across` the other one. */
   readonly along: Axis;
   readonly across: Axis;
   readonly viewLength: number;
-  /** The room in which a grid centres as many lanes as fit; null for a single lane, which lies at `laneAt`. */
+  /** The cross-axis size in which a grid centres as many lanes as fit; null for a single lane at `laneAt`. */
   readonly breadth: number | null;
   readonly laneAt: number;
 }
 
-/** Where the cells of a recycling list lie. Distances run to the right and down, whichever way it scrolls. */
+/** The cell geometry of `CustomList`. Distances grow to the right and downwards, for either scroll axis. */
 export class ListGrid {
-  /** Cells side by side across the scroll axis. */
+  /** The number of cells across the scroll axis. */
   readonly lanes: number;
   readonly pitch: number;
-  /** Enough to fill the view, and one more line. */
+  /** Enough nodes to fill the view, plus one line. */
   readonly nodeCount: number;
   private readonly lanePitch: number;
   private readonly firstLane: number;
@@ -39,7 +39,7 @@ export class ListGrid {
     return before + this.pitch * Math.ceil(count / this.lanes) - gap + after;
   }
 
-  /** The middle of a cell; an index may lie before the first or after the last entry. */
+  /** The cell's centre on the scroll axis. `index` may be negative or past the last entry. */
   along(index: number): number {
     const { before, item } = this.measures.along;
     return before + item / 2 + this.pitch * Math.floor(index / this.lanes);
@@ -49,7 +49,7 @@ export class ListGrid {
     return this.firstLane + this.lanePitch * (index - this.lanes * Math.floor(index / this.lanes));
   }
 
-  /** The index that a node takes once the list has scrolled to `offset`: its own until it has left the view behind. */
+  /** The index that the node at `index` shows at scroll `offset`. Unchanged until the node has scrolled out of view. */
   recycled(index: number, offset: number, forwards: boolean): number {
     const inView = this.along(index) - offset;
     const beyond = (forwards ? -inView : inView - this.measures.viewLength) - this.pitch / 2;

@@ -2,7 +2,7 @@ import { Camera, view, ViewEvent } from '#engine';
 import { ComponentBase } from '../ui/ComponentBase';
 import { SceneManager } from '../ui/SceneManager';
 
-/** Beside a second `Camera`: keeps it at the scale of the scene's main camera, if the scene has one. */
+/** Keeps the node's `Camera` at the scale of the scene's main camera, if there is one. */
 export class SubCamera extends ComponentBase {
   static override readonly requires = [Camera];
 

@@ -21,20 +21,20 @@ const UNITS = [
   { unit: TimeType.SECOND, length: SECOND_TIMESTAMPS, digits: 2, separator: '' },
 ];
 
-/** Writes the time left into a label, and emits `AppEvent.TIME_DOWN_END` on its node when it is up. */
+/** Shows a countdown in a label, and emits `AppEvent.TIME_DOWN_END` on its node when the time is up. */
 export class TimeDown extends ComponentBase {
   text: Label | null = null;
   prefixText = '';
   suffix = '';
-  /** Counts down to the end of every day, week or month; with any other value, to `endTime`. */
+  /** `DAY`, `WEEK` and `MONTH` count down to the end of each such period; any other value counts down to `endTime`. */
   downType = TimeType.DAY;
-  /** The largest unit written, which carries all above it, and the smallest. */
+  /** The largest and smallest units shown. `max` includes all larger units, as in "49:00:00". */
   max = TimeType.HOUR;
   min = TimeType.SECOND;
   private _endTime = 0;
   /** Seconds until the text is written again. */
   private _dt = 0;
-  /** The end has been signalled. */
+  /** Whether `TIME_DOWN_END` has been emitted for this `endTime`. */
   private _lastDiff = false;
 
   get endTime(): number {
@@ -60,7 +60,7 @@ export class TimeDown extends ComponentBase {
     } else if (!this._lastDiff) {
       this._lastDiff = true;
       this.node.emit(AppEvent.TIME_DOWN_END);
-      // A boundary is its period's last millisecond.
+      // `endTime` is the period's last millisecond, so add 1 to reach the next period.
       this._aimAtBoundary(now + 1);
     }
   }

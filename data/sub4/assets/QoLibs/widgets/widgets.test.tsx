@@ -67,7 +67,7 @@ describe('a recycling list', () => {
         scroll.scrollToOffset({ x: offset, y: offset });
         stage.step(2);
       },
-      /** The entries in view, as one reads them. */
+      /** The visible entries, in reading order. */
       seen: () =>
         cells
           .filter((it) => it.active && node.containsPoint(it.worldPosition))

@@ -2,7 +2,7 @@ import { game } from '#engine';
 import { tellHost } from '../../../../../../box/bridge';
 import type { FullScreenAd, VideoCloseRecord } from '../AdApi';
 
-/** In the box the host app plays the video. It has no way to answer, so every video counts as watched. */
+/** Asks the host app to play a video. The host cannot answer, so every video counts as watched. */
 export class BrowserRewardedVideoAd implements FullScreenAd {
   readonly closeCallback: ((record: VideoCloseRecord) => void)[] = [];
 
@@ -10,7 +10,7 @@ export class BrowserRewardedVideoAd implements FullScreenAd {
     return Promise.resolve();
   }
 
-  /** The page stands still while the host has the word, and the close listeners run before this returns. */
+  /** `tellHost` blocks the page during the video, so the close listeners run before `show` returns. */
   show(): Promise<void> {
     if (!game.platform.browser) return new Promise((_, reject) => setTimeout(reject));
     tellHost('video');

@@ -2,7 +2,7 @@ import { TypeUtil } from '../../core/TypeUtil';
 import { parseJson } from '../../text/parseJson';
 import { deviceStore } from './deviceStore';
 
-/** A share of the device's storage that knows its own keys, so that it can be listed and emptied by itself. */
+/** A namespace in `deviceStore` with an index of its keys, so that it can be listed and cleared separately. */
 export class Shelf {
   constructor(
     private readonly _indexKey: string,
@@ -18,7 +18,7 @@ export class Shelf {
     return deviceStore.read(this._prefix + key);
   }
 
-  /** Tells whether there was room. */
+  /** Returns false when the storage is full. */
   write(key: string, text: string): boolean {
     const keys = this.keys;
     const listed = keys.includes(key) || deviceStore.write(this._indexKey, JSON.stringify([...keys, key]));

@@ -1,8 +1,7 @@
 import { ErrorCode, getSystemError } from '../../core/CustomError';
 import type { Callbacks, HostError } from '../HostApi';
 
-// Like a real host, the browser's defaults never call back inside the call. They do so before the next task, though:
-// a page that is being closed gets no further one.
+// Calls back asynchronously, like a real host. Uses a microtask, because a closing page runs no further tasks.
 
 export function answer<Result>(callbacks: Callbacks<Result>, result: Result): void {
   queueMicrotask(() => {

@@ -3,12 +3,12 @@ import { page } from './page';
 
 export interface TextStore {
   getItem(key: string): string | null;
-  /** Throws when there is no room. */
+  /** Throws when the storage is full. */
   setItem(key: string, text: string): void;
   removeItem(key: string): void;
 }
 
-/** Stands in where the page has no lasting storage, and in tests. */
+/** Replaces `localStorage` where the page has none, and in tests. */
 export class MemoryStore implements TextStore {
   readonly items = new Map<string, string>();
 
@@ -26,7 +26,7 @@ export class MemoryStore implements TextStore {
 let lasting: TextStore | null = page.localStorage();
 let store = lasting ?? new MemoryStore();
 
-/** A storage that throws at a read or a removal counts as forbidden: what it hides must not be written over either. */
+/** Switches to memory for good when a read or a removal throws: data that can't be read must not be overwritten. */
 function unlessForbidden<Result>(call: () => Result): Result {
   try {
     return call();
@@ -38,14 +38,14 @@ function unlessForbidden<Result>(call: () => Result): Result {
   }
 }
 
-/** The page's storage, which the box's other games share. Nothing here throws. */
+/** The page's `localStorage`, shared with the box's other games. No method throws. */
 export const deviceStore = {
-  /** Puts another storage in the page's place, for a run without a page. */
+  /** Replaces `localStorage`, for runs in Node.js. */
   use(other: TextStore): void {
     store = lasting = other;
   },
 
-  /** False when the web view forbids storage: what is written then lives only as long as the page. */
+  /** False when the web view forbids storage: writes are then lost with the page. */
   get isLasting(): boolean {
     return lasting !== null;
   },
@@ -53,7 +53,7 @@ export const deviceStore = {
   read: (key: string): string | null => unlessForbidden(() => store.getItem(key)),
   remove: (key: string): void => unlessForbidden(() => store.removeItem(key)),
 
-  /** Tells whether there was room. */
+  /** Returns false when the storage is full. */
   write(key: string, text: string): boolean {
     try {
       store.setItem(key, text);

@@ -5,7 +5,7 @@ import { Shelf } from './Shelf';
 
 const shelf = new Shelf('qo_file_paths', 'qo_file:');
 
-/** Text files in the device's storage, by their path. A folder is no more than the beginning of such paths. */
+/** Text files kept in `deviceStore` by path. Folders are only path prefixes. */
 export const browserFiles: HostFiles = {
   mkdir: (options) => answer(options, undefined),
   readdir(options) {

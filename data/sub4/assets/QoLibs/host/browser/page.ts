@@ -7,7 +7,7 @@ async function lockScreen(): Promise<void> {
   await navigator.wakeLock?.request('screen').catch(() => {});
 }
 
-/** Everything that the game asks of the page itself. Without a page, as in tests, the answers are empty. */
+/** The game's only access to browser globals. Under Node.js the methods return empty values. */
 export const page = {
   path: (): string => (inPage ? location.pathname : ''),
   query: (): Record<string, string> => Object.fromEntries(new URLSearchParams(inPage ? location.search : '')),
@@ -18,7 +18,7 @@ export const page = {
   reload: (): void => (inPage ? location.reload() : undefined),
   copy: async (text: string): Promise<void> => navigator.clipboard.writeText(text),
 
-  /** Comes before the hiding, which a busy browser may cut short when it ends the page. */
+  /** Fires before the page's hide event, which a busy browser may cut short when it closes the page. */
   beforeLeaving(listener: () => void): void {
     if (inPage) addEventListener('beforeunload', listener);
   },
@@ -26,11 +26,11 @@ export const page = {
   keepScreenOn(): void {
     if (!inPage) return;
     void lockScreen();
-    // The browser takes the lock back whenever the page is hidden.
+    // The browser releases the wake lock whenever the page is hidden.
     game.on(GameLifeEvent.SHOW, lockScreen);
   },
 
-  /** Null where the web view forbids it. */
+  /** Null when the web view forbids storage. */
   localStorage(): Storage | null {
     try {
       return inPage ? localStorage : null;

@@ -7,7 +7,7 @@ const none = () => null;
 
 /** A web view has none of the platforms' features, so the buttons that offer them hide themselves. */
 export const browserPlatform: PlatformApi = {
-  // The host app does the sharing when a screen raises its bridge word; there is no way to hear how it went.
+  // Always succeeds: the host app shares when a screen sends its bridge word, and reports no outcome.
   shareAppMessage: (card) => answer(card, undefined),
   showShareMenu: nothing,
   onShareAppMessage: nothing,

@@ -5,13 +5,13 @@ import { parseJson } from '../../text/parseJson';
 import type { HostRequest } from '../HostApi';
 import { answer, refuse } from './answering';
 
-/** Any upload may be the page's last. Browsers refuse to carry a longer body past its end. */
+/** Uploads use `keepalive` to outlive the page, but browsers reject it for bodies longer than this. */
 const KEEP_ALIVE_LETTERS = 20_000;
 
 type StandIn = (route: string, body?: string) => Promise<unknown>;
 let askStandIn: StandIn = () => Promise.reject(localError('网络请求错误'));
 
-/** Names who answers the requests to `STAND_IN_URL`. */
+/** Sets the handler for requests to `STAND_IN_URL`. */
 export function useStandIn(standIn: StandIn): void {
   askStandIn = standIn;
 }
@@ -23,7 +23,7 @@ async function askServer({ url, method, header, data, timeout }: HostRequest): P
     const keepalive = data !== undefined && data.length < KEEP_ALIVE_LETTERS;
     const response = await fetch(url, { method, headers: header, body: data, keepalive, signal: abort.signal });
     const body = parseJson(await response.text());
-    // A game server may send its own error answer under any status.
+    // A game server may send its error envelope with any HTTP status.
     if (response.ok || (TypeUtil.isObject(body) && 'code' in body)) return body;
     throw { errCode: response.status, errMsg: '网络请求错误' };
   } finally {

@@ -8,7 +8,7 @@ import { Shelf } from './Shelf';
 const DEVICE_CODE_KEY = 'qo_device_code';
 const shelf = new Shelf('qo_storage_keys');
 
-/** Clearing removes only what this game wrote: the box's other games keep their saves on the same origin. */
+/** `clearStorageSync` removes only this game's keys: the box's other games keep their saves on the same origin. */
 export const browserStorage: HostStorage = {
   getStorageSync: (key) => shelf.read(key) ?? '',
   setStorage(options) {
@@ -19,7 +19,7 @@ export const browserStorage: HostStorage = {
   clearStorageSync: () => shelf.clear(),
 };
 
-/** A web view has no account, so a server knows the player by this code. It outlasts a clearing of the storage. */
+/** A random id that identifies the player to a server, as a web view has no account. Survives `clearStorageSync`. */
 export function deviceCode(): string {
   const known = deviceStore.read(DEVICE_CODE_KEY);
   if (known) return known;

@@ -3,7 +3,7 @@ import { TypeUtil } from '../../core/TypeUtil';
 import type { SystemInfo } from '../HostApi';
 import { page } from './page';
 
-/** A host that versions its folders names them by ten digits: "1002003004" is version 1.002.003, build 4. */
+/** Parses a host's ten-digit version folder: "1002003004" is version 1.002.003, build 4. */
 export function versionInPath(path: string): { version: string; versionCode: number } {
   const code = path.split('/').findLast((part) => TypeUtil.isConvertNumber(part));
   if (!code) return { version: '1.0.0', versionCode: 0 };
