@@ -17,6 +17,27 @@ it("shows the loading screen while a host's login takes its time, and goes on to
   expect(game.errors).toEqual([]);
 });
 
+it('gives up on a script that never answers, and offers a fresh page', async () => {
+  // The page's long limits run out when the test says so.
+  const limits = `{
+    const limit = new AbortController();
+    const { timeout } = AbortSignal;
+    AbortSignal.timeout = (ms) => (ms === 60000 ? limit.signal : timeout(ms));
+    window.runOut = () => limit.abort();
+  }`;
+  let asked!: () => void;
+  const hangs = new Promise<void>((resolve) => (asked = resolve));
+  const game = await openPage(PAGES.war, {
+    clock: 'real',
+    before: (page) => Promise.all([page.addInitScript(limits), page.route(/gameTables/, () => asked(), { times: 1 })]),
+  });
+  await hangs;
+  await game.page.evaluate('runOut()');
+  await game.page.getByText('游戏未能运行').waitFor();
+  await Promise.all([game.page.waitForEvent('load'), game.page.click('#splash_retry')]);
+  await game.until('MainLayer', 120);
+});
+
 it('has a way on when the tables fail to load once', async () => {
   let isDown = true;
   const game = await openPage(PAGES.war, {

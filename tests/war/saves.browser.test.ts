@@ -3,6 +3,7 @@ import type { GamePage } from '#tools/seeing/GamePage';
 import { expect, it } from 'vitest';
 import { openWarPage } from '../../data/sub4/testing/openWarPage';
 import { openPage } from '../support/openPage';
+import { leaveBattle, press } from './steps';
 
 /** The stored record as the next start will find it. Seconds of play are saved as all progress is, so they measure it. */
 async function storedSeconds(game: GamePage): Promise<number> {
@@ -27,6 +28,20 @@ it('has stored everything when the page is left, and starts from there', async (
   }
   expect(await game.page.evaluate(() => localStorage.getItem('Tovalink'))).toBe('the link puzzle');
   expect(game.errors.filter((line) => line.includes('[Qo]'))).toEqual([]);
+});
+
+it('loads again when it is shown after another page has played, and has written nothing over that', async () => {
+  const older = await openWarPage(openPage, { pixelRatio: 1 });
+  const newer = await older.openBeside();
+  await newer.until('BattleFragment');
+  await press(newer, 'btnGame');
+  await leaveBattle(newer);
+  const loaded = older.page.waitForEvent('load');
+  await older.page.evaluate(`dispatchEvent(new Event('pagehide')); dispatchEvent(new Event('pageshow'))`);
+  await loaded;
+  await press(older, 'btnGame');
+  await leaveBattle(older);
+  expect(await older.page.evaluate('localStorage.kv_server_account')).toContain('"game_gameCount":2');
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import type { Browser, CDPSession, Page } from 'playwright-core';
+import type { Browser, BrowserContext, CDPSession, Page } from 'playwright-core';
 import type { Probe } from '#engine/browser/Probe';
 import { seededRandom } from '#engine/math/seededRandom';
 import type { Point } from '#engine/math/Vec2';
@@ -59,7 +59,7 @@ export class GamePage {
   }
 
   static async open(browser: Browser, url: string, options: PageOptions = {}): Promise<GamePage> {
-    const { width = 375, height = 667, pixelRatio = 2, seed = 1, clock = 'fixed', date = NOON, storage = {} } = options;
+    const { width = 375, height = 667, pixelRatio = 2, storage = {} } = options;
     const localStorage = Object.entries(storage).map(([name, value]) => ({ name, value }));
     const context = await browser.newContext({
       viewport: { width, height },
@@ -71,6 +71,16 @@ export class GamePage {
       storageState: { cookies: [], origins: [{ origin: new URL(url).origin, localStorage }] },
     });
     context.setDefaultTimeout(120_000);
+    return GamePage.openIn(context, url, options);
+  }
+
+  /** The same address in a second page, which shares this page's storage. */
+  openBeside(options: PageOptions = {}): Promise<GamePage> {
+    return GamePage.openIn(this.page.context(), this.page.url(), options);
+  }
+
+  private static async openIn(context: BrowserContext, url: string, options: PageOptions): Promise<GamePage> {
+    const { seed = 1, clock = 'fixed', date = NOON } = options;
     const page = await context.newPage();
     const opened = new GamePage(page, await context.newCDPSession(page), clock === 'fixed');
     await page.exposeFunction('postToHost', (message: unknown) => opened.hostMessages.push(message));

@@ -48,9 +48,14 @@ describe('loading', () => {
   });
 
   const task = (id: number, more = {}) => ({ id, progress: 0.5, total: 3, state: 0, ...more });
+  const ownsSkill2 = { skills: { 2: 0 }, skillLevel: { 2: 1 } };
   const topCardLevel = tables.drawCard[0].statsNum.length;
   test.each<[object, object]>([
-    [{ useSkills: [2, 99, 2, 1] }, { useSkills: [2, 0, 0] }],
+    [
+      { ...ownsSkill2, useSkills: [2, 99, 2, 1] },
+      { ...ownsSkill2, useSkills: [2, 0, 0] },
+    ],
+    [{ useSkills: [0, 1, 0] }, {}],
     [{ roleHpLv: 1e308, foodSpeedLv: 2.5 }, { foodSpeedLv: 2 }],
     [{ cardLevel: { 1: 999, 999: 1, x: 1 } }, { cards: { 1: 0 }, cardLevel: { 1: topCardLevel } }],
     [

@@ -116,7 +116,7 @@ describe('cards and skills', () => {
   });
 
   test('a skill stands in one slot at most, and taking it out twice harms no other', async () => {
-    world.start({ useSkills: [0, 0, 3] });
+    world.start({ useSkills: [0, 0, 3], skillLevel: { 3: 1 } });
     expect([await server.useSkill(1, 0), await server.useSkill(1, 1)]).toEqual([
       { skillId: 1, index: 0 },
       { skillId: 1, index: 0 },

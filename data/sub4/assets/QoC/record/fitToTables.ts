@@ -75,7 +75,7 @@ export function fitToTables(record: GameRecord): void {
   [record.skills, record.skillLevel] = fitItems(record.skills, record.skillLevel, GameConfig.getSkillInfo);
   record.useSkills = record.useSkills
     .slice(0, newGameRecord(0).useSkills.length)
-    .map((id, slot, ids) => (GameConfig.getSkillInfo(id) && ids.indexOf(id) === slot ? id : 0));
+    .map((id, slot, ids) => (record.skillLevel[id] && ids.indexOf(id) === slot ? id : 0));
   record.dailyTasks = Object.fromEntries(
     Object.entries(record.dailyTasks).filter(([key, { id }]) => key === String(id) && GameConfig.dailyTask[id]),
   );
