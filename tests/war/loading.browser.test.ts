@@ -1,8 +1,10 @@
 import { PAGES } from '#tools/seeing/withBrowser';
 import { expect, it } from 'vitest';
 import { bringFonts } from '../support/fonts';
+import { openWarPage } from '../../data/sub4/testing/openWarPage';
 import { expectPicture } from '../support/pictures';
 import { openPage } from '../support/openPage';
+import { press } from './steps';
 
 it("shows the loading screen while a host's login takes its time, and goes on to the home scene", async () => {
   const slowHost = `window.qo = { login(call) { window.answerLogin = () => call.success({}); } }`;
@@ -36,6 +38,18 @@ it('gives up on a script that never answers, and offers a fresh page', async () 
   await game.page.getByText('游戏未能运行').waitFor();
   await Promise.all([game.page.waitForEvent('load'), game.page.click('#splash_retry')]);
   await game.until('MainLayer', 120);
+});
+
+it('goes into battle without any sound file, and leaves no error uncaught', async () => {
+  const uncaught: Error[] = [];
+  const game = await openWarPage(openPage, {
+    pixelRatio: 1,
+    before: (page) => page.on('pageerror', (error) => uncaught.push(error)).route(/\.mp3$/, (route) => route.abort()),
+  });
+  await press(game, 'btnGame');
+  await game.until('btnPause');
+  await game.run(1);
+  expect(uncaught).toEqual([]);
 });
 
 it('has a way on when the tables fail to load once', async () => {
