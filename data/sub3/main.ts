@@ -1,7 +1,7 @@
 import { boot } from '#engine/browser/boot';
 import { showFailure } from '#engine/browser/failure';
 import { launch } from './assets/launch';
-// Named here, the launch scene's code comes with the page instead of after the engine has started.
+// The launch scene is imported here so that its code loads with the page, not after the engine has started.
 import './assets/main';
 import { page } from './assets/main/Core/page';
 

@@ -1,4 +1,4 @@
-// Hands the parts of the puzzle's platform code that need a browser to the test.
+// Exposes to the test the parts of the puzzle's platform code that need a browser.
 import { sharePicture } from '../../data/sub3/assets/main/SDK/FB/sharePicture';
 import { host } from '../../data/sub3/assets/main/SDK/varn/host/hostApi';
 import { installHost } from '../../data/sub3/assets/main/SDK/varn/host/installHost';

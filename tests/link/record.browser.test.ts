@@ -6,7 +6,7 @@ import { type AppGlobal, openLink, press, type UIGameGlobal } from './linkPage';
 declare const app: AppGlobal;
 declare const UIGame: UIGameGlobal;
 
-/** What a page that was killed now would leave behind. */
+/** The stored record: what would survive if the page were killed now. */
 const stored = (game: GamePage) => game.page.evaluate(() => JSON.parse(localStorage.getItem('Tovalink')!) as GameData);
 
 async function winLevel(game: GamePage): Promise<void> {

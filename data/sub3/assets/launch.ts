@@ -2,7 +2,7 @@ import { bundles, director } from '#engine';
 import { loadPlatform } from './main/SDK/loadPlatform';
 import { FireEnum, LoadManage } from './main/zAuto/LoadManage';
 
-/** Starts the game on an engine that is running, with or without a screen. */
+/** Starts the game on a running engine, in the browser or headless. */
 export async function launch(): Promise<void> {
   bundles.register({
     main: () => import('./main'),
@@ -13,7 +13,7 @@ export async function launch(): Promise<void> {
     sideBar: () => import('./sideBar'),
   });
   const scene = LoadManage.insist(() => LoadManage.loadScene(FireEnum.Scene));
-  // What the loading screen will ask for first. It deals with a failure itself.
+  // Prefetches the bundles that the loading screen asks for first. The loading screen handles a failure itself.
   void Promise.allSettled(['resBundle', 'Json', 'mainScene'].map((name) => bundles.load(name)));
   await LoadManage.insist(loadPlatform);
   director.runScene(await scene);

@@ -18,7 +18,7 @@ export class FakeAd {
   readonly show = vi.fn(() => settle(this.showing));
   readonly hide = vi.fn();
   readonly destroy = vi.fn();
-  /** These three fire the ad's events. */
+  /** Call `close`, `loaded` or `resized` to fire the ad's event. */
   close: (result?: { isEnded: boolean }) => void = () => {};
   loaded: () => void = () => {};
   resized: (size: { width: number; height: number }) => void = () => {};
@@ -100,7 +100,7 @@ export class FakePlatform {
   /** `track` is told of every request that is under way. */
   constructor(private readonly track: (request: Promise<unknown>) => unknown = () => {}) {}
 
-  /** The player comes back to the game. */
+  /** Simulates the player's return to the game. */
   comeToFront(options: LaunchOptions = {}): void {
     for (const handler of Array.from(this.showHandlers)) handler(options);
   }

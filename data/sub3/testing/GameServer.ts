@@ -1,4 +1,4 @@
-// The game server's protocol on the loopback address, with one account.
+// A fake game server on the loopback address, with one account.
 import { once } from 'node:events';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -8,7 +8,7 @@ import { onTestFinished } from 'vitest';
 type Fields = Record<string, unknown>;
 
 export class GameServer {
-  /** With a closing slash. */
+  /** The base URL, with a trailing slash. */
   url = '';
   /** The account's stored keys. */
   readonly stored: Fields = {};
@@ -24,10 +24,10 @@ export class GameServer {
     version: '1.2.0',
     add_time: Date.now() / 1000,
   };
-  /** In seconds; left out of the answers while undefined. */
+  /** The server time in seconds; left out of the answers while undefined. */
   timestamp?: number;
 
-  /** A server for the running test. */
+  /** Starts a server that closes when the running test ends. */
   static async start(): Promise<GameServer> {
     const game = new GameServer();
     const server = createServer((request, response) => void game.serve(request, response));

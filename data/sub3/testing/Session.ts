@@ -1,4 +1,4 @@
-// The whole game without a screen, for tests and the balance tool.
+// Runs the whole game headless, for tests and the balance tool.
 import { director, Label, type Node } from '#engine';
 import { type Headless, headless } from '#engine/testing/headless';
 import { launch } from '../assets/launch';
@@ -11,10 +11,10 @@ import type { MapMgr } from '../assets/main/Game/MapMgr';
 import type { PlanOne } from '../assets/main/Game/PlanOne';
 
 export interface SessionOptions {
-  /** What is saved at the start. */
+  /** The saved record at the start. */
   record?: Partial<GameData>;
   seed?: number;
-  /** Of the screen, at a width of 750. */
+  /** The screen's height, at a width of 750. */
   height?: number;
   origin?: string;
   /** The storage of an earlier session, for the next start on the same device. */
@@ -73,21 +73,21 @@ export class Session {
     return shown(director.root).findLast((node) => node.name === name) ?? null;
   }
 
-  /** Waits for a button, touches it, and lets what it opens or closes come to rest. */
+  /** Waits for a button, taps it, and waits for the resulting animations. */
   async press(name: string, settleSeconds = 0.8): Promise<void> {
     await this.stage.until(() => App.getCanControl() && this.isAtRest(name));
     this.stage.tap(this.find(name)!);
     await this.stage.run(settleSeconds);
   }
 
-  /** Opens a screen by its name, as no button of the box does, and lets it come to rest. */
+  /** Opens a screen by name, for those that no button of the box opens, and waits for its animation. */
   async show<Name extends ScreenName>(name: Name, args: unknown = null): Promise<Screens[Name]> {
     App.UIManage.showUI(name, null, args);
     await this.stage.run(0.6);
     return App.UIManage.find(name)!;
   }
 
-  /** Touches both cells, and waits as long as a quick hand would. */
+  /** Taps both cells, then runs the game for `seconds`. */
   async link(first: PlanOne, second: PlanOne, seconds = 0.2): Promise<void> {
     this.stage.tap(first.node);
     this.stage.tap(second.node);

@@ -1,4 +1,4 @@
-// Short cuts to the end of the level in play.
+// Shortcuts that end the level in play.
 import type { Session } from './Session';
 
 export async function win({ board, stage }: Session): Promise<void> {

@@ -29,8 +29,8 @@ const SETTINGS = [
 ];
 
 /**
- * Sets the page and the build up as on a platform, with a game server; call it before `Session.open`.
- * Each build setting has its own name for a value. The game's time stands still while a request is under way.
+ * Sets up a fake platform with its build settings and a game server; call it before `Session.open`. Each setting's
+ * value is its own name. The game's time stands still while a request is under way.
  */
 export async function onPlatform(name: PlatformName): Promise<{ platform: FakePlatform; server: GameServer }> {
   const [platform, server] = [new FakePlatform(tracked), await GameServer.start()];

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, vi } from 'vitest';
 
-/** The game logs every step. Tests that call this hear only its errors. */
+/** Silences the game's log and warnings in the calling test file; errors still show. */
 export function quiet(): void {
   beforeEach(() => {
     for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});

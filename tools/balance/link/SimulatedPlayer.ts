@@ -8,9 +8,9 @@ import { stoneScore } from '../../../data/sub3/assets/main/UI/play/stoneScore';
 import { Session } from '../../../data/sub3/testing/Session';
 
 export interface Skill {
-  /** Seconds for a pair: with many links open, and with only one. */
+  /** Seconds to find a pair: when many links are possible, and when only one is. */
   pace: [easy: number, hard: number];
-  /** The share of tries that join two equal tiles without a path. Each costs a whole try and the refusal. */
+  /** The share of tries that join two equal tiles without a path. Each costs the time of a try and of the refusal. */
   errors: number;
 }
 
@@ -22,23 +22,23 @@ export const SKILLS = {
 
 export interface Outcome {
   level: number;
-  /** Without the revive, and with it. */
+  /** Whether the level was won without the revive, and with it. */
   won: boolean;
   wonAfterRevive: boolean;
-  /** When the level was won or the revive offered. */
+  /** The clock when the level was won or the revive was offered. */
   secondsLeft: number;
   pairsLeft: number;
-  /** Of the stones that the win needs. */
+  /** The fallen stones as a share of those that the win needs. */
   fallenShare: number;
-  /** How much more time a lost level would have needed; all of the revive if even that was too little. */
+  /** How much more time a lost level would have needed; the revive's whole time if even that was too little. */
   secondsShort: number;
   shuffles: number;
   mostStones: number;
 }
 
-/** With this many links open, one is found at once. */
+/** With this many possible links, the player finds one at the fastest pace. */
 const MANY_LINKS = 12;
-/** Seconds. */
+/** In seconds. */
 const FIRST_LOOK = 2;
 const BETWEEN_TAPS = 0.4;
 const GIVING_UP_SEARCH = 5;
@@ -46,8 +46,8 @@ const TURNING_TILES_OVER = 2;
 const LESSON_KINDS = [6, 4, 3, 2];
 
 /**
- * Plays the real game by touch. It takes the links that meet the eye, short ones first, and does not plan a way for
- * the stones. It uses no hints, shuffles by video when the board is dead, and takes the revive.
+ * Plays the real game by touch. It prefers short, visible links and does not plan a way for the stones. It uses no
+ * hints, shuffles by video when no link is left, and takes the revive.
  */
 export class SimulatedPlayer {
   private shuffles = 0;
@@ -97,7 +97,7 @@ export class SimulatedPlayer {
   private async move(): Promise<void> {
     const { board } = this.session;
     if (board.arrHasTile.length === 0) return this.wait(1);
-    // The drift comes to rest while the eye is searching.
+    // Let the drift finish; this counts as part of the search time.
     await this.wait(0.6);
     const links = [...linkablePairs(board.arrPlanOne, board.arrHasTile)];
     if (links.length === 0) return this.shuffle();
@@ -105,7 +105,7 @@ export class SimulatedPlayer {
     const seen = links.filter((link) => !ends(link).some((cell) => cell.tile!.isBack));
     const [easy, hard] = this.skill.pace;
     const plenty = Math.min(1, Math.max(0, seen.length - 1) / (MANY_LINKS - 1));
-    // A nearly empty board is taken in at a glance.
+    // A nearly empty board is searched faster.
     const clutter = Math.min(1, board.arrHasTile.length / 30);
     const seconds = easy + (hard - easy) * (1 - plenty) * clutter + (seen.length === 0 ? TURNING_TILES_OVER : 0);
     await this.wait(seconds - 0.6 - BETWEEN_TAPS);

@@ -40,7 +40,7 @@ export async function main(args: string[]): Promise<void> {
   process.stdout.write(JSON.stringify(outcomes));
 }
 
-/** The engine is one to a process. */
+/** Plays one share of the games in a child process, since a process can run only one engine. */
 async function playShare(args: string[], share: number): Promise<Outcome[]> {
   const { stdout } = await promisify(execFile)(process.execPath, [
     ...process.argv.slice(1, 3),
@@ -55,7 +55,7 @@ function range(text: string): number[] {
   return Array.from({ length: to - from + 1 }, (_, index) => from + index);
 }
 
-/** The counter was nearly full, or a few seconds more would have done. */
+/** A close loss: the counter was nearly full, or a few more seconds would have won. */
 const isClose = (game: Outcome) => game.fallenShare >= 0.8 || game.secondsShort <= 15;
 
 function printTable(levels: number[], all: Outcome[]): void {

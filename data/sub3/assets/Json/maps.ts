@@ -1,6 +1,6 @@
 import type { MapData } from '../main/zAuto/MyJson1';
 
-/** A place within the block of tiles, which is the map without its outer ring. */
+/** A cell's position within the block of tiles (the map without its empty outer ring). */
 interface Spot {
   x: number;
   y: number;
@@ -8,7 +8,7 @@ interface Spot {
   height: number;
 }
 type Shape = (spot: Spot) => boolean;
-/** Tiles with a lower number appear earlier. */
+/** Gives a tile's rank in the deal animation: lower ranks appear earlier. */
 type Order = (spot: Spot) => number;
 
 const mirrored =

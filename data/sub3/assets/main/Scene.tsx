@@ -11,7 +11,7 @@ const bar = ref<Sprite>();
 const claw = ref();
 const word = ref<Label>();
 
-/** The launch scene. Its root outlives it: a column of the design's width and the screen's height. */
+/** The launch scene. Its root node is persistent: a column of the design's width and the screen's height. */
 export const Scene = (
   <node name="Scene">
     <node name="root" width={DESIGN_WIDTH}>

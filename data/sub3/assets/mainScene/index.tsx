@@ -2,7 +2,10 @@ import { type BundleContent, DESIGN_HEIGHT, DESIGN_WIDTH } from '#engine';
 import { DARK } from '../resBundle/kit/colours';
 import { Picture } from '../resBundle/kit/sheet';
 
-/** The screens hang on the persistent root. The scene is only the walls that a wide window shows beside them. */
+/**
+ * The screens live on the persistent root, so this scene holds only the dark walls that a wide window shows beside
+ * them.
+ */
 const mainScene = (
   <node name="mainScene">
     {[-1, 1].map((side) => (

@@ -16,7 +16,7 @@ const self = ref<RankChild>();
 const [friendTab, wordTab] = refs<Button>(2);
 const { opening, Popup } = popup(228);
 
-/** One of its two faces is drawn at each opening. */
+/** A button with two captions, of which `UIRank` picks one at each opening. */
 const TwoFaced = ({ faces, colour, ...button }: ButtonProps & { faces: string[]; colour: ButtonColour }) => (
   <Pressable width={280} height={110} {...button}>
     {faces.map((text) => (

@@ -14,7 +14,7 @@ import UISet from './UIPrefab/UISet';
 import UITest from './UIPrefab/UITest';
 import UIWin from './UIPrefab/UIWin';
 
-/** For a screen that no button of the box leads to: its code comes only when it is opened. */
+/** For screens that no button of the box opens: their code is loaded only when they are first shown. */
 const onDemand = (load: () => Promise<{ default: Prefab }>) => async () => (await load()).default;
 
 export default {

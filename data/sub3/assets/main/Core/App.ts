@@ -12,8 +12,8 @@ import type { UIManage } from './UIManage';
 type ComponentClass<T extends Component = Component> = new () => T;
 
 /**
- * The registry through which every module reaches the managers, the saved record and the live screens.
- * The managers import it, so it knows only their types: `init` is handed their classes.
+ * The registry through which every module reaches the managers, the saved record and the live screens. The managers
+ * import `App`, so `App` imports only their types and `init` is handed their classes.
  */
 export class App {
   static GameManage: GameManage;
@@ -22,14 +22,14 @@ export class App {
   static AudioManage: AudioManage;
   static EventManage: EventManage;
   static LanguageManage: LanguageManage;
-  /** Changed in place by any module; there once the loading screen is gone. */
+  /** The saved record, which any module changes in place. Set before the loading screen ends. */
   static gameData: GameData;
 
   static readonly comMap = new Map<ComponentClass, Component>();
   private static _buttonAnction = 0;
   private static _isPlayAnctionCount = 0;
 
-  /** Seconds in which clicks and tiles are refused. A write can lengthen it, never shorten it. */
+  /** The click cool-down: seconds for which buttons and tiles ignore touches. A write can only lengthen it. */
   static get buttonAnction(): number {
     return this._buttonAnction;
   }
@@ -37,7 +37,7 @@ export class App {
     this._buttonAnction = Math.max(this._buttonAnction, seconds);
   }
 
-  /** A counting lock on all input: every true needs its false. */
+  /** The animation lock, which blocks all input. It counts: each write of true needs a write of false. */
   static get isPlayAnction(): boolean {
     return this._isPlayAnctionCount > 0;
   }
@@ -49,7 +49,7 @@ export class App {
     return !this.isPlayAnction && this._buttonAnction <= 0;
   }
 
-  /** Builds the managers. Settles when the saved record is there, which may have to come from the cloud. */
+  /** Builds the managers. Resolves once the saved record is loaded, which may have to wait for the cloud save. */
   static init(uiParent: Node, music: AudioSource, managers: typeof Managers): Promise<void> {
     publish('app', App);
     this.comMap.clear();
@@ -68,14 +68,14 @@ export class App {
     });
   }
 
-  /** The entry goes when any instance of the class is destroyed. */
+  /** Registers a class's live instance. Destroying any instance of the class removes the entry. */
   static registerCom(type: ComponentClass, instance: Component): void {
     if (this.comMap.has(type)) console.warn('重复设置：', type.name);
     this.comMap.set(type, instance);
     this.setProtoFun(instance, 'onDestroy', (ended) => this.removeCom(ended.constructor as ComponentClass));
   }
 
-  /** Has `hook` run before a method of the instance's class, for all its instances. Only the first call for a method counts. */
+  /** Makes `hook` run before `method`, for every instance of the class. A method is only ever hooked once. */
   static setProtoFun<T extends object>(instance: T, method: keyof T & string, hook: (instance: T) => void): void {
     const prototype = Object.getPrototypeOf(instance) as Record<string, unknown>;
     const marker = `vemx_test_${method}`;

@@ -18,12 +18,12 @@ export const Mp3Enum = {
 
 const MUSIC_VOLUME = 0.7;
 
-/** One looping piece of music and the effects, under the saved switches. */
+/** Plays the looping music and the sound effects, obeying the saved music and sound switches. */
 export class AudioManage {
-  /** Kept while music is off, for when it is switched on. */
+  /** The music last asked for. Kept while music is off, so that switching it on resumes this track. */
   private lastMusicUrl: SoundName | null = null;
   private readonly loopMusicMap = new Map<SoundName, Playing>();
-  /** The unique effects that are still to be heard. */
+  /** The effects started with `unique` that are still playing. */
   private readonly playingMusicMap = new Set<SoundName>();
 
   constructor(readonly audioSource: AudioSource) {
@@ -31,7 +31,7 @@ export class AudioManage {
     audioSource.volume = MUSIC_VOLUME;
   }
 
-  /** An effect that is not decoded when it is due is dropped. */
+  /** Decodes effects in advance: an effect that is not decoded when it is played is dropped. */
   preload(...names: SoundName[]): void {
     for (const name of names) LoadManage.loadMp3(name).catch(alreadyLogged);
   }
@@ -48,7 +48,7 @@ export class AudioManage {
   playSound(name: SoundName | null, loop = false, unique = false): void {
     if (name === null || !App.gameData.isSoundOn || (unique && this.playingMusicMap.has(name))) return;
     if (!loop && !unique) return void playSound(name);
-    // Only one loop of a name can be kept, and one that is not kept could never be stopped.
+    // `loopMusicMap` holds one loop per name: an older loop that lost its entry could never be stopped.
     if (loop) this.stopLoopSound(name);
     if (unique) this.playingMusicMap.add(name);
     const effect = playSound(name, { loop, onEnded: () => unique && this.playingMusicMap.delete(name) });
@@ -79,12 +79,12 @@ export class AudioManage {
     this.tapMIDIUM();
   }
 
-  /** Only a note in the log: `AdManage.vibrateShort` shakes the device. */
+  /** Only logs. The device is vibrated by `AdManage.vibrateShort`. */
   tapMIDIUM(_strength = 20): void {
     if (App.gameData.isVibart) console.log('震动');
   }
 
-  /** These three act on the music alone. */
+  /** `pause`, `resume` and `stop` act on the music only. */
   pause(): void {
     this.audioSource.pause();
   }

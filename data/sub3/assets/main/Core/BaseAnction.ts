@@ -8,23 +8,23 @@ export type AnctionType = (typeof AnctionType)[keyof typeof AnctionType];
 const BACK_OUT = { easing: 'backOut' } as const;
 const FLY_DISTANCE = 800;
 
-/** A screen with one of four ways to open and close. */
+/** The base of every screen: plays the open and close animation that `anctionType` selects. */
 export class BaseAnction extends BaseUI {
   anctionType: AnctionType = AnctionType.None;
-  /** `Pop_ups` and `Fly_TCB`: what fades in behind, and what grows. */
+  /** `Pop_ups` and `Fly_TCB`: the backdrop that fades in, and the content that scales up. */
   OA_maskBg: Node | null = null;
   OA_maskBg_opacity = 180;
   OA_content: Node | null = null;
-  /** `Fly_TCB`: what drops in and what rises. Without a bottom node `onOAOver` never comes. */
+  /** `Fly_TCB`: the nodes that drop in from above and rise from below. `onOAOver` needs at least one bottom node. */
   arrTopNode: Node[] = [];
   arrBottomNode: Node[] = [];
   /** `Pop_order`: groups whose children pop in one after another. */
   arrShowOrder: Node[] = [];
-  /** From `doClose` to the end of the close animation. */
+  /** True from `doClose` until the close animation ends. */
   isClosing = false;
   private readonly restingPlaces = new Map<Node, Point>();
 
-  /** For an answer that may come late, such as the end of an ad. */
+  /** True while the screen is shown and not closing. Late callbacks, such as an ad's end, test this first. */
   get isOpen(): boolean {
     return this.node.active && !this.isClosing;
   }
@@ -36,7 +36,7 @@ export class BaseAnction extends BaseUI {
     else this.scheduleOnce(() => this.onOAOver());
   }
 
-  /** The open animation has ended. */
+  /** Hook: the open animation has ended. */
   onOAOver(): void {}
 
   /** Plays the close animation, runs the callback, then hides or destroys the screen. */
@@ -101,7 +101,9 @@ export class BaseAnction extends BaseUI {
     done();
   }
 
-  /** Where a node that flies in comes to rest. Its widget places it once and then goes, or it would pull it back. */
+  /**
+   * The resting position of a node that flies in. Its widget is applied once and removed, or it would fight the tween.
+   */
   getInitP(node: Node): Point {
     const widget = node.getComponent(Widget);
     if (widget?.enabled) {
@@ -109,7 +111,7 @@ export class BaseAnction extends BaseUI {
       widget.enabled = false;
       widget.destroy();
     }
-    // Remembered, since a screen may be hidden and shown again in mid flight.
+    // The position is cached, since a screen may be hidden and shown again while the node is in mid flight.
     const place = this.restingPlaces.get(node) ?? node.position;
     this.restingPlaces.set(node, place);
     return place;

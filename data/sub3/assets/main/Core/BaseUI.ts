@@ -15,15 +15,15 @@ import { Mp3Enum } from './AudioManage';
 
 export const PRESSED_SCALE = 0.95;
 export const CLICK_COOL_DOWN = 0.3;
-/** A screen that is this many times as high as wide is taken to have a notch. */
+/** A screen whose height-to-width ratio exceeds this is assumed to have a notch. */
 const NOTCHED_ASPECT = 1.9;
 const NOTCH_HEIGHT = 50;
 
-/** The base of all that takes clicks. Buttons name `clickEvent`; the clicked node's name is the command. */
+/** The base of every component that takes clicks. Buttons call `clickEvent`, and `onClick` gets the button's name. */
 export class BaseUI extends Component {
   /** Swallows every touch in the node's rectangle, so that nothing beneath can be touched. */
   isBlockInputEvents = true;
-  /** What the last `showUI` handed over. */
+  /** The arguments of the last `showUI` of this screen. */
   args: unknown = null;
 
   onCreat(): void {
@@ -31,10 +31,10 @@ export class BaseUI extends Component {
     if (this.isBlockInputEvents && !this.getComponent(BlockInput)) this.node.addComponent(BlockInput);
   }
 
-  /** The button springs back, and then the click counts. */
+  /** Click handler: plays the button's spring animation, then calls `onClick`. */
   clickEvent({ currentTarget: button }: TouchEvent): void {
     if (!this.acceptClick()) return;
-    // It went down under the finger already.
+    // The touch has already shrunk the button: animate only the release.
     button.scale = PRESSED_SCALE;
     tween(button)
       .delay(0.1)
@@ -43,12 +43,12 @@ export class BaseUI extends Component {
       .start();
   }
 
-  /** The click counts at once. */
+  /** Click handler without an animation: calls `onClick` at once. */
   clickEventNone({ currentTarget: button }: TouchEvent): void {
     if (this.acceptClick()) this.onClick(button.name, button);
   }
 
-  /** For a button whose shape is its polygon collider rather than its rectangle. */
+  /** Click handler for a button whose hit area is its polygon collider rather than its rectangle. */
   CkickPolygon(event: TouchEvent): void {
     const button = event.currentTarget;
     const shape = button.getComponent(PolygonCollider);
@@ -56,7 +56,10 @@ export class BaseUI extends Component {
     if (!shape || this.isInPolygon(button.toLocal(event.startLocation), shape.points)) this.clickEvent(event);
   }
 
-  /** Counts the edges at or above the point. Upper and right edges are inside, lower and left ones outside. */
+  /**
+   * Crossing test: counts the edges at or above the point. Upper and right edges count as inside, the others as
+   * outside.
+   */
   isInPolygon({ x, y }: Point, points: readonly Point[]): boolean {
     const above = points.filter((a, index) => {
       const b = points[(index + 1) % points.length];
@@ -66,7 +69,7 @@ export class BaseUI extends Component {
     return above.length % 2 === 1;
   }
 
-  /** Counts a label up or down. The steps are not rounded: `onStep` may write the label anew. */
+  /** Animates a label's number from `from` to `to`. The steps are not rounded: `onStep` may rewrite the label. */
   jumpScoreEffect(
     label: Label,
     from: number,
@@ -100,7 +103,7 @@ export class BaseUI extends Component {
     else node.y -= NOTCH_HEIGHT;
   }
 
-  /** The node and all below it. */
+  /** Greys out the node and all its descendants. */
   setGray(node: Node, gray: boolean): void {
     node.grey = gray;
   }

@@ -2,7 +2,7 @@ import { VarnManage } from '../SDK/varn/VarnManage';
 import type { GameData } from './GameData';
 import { page } from './page';
 
-/** Set while the device's record was begun without knowing the cloud's. */
+/** Storage key, set while the local record is one that was started without having read the cloud save. */
 const UNREAD_KEY = 'Tovalink_cloudUnread';
 
 /**
@@ -13,7 +13,9 @@ export class CloudCopy {
   private isMarked = readMark();
   private isUnread = this.isMarked;
 
-  /** Calls back with the record to play with; at once if the cloud need not be asked. */
+  /**
+   * Calls back with the record to play with: the local or the cloud one. Synchronous if the cloud need not be asked.
+   */
   choose(local: object | null, callback: (record: object) => void): void {
     if (local && !this.isUnread) return callback(local);
     VarnManage.getUserData((cloud, failed) => {
@@ -23,7 +25,7 @@ export class CloudCopy {
     });
   }
 
-  /** After each save. The mark stays until the chosen record has replaced the device's old one. */
+  /** Called after each save. The unread mark is cleared only once the chosen record is stored on the device. */
   upload(record: GameData, isOnDevice: boolean): void {
     if (this.isUnread || isOnDevice) this.mark(this.isUnread);
     if (!this.isUnread) VarnManage.setUserData(record);
@@ -35,7 +37,7 @@ export class CloudCopy {
       page.store.setItem(UNREAD_KEY, isUnread ? 'yes' : '');
       this.isMarked = isUnread;
     } catch {
-      // `LocalManage` tells the player of a storage that fails, and the next save tries again.
+      // `LocalManage` reports a failing storage to the player, and the next save tries again.
     }
   }
 }

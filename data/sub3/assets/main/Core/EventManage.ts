@@ -3,7 +3,9 @@ import type { Component } from '#engine';
 export const EventMsgEnum = { refreshMoney: 0, onUIShow: 1, onUiHid: 2, language: 3, changTestShow: 4 } as const;
 export type EventMsgEnum = (typeof EventMsgEnum)[keyof typeof EventMsgEnum];
 
-/** An event bus whose listeners are components: an event travels on their nodes, under its id as text. */
+/**
+ * An event bus whose listeners are components. Events are emitted on the listeners' nodes, named by their id as text.
+ */
 export class EventManage {
   private readonly dic = new Map<EventMsgEnum, Set<Component>>();
 

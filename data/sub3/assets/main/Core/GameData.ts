@@ -7,7 +7,9 @@ export interface FriendRecord {
   rankIdx: number;
 }
 
-/** All that the game remembers between runs. Names and order are those of the stored text: never rename one. */
+/**
+ * The saved record: all that the game remembers between runs. The field names are the stored keys: never rename one.
+ */
 export class GameData {
   /** When the last change of day was seen, in ms. */
   storedDate = 0;
@@ -23,7 +25,7 @@ export class GameData {
   /** Skips the menu and opens the play screen at once. */
   isFirstPlay = false;
   coin = 0;
-  /** Counts on beyond the last level of the level data. */
+  /** The player's level. It keeps rising beyond the last level of the level data. */
   curLevel = 1;
   resultCount = 0;
   rewardLevel = 0;
@@ -42,11 +44,11 @@ export class GameData {
   firstSignTime = 0;
   signWeek = 0;
   arrSignDayInWeek: number[] = [];
-  /** Year, month, completed days. */
+  /** The completed daily challenges: year → month → days of the month. */
   dailyChallengeMap: Record<string, Record<string, number[]>> = {};
-  /** Date as eight digits to the level drawn for it. */
+  /** The level drawn for each challenge date, keyed by YYYYMMDD. */
   dailyLevelMap: Record<string, number> = {};
-  /** Starts from the menu and replays, never reset. */
+  /** Counts level starts from the menu and replays. Never reset. */
   levelRetry = 0;
   hasClaimSideBar = false;
   userInfo: { nickName: string; avatarUrl: string } | null = null;

@@ -12,24 +12,24 @@ import { App } from './App';
 import { takeLife } from './lives';
 
 export const LAST_LEVEL = 30;
-/** Beyond the last level, levels are drawn from this one on. */
+/** After the last level, random levels from this one on are replayed. */
 export const FIRST_REPEATED_LEVEL = 10;
 const POOLED_STONES = 250;
 
-/** What outlasts a level: the level data, the level to play, the tile skin and the stones. */
+/** Holds what outlasts a level: the level data, the level to play, the tile skin and the stone pool. */
 export class GameManage {
   configData: ConfigData = { map: {}, level: {} };
   /** The id of the level that the play screen starts next. */
   playLevel = 1;
-  /** True while a platform's video is on show. */
+  /** True while a platform's rewarded video is showing. */
   isAd = false;
   mapmgr: MapMgr | null = null;
-  /** A board's cell. Each level start sets the size, unless the record's `isFirstPlay` keeps this one. */
+  /** The size of a board cell. Each level start sets it, unless the record's `isFirstPlay` is true. */
   tileWidth = 80;
   tileHeight = 80;
-  /** The faces of the skin in use, kind 1 first. */
+  /** The tile pictures of the current skin; index 0 is kind 1. */
   arrCurTile: PictureName[] = [];
-  /** The bought background, once `loadBg` has brought it. */
+  /** The selected background picture, once `loadBg` has loaded it. */
   bgSpf: PictureName | null = null;
   readonly ballPool = new NodePool();
   readonly showHeart = showHeart;
@@ -38,12 +38,12 @@ export class GameManage {
   readonly getRadomEle = getRadomEle;
   private curTileIndex = 0;
 
-  /** The saved record has been loaded. */
+  /** Called when the saved record has been loaded. */
   onGetDataOver(): void {
     this.loadTile();
   }
 
-  /** The page is being hidden: the last moment to change the record before it is saved. */
+  /** Hook: the page is being hidden, and the record is saved right afterwards. */
   onExitGame(): void {}
 
   startGame(): void {
@@ -63,21 +63,21 @@ export class GameManage {
     App.gameData.todayGameShare = false;
   }
 
-  /** Beyond the last level every call draws anew. */
+  /** The level id for the player's level. Beyond the last level, each call draws a new random id. */
   getPlayLevel(): number {
     const { curLevel } = App.gameData;
     if (curLevel <= LAST_LEVEL) return curLevel;
     return FIRST_REPEATED_LEVEL + Math.floor(Math.random() * (LAST_LEVEL - FIRST_REPEATED_LEVEL + 1));
   }
 
-  /** Pays for a level; false, and nothing is spent, without a life. */
+  /** Spends the life that a level costs. Returns false if the player has none. */
   spendLife(): boolean {
     if (!takeLife(App.gameData, DateTool.unixNow())) return false;
     this.showHeart();
     return true;
   }
 
-  /** Takes up the saved tile skin; one that the package lacks gives the first. */
+  /** Loads the saved tile skin, or the first skin if the package lacks the saved one. */
   loadTile(): void {
     const index = content.atlas(`tile${App.gameData.tileIndex}`) ? App.gameData.tileIndex : 1;
     if (index === this.curTileIndex) return;
@@ -89,7 +89,7 @@ export class GameManage {
     content.loadFolder(`tile${index}`).catch(console.error);
   }
 
-  /** A background that the package lacks is logged, and `onLoaded` never runs. */
+  /** Loads the saved background. If the package lacks it, that is logged and `onLoaded` never runs. */
   loadBg(onLoaded?: () => void): void {
     LoadManage.loadPicture(`bg/${App.gameData.bgIndex}`).then((picture) => {
       this.bgSpf = picture;
@@ -106,8 +106,8 @@ export class GameManage {
   }
 
   /**
-   * The day of the sign-in week for a local midnight; a new week clears the signed days.
-   * -1 for a day before the saved week, which only a clock set back can give: that week's claims must stay.
+   * The day (0 to 6) of the sign-in week for a local midnight; a new week clears the signed days. Returns -1 for a day
+   * before the saved week (the clock was set back), so that the saved week's claims stay.
    */
   getSignIndex(day = DateTool.midnight()): number {
     const record = App.gameData;
@@ -122,12 +122,12 @@ export class GameManage {
     return days % 7;
   }
 
-  /** Rounded up; whole hours are dropped. */
+  /** Formats seconds as "mm:ss", rounded up. Whole hours are dropped. */
   timeFormat(seconds: number): string {
     return clockText(Math.ceil(seconds) % 3600);
   }
 
-  /** The time until a moment in unix seconds. */
+  /** The time left until `moment` (unix seconds), as "mm:ss". */
   getLeftTimeStr(moment: number): string {
     return clockText(moment - DateTool.unixNow());
   }

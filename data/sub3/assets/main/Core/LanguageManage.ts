@@ -1,6 +1,6 @@
 import { page } from './page';
 
-/** English text to its translations by column name. */
+/** Maps an English text to its translations, keyed by column name. */
 export type LanguageTable = Record<string, Record<string, string | null | undefined> | undefined>;
 
 const COLUMNS: Record<string, string | undefined> = {
@@ -27,7 +27,7 @@ const COLUMNS: Record<string, string | undefined> = {
 
 export const systemLanguage = (): string => page.language.toLowerCase().split('-')[0];
 
-/** Texts by language. What the table lacks comes out as its key, which is the English text. */
+/** Translates texts. A text that the table lacks is returned as its key, which is the English text. */
 export class LanguageManage {
   /** Not saved: every start begins with the system's language. */
   curLanguage = '';

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Sprite, tween } from '#engine';
 import { systemLanguage } from './LanguageManage';
 
-/** Shown before the language table is there. */
+/** The word "Loading" by language. The language table is not loaded yet when it is shown. */
 const WORDS: Record<string, string | undefined> = {
   pt: 'Carregando',
   in: 'Memuat',
@@ -14,7 +14,7 @@ const WORDS: Record<string, string | undefined> = {
   zh: '载入中',
 };
 
-/** A bar that creeps on whatever the loads do, with a claw riding on its end. */
+/** The loading bar, with a claw at its end. It creeps forward by time, not by the real progress. */
 export class LoadingScreen extends Component {
   barSprite!: Sprite;
   zhuazi!: Node;
@@ -42,7 +42,7 @@ export class LoadingScreen extends Component {
     const { loadLabel } = this;
     const word = WORDS[systemLanguage()] ?? 'Loading';
     loadLabel.text = word;
-    // It grows to the right, so that the dots don't move the word.
+    // The label is anchored at its left edge, so that the animated dots don't move the word.
     loadLabel.node.x = -loadLabel.textWidth / 2 - 10;
     let ticks = 0;
     this.schedule(() => (loadLabel.text = word + '.'.repeat((ticks++ % 3) + 1)), 0.2);

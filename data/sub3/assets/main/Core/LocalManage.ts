@@ -8,17 +8,17 @@ import { storedProgress } from './storedProgress';
 import { trackChanges } from './trackChanges';
 
 const SAVE_PERIOD = 10;
-/** "", "{}" and "null" are no record. */
+/** Shorter stored texts ("", "{}", "null") count as no record. */
 const SHORTEST_RECORD = 6;
 
-/** Loads the saved record, notices its changes and is the only one to write it. */
+/** Loads the saved record, tracks its changes and saves it. Nothing else writes the record to storage. */
 export class LocalManage {
   readonly dataKey = 'Tovalink';
   gameData: GameData | null = null;
   hasDataUp = false;
-  /** Frame time gathered towards the next timed save. */
+  /** Seconds of frame time counted towards the next timed save. */
   cdTime = 0;
-  /** The player has been told, in this run, that nothing is being saved. */
+  /** True once the player has been warned, in this run, that saving fails. */
   private hasWarned = false;
   private readonly cloud = new CloudCopy();
   private readonly guard = new SaveGuard(
@@ -43,7 +43,7 @@ export class LocalManage {
     this.cloud.choose(readRecord(key), callback);
   }
 
-  /** False if the storage refuses the record. */
+  /** Writes the record to storage. Returns false if the storage refuses it. */
   setItem(record: GameData): boolean {
     try {
       page.store.setItem(this.dataKey, JSON.stringify(record));
@@ -57,13 +57,13 @@ export class LocalManage {
     }
   }
 
-  /** Writes nothing, here or to the cloud, once another page has saved progress. */
+  /** Saves to the device and the cloud, unless another open page has saved progress since this one loaded. */
   savaData(): void {
     const record = this.gameData;
     if (record) this.guard.write(() => this.cloud.upload(record, this.setItem(record)));
   }
 
-  /** From now on the defaults are saved; the running game keeps its old values. */
+  /** Makes every later save write the defaults. The running game keeps its old values until the page is restarted. */
   restData(): void {
     this.gameData = new GameData();
   }

@@ -25,18 +25,20 @@ import * as managers from './managers';
 import { page } from './page';
 import { ContentEnum } from './UIManage';
 
-/** "default" meets itself, "gameScene" nothing. */
+/** The collision groups: "default" collides with itself, "gameScene" with nothing. */
 const COLLISION_MASKS = [0b01, 0b00];
-/** Units a second squared: far more than the earth's, or stones of this size would seem to float. */
+/** In units/s². Far stronger than real gravity, or stones of this size would seem to float. */
 const GRAVITY = -45;
-/** The clock runs in real time, so on a slow phone the stones must keep up with it. */
+/**
+ * Physics steps allowed per frame. The level's clock runs in real time, so on a slow phone the stones must catch up.
+ */
 const MOST_PHYSICS_STEPS = 3;
 
-/** The one component that outlives scenes: it starts the game, holds the screen layers and drives `App`. */
+/** The persistent root component: starts the game, holds the screen layers and calls `App.update`. */
 export class RootNode extends BaseUI {
   uiParent!: Node;
   loading!: LoadingScreen;
-  /** Loads that have ended, and loads that were queued. */
+  /** The number of finished loads, and of queued loads. */
   private index = 0;
   private needIndex = 0;
   private mainScene!: PrefabAsset;
@@ -87,13 +89,13 @@ export class RootNode extends BaseUI {
     this.addLoadQueae(() => this.makeStones());
   }
 
-  /** Starts a load that the loading screen waits for. All are queued in one go, before any can end. */
+  /** Starts a load that the loading screen waits for. All loads must be queued before the first can finish. */
   private addLoadQueae(loader: () => Promise<unknown>): void {
     this.needIndex++;
     void loader().then(() => ++this.index >= this.needIndex && this.onLoadingOver());
   }
 
-  /** Once the loading screen has been drawn, while the files are on their way. */
+  /** Fills the stone pool while the files download, two frames late so that the loading screen is drawn first. */
   private async makeStones(): Promise<void> {
     await new Promise<void>((next) => this.scheduleOnce(() => this.scheduleOnce(next)));
     App.GameManage.fillBallPool();
@@ -107,13 +109,13 @@ export class RootNode extends BaseUI {
     console.log('加载完成:jsonData');
   }
 
-  /** A failure is left to the screen that needs the bundle. */
+  /** Prefetches the platform's own screen. A failure is handled when that screen is opened. */
   private async loadPlatformBundle(): Promise<void> {
     const { WX, TT } = AdManage.ADProxy;
     if (WX ?? TT) await bundles.load(WX ? 'rank' : 'sideBar').catch(() => {});
   }
 
-  /** Without the table the texts are English, which is no reason not to play. */
+  /** Loads the language table. On a failure the game goes on in English. */
   private async loadTexts(): Promise<void> {
     const table = await LoadManage.loadJson<{ Language: LanguageTable }>(JsonEnum.jsonLanguage).catch(() => null);
     App.LanguageManage.init(table?.Language ?? {});
@@ -122,7 +124,7 @@ export class RootNode extends BaseUI {
 
   private onLoadingOver(): void {
     VarnManage.onEvent('加载完成');
-    // Behind the menu, so that it holds up no picture: only the play screen waits for it, and deals with a failure.
+    // Physics loads behind the menu, so that the menu shows sooner. The play screen waits for it and handles a failure.
     physics.load().catch(() => {});
     const { click, ruchang, select, xiaochu, wrong, stone } = Mp3Enum;
     App.AudioManage.preload(click, ruchang, select, xiaochu, wrong, stone);
@@ -130,7 +132,7 @@ export class RootNode extends BaseUI {
     tween(this.loading)
       .to(0.3, { progress: 1 })
       .call(() => director.runScene(this.mainScene, () => App.GameManage.startGame()))
-      // The menu fades in over it.
+      // The loading screen stays while the menu fades in over it.
       .delay(0.25)
       .call(() => this.loading.node.destroy())
       .start();

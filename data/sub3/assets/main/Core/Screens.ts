@@ -1,4 +1,4 @@
-// Screens open and find each other by name. Only types are imported here, so no screen's code leads to another's.
+// Screens open and find each other by name. Only types are imported here, so no screen's code imports another's.
 import type { UIAddHeart } from '../UI/UIAddHeart';
 import type { UIAddTool } from '../UI/UIAddTool';
 import type { UIBombRevive } from '../UI/UIBombRevive';
@@ -54,6 +54,6 @@ export interface Screens {
 }
 export type ScreenName = keyof Screens;
 
-/** The two screens of single platforms have bundles of their own. */
+/** A screen's prefab path. `UIRank` and `UISideBar` serve one platform each and have bundles of their own. */
 export const screenPath = (name: ScreenName): string =>
   name === 'UIRank' || name === 'UISideBar' ? PrefabEnum[name] : `resBundle/UIPrefab/${name}`;

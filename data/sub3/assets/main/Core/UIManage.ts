@@ -23,12 +23,12 @@ export const ContentEnum = {
 } as const;
 export type ContentEnum = keyof typeof ContentEnum;
 
-/** Opens and closes screens. Each has one node, which is kept until it is destroyed. */
+/** Opens and closes screens. Each screen has one node, which is cached until the screen is destroyed. */
 export class UIManage {
-  /** The design area: the design's width on tall screens, its height on wide ones. */
+  /** The design area fitted to the screen: tall screens keep the design width, wide screens the design height. */
   finalW = DESIGN_WIDTH;
   finalH = DESIGN_HEIGHT;
-  /** How many times wider, or taller, than the design that is. */
+  /** The fitted area's width and height as multiples of the design's. */
   quanPingXRat = 1;
   quanPingYRat = 1;
   private readonly mapUI = new Map<string, Node>();
@@ -38,7 +38,7 @@ export class UIManage {
     view.on(ViewEvent.RESIZE, this.shiPei, this);
   }
 
-  /** Takes up the design area that the engine has fitted to the screen. */
+  /** Copies the size of the design area, which the engine has fitted to the screen. */
   shiPei(): void {
     this.finalW = view.width;
     this.finalH = view.height;
@@ -46,7 +46,7 @@ export class UIManage {
     this.quanPingYRat = view.height / DESIGN_HEIGHT;
   }
 
-  /** Sizes a background, keeping its shape, so that it just covers the design area. */
+  /** Sizes a background, keeping its aspect ratio, so that it just covers the design area. */
   setQuanPing(node: Node): void {
     const factor = Math.max(this.finalW / node.width, this.finalH / node.height);
     node.setSize(node.width * factor, node.height * factor);
@@ -62,12 +62,12 @@ export class UIManage {
     return type.UIUrl;
   }
 
-  /** A screen that has been made and not destroyed, whether it is on show or hidden. */
+  /** The screen if it exists, shown or hidden; null if it was never created or has been destroyed. */
   find<Name extends ScreenName>(name: Name): Screens[Name] | null {
     return (this.mapUI.get(screenPath(name))?.getComponent(BaseUI) as Screens[Name] | undefined) ?? null;
   }
 
-  /** Never acts inside the call. A screen that is open already only comes to the top of its layer. */
+  /** Shows a screen, always asynchronously. A screen that is open already only comes to the top of its layer. */
   showUI<Name extends ScreenName>(
     name: Name,
     onShown?: ((screen: Screens[Name]) => void) | null,
@@ -84,7 +84,7 @@ export class UIManage {
     this.preloadUI(name, show, layer);
   }
 
-  /** Makes a screen without showing it. It is registered from then on, which other screens take as being in use. */
+  /** Creates a screen without showing it. From then on `find` returns it, which other screens may read as "in use". */
   preloadUI<Name extends ScreenName>(
     name: Name,
     onMade?: ((screen: Screens[Name]) => void) | null,
@@ -93,24 +93,26 @@ export class UIManage {
     this.getUIPrefab(screenPath(name), layer, () => onMade?.(this.find(name)!));
   }
 
-  /** Hands over the screen's one node, later. A new one is hidden; an old one stays in the layer where it was made. */
+  /**
+   * Calls back, asynchronously, with the screen's node. A new node is inactive; a cached one stays in its first layer.
+   */
   getUIPrefab(path: string, layer: ContentEnum, onReady: (node: Node) => void): void {
     void LoadManage.insist(() => LoadManage.loadPrefab(path)).then((prefab) =>
       guarded(`the screen ${path}`, () => onReady(this.mapUI.get(path) ?? this.create(path, prefab, layer))),
     );
   }
 
-  /** Loads a screen's files without making it. */
+  /** Loads a screen's files without creating the screen. */
   loadFiles(name: ScreenName): Promise<PrefabAsset> {
     return LoadManage.loadPrefab(screenPath(name));
   }
 
-  /** Loads the files of screens that may soon be wanted. Whoever then shows one deals with a failure. */
+  /** Loads the files of screens that may soon be needed. A failure is handled when the screen is shown. */
   prefetch(...names: ScreenName[]): void {
     void Promise.allSettled(names.map((name) => this.loadFiles(name)));
   }
 
-  /** Whether nothing covers a screen. Any open screen of the default layer counts as cover, the asked one too. */
+  /** True if nothing covers the screen. Any open screen of the default layer counts as cover, including this one. */
   getUiIsTop(name: ScreenName): boolean {
     const node = this.mapUI.get(screenPath(name));
     if (!node?.parent || this.layer(ContentEnum.UIContentTop).children.some((screen) => screen.active)) return false;

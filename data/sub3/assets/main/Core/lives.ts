@@ -5,7 +5,7 @@ const LIVES_PER_VIDEO = 3;
 
 type Lives = Pick<GameData, 'life' | 'life_time'>;
 
-/** Grants the lives that have fallen due by `now` (unix seconds) and keeps the countdown to the next one. */
+/** Grants the lives that are due by `now` (unix seconds) and updates the countdown to the next one. */
 export function refillLives(record: Lives, now: number): void {
   if (record.life >= MAX_LIFE) return;
   const due = record.life_time;
@@ -18,7 +18,9 @@ export function refillLives(record: Lives, now: number): void {
   }
 }
 
-/** Starts the countdown too: the player may leave without seeing the menu again. False without a life. */
+/**
+ * Spends a life, or returns false. Also starts the countdown, as the player may leave without seeing the menu again.
+ */
 export function takeLife(record: Lives, now: number): boolean {
   if (record.life <= 0) return false;
   record.life--;
@@ -26,13 +28,16 @@ export function takeLife(record: Lives, now: number): boolean {
   return true;
 }
 
-/** For a level that was paid for and could not be started. */
+/** Refunds the life spent on a level that failed to start. */
 export function returnLife(record: Lives): void {
   record.life = Math.min(MAX_LIFE, record.life + 1);
   if (record.life === MAX_LIFE) record.life_time = null;
 }
 
-/** When all lives will be back; null if they are. Spending and videos move this moment, the refill does not. */
+/**
+ * When all lives will be back; null if they are full. Spending and videos change this moment, the timed refill does
+ * not.
+ */
 export function livesFullAt({ life, life_time }: Lives): number | null {
   return life >= MAX_LIFE ? null : (life_time ?? 0) + (MAX_LIFE - 1 - life) * SECONDS_PER_LIFE;
 }

@@ -1,4 +1,4 @@
-// The classes that `App.init` builds. `App` cannot import them itself: they lead to screens, whose bases import `App`.
+// The classes that `App.init` builds. Importing them from `App` would be a circle, since they import `App`.
 export { AudioManage } from './AudioManage';
 export { EventManage } from './EventManage';
 export { GameManage } from './GameManage';

@@ -1,10 +1,10 @@
-// The check of a loaded record. Whatever the stored text held, the game reads only values of the right kind.
+// Validates a loaded record, so that the game reads only values of the right type and range, whatever was stored.
 import { GameData } from './GameData';
 
-/** Gives the value, or what is sound of it, or undefined if nothing is. */
+/** Returns the value, or its valid part, or undefined if none of it is valid. */
 type Mend = (value: unknown) => unknown;
 
-/** The tile skins, and the backgrounds, that the shop offers. */
+/** The number of tile skins, and of backgrounds, in the shop. */
 const THEMES = 12;
 /** The latest moment that a `Date` can hold, in ms. */
 const END_OF_TIME = 8.64e15;
@@ -45,7 +45,7 @@ const count = whole(0);
 const moment = between(0, END_OF_TIME);
 const theme = whole(1, THEMES);
 
-/** Every field needs a line here, or the game does not compile. */
+/** The validator of each field. A field of `GameData` without one does not compile. */
 const FIELDS: Record<keyof GameData, Mend> = {
   storedDate: moment,
   playerRankData: mapOf(number),

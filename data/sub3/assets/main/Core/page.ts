@@ -1,4 +1,4 @@
-/** The game's one door to the web page. Without a page (tests, the balance tool) it keeps its store in memory. */
+/** All that the game uses of the web page. Headless (tests, the balance tool), the store is kept in memory. */
 export interface Page {
   store: Pick<Storage, 'getItem' | 'setItem'>;
   /** Scheme, host and port. */
@@ -19,7 +19,7 @@ export const page: Page =
   typeof window === 'undefined'
     ? { store: memoryStore(), origin: '', language: 'en' }
     : {
-        // Merely naming `localStorage` throws where storage is forbidden, so it is not named before it is needed.
+        // Even reading `localStorage` throws where storage is forbidden, so it is only touched inside these calls.
         store: {
           getItem: (key) => localStorage.getItem(key),
           setItem: (key, text) => localStorage.setItem(key, text),
@@ -29,7 +29,7 @@ export const page: Page =
         reload: () => location.reload(),
       };
 
-/** Makes a global of the page, for tests, tools and the console. */
+/** Publishes a value as a page global, for tests, tools and the console. */
 export function publish(name: 'app' | 'UIGame' | 'UISign', value: unknown): void {
   Reflect.set(globalThis, name, value);
 }

@@ -46,7 +46,7 @@ it('tells a listener until its component is destroyed', async () => {
 it('counts sign-in days by the calendar and begins each week empty', async () => {
   await Session.open({ record: { firstSignTime: 1, arrSignDayInWeek: [0, 1] } });
   const HOUR = 3_600_000;
-  // An hour short, as after the clocks went forward.
+  // Six days less one hour, as after a change to daylight saving time.
   expect(App.GameManage.getSignIndex(6 * 24 * HOUR - HOUR)).toBe(6);
   expect(App.gameData.arrSignDayInWeek).toHaveLength(2);
   expect(App.GameManage.getSignIndex(7 * 24 * HOUR)).toBe(0);

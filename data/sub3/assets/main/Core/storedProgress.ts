@@ -2,10 +2,10 @@ import { livesFullAt } from './lives';
 import { mendRecord } from './mendRecord';
 import { page } from './page';
 
-/** The fields that a page changes without the player: by its clocks, or just by opening. */
+/** The fields that change without the player's doing: by timers, or just by opening the page. */
 const IDLE_FIELDS = new Set(['life', 'life_time', 'heartNotFullTime', 'storedDate', 'todayGameShare', 'firstSignTime']);
 
-/** What the player has done, by the stored record, as a text to compare. Null if no record can be read. */
+/** The player's stored progress as a text, to compare with another page's. Null if no record can be read. */
 export function storedProgress(key: string): string | null {
   try {
     const record = mendRecord(JSON.parse(page.store.getItem(key) ?? '') as object);

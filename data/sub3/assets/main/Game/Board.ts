@@ -15,7 +15,7 @@ const LESSON_LEVEL = 1;
 const LARGEST_SCALE = 0.8;
 const SHUFFLE_SECONDS = 0.3;
 
-/** The cells and the tiles on them: the deal, the search and the shuffle. What the player does to them is `MapMgr`'s. */
+/** The cells and their tiles: the deal, the path search and the shuffle. `MapMgr` adds the player's moves. */
 export class Board extends LevelRun {
   tileContent!: Node;
   planOne: Prefab | null = null;
@@ -23,9 +23,9 @@ export class Board extends LevelRun {
   bomb: Prefab | null = null;
 
   mapData!: MapData;
-  /** Not 0 where a tile is dealt. In the lesson the number is its kind. */
+  /** By row and column: non-zero where a tile is dealt. In the tutorial the number is the tile's kind. */
   mapConfig: readonly (readonly number[])[] = [];
-  /** The grid's size, with the empty ring. */
+  /** The grid's size, including the empty outer ring. */
   row = 0;
   col = 0;
   /** The scale of `tileContent`. */
@@ -33,9 +33,9 @@ export class Board extends LevelRun {
   arrPlanOne: PlanOne[][] = [];
   /** The cells that hold a tile. Its order decides which pair a hint finds. */
   arrHasTile: PlanOne[] = [];
-  /** The kinds as they were dealt, in that order. */
+  /** The tile kinds in the order in which they were dealt. */
   randomTypeArr: number[] = [];
-  /** Bombs still to hand out. */
+  /** The number of bombs still to be placed. */
   bombCount = 0;
 
   get tiles(): TileOne[] {
@@ -50,7 +50,7 @@ export class Board extends LevelRun {
     return this.level.levelId === LESSON_LEVEL;
   }
 
-  /** Clears away whatever was in play and starts the level. */
+  /** Clears the previous board and starts the level. */
   override init(level: Level): void {
     super.init(level);
     const { GameManage, gameData } = App;
@@ -65,12 +65,12 @@ export class Board extends LevelRun {
     return findPath(this.arrPlanOne, start, end, emptyOnly, maxTurns);
   }
 
-  /** The first pair that can be linked. */
+  /** The path of the first pair that can be linked, or null. */
   checkHasCanEliminate(): Path<PlanOne> | null {
     return linkablePairs(this.arrPlanOne, this.arrHasTile).next().value;
   }
 
-  /** Shares the filled cells out anew until something has moved and a pair can be linked. */
+  /** Shuffles the tiles over the filled cells, repeating until a tile has moved and a pair can be linked. */
   refreshAllTile(animate = true): void {
     const before = this.tiles;
     if (before.length < 2) return;
@@ -82,13 +82,13 @@ export class Board extends LevelRun {
     for (const tile of after) tile.slideHome(animate ? SHUFFLE_SECONDS : 0);
     if (!animate) return;
 
-    // The stones hang still meanwhile, so that no tile in flight hits them.
+    // Physics is off during the slide, so that the moving tiles don't hit the stones.
     physics.enabled = false;
     const thaw = () => (physics.enabled ||= this.isWin || !this.isPause);
     this.scheduleOnce(() => this.scheduleOnce(thaw), SHUFFLE_SECONDS);
   }
 
-  /** Puts one of the level's bombs, while any is left, on a random tile. */
+  /** Puts a bomb on a random tile, if the level has any bombs left. */
   createBomb(): void {
     if (this.bombCount <= 0 || this.arrHasTile.length === 0) return;
     const tile = getRadomEle(this.tiles);
@@ -97,7 +97,7 @@ export class Board extends LevelRun {
     this.bombCount--;
   }
 
-  /** For the log: "(1,2)(3,4)". */
+  /** Formats cells for the log: "(1,2)(3,4)". */
   logArr(cells: readonly PlanOne[]): string {
     return cells.map(({ row, col }) => `(${row},${col})`).join('');
   }
@@ -120,7 +120,7 @@ export class Board extends LevelRun {
     return tile;
   }
 
-  /** Of the cells inside the ring, before `contentSc`. */
+  /** The size of the grid inside the ring, before scaling by `contentSc`. */
   private get blockSize(): { width: number; height: number } {
     const { tileWidth, tileHeight } = App.GameManage;
     return { width: (this.col - 2) * tileWidth, height: (this.row - 2) * tileHeight };

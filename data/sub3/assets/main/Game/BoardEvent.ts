@@ -1,6 +1,6 @@
-/** Events on the board's node, for the screen around it. */
+/** Events that the board emits on its node for the play screen. */
 export const BoardEvent = {
-  /** The next drift or the undo memory is another. */
+  /** The next drift direction or the undo memory has changed. */
   CHANGED: 'changed',
   /** A link was refused, or a bomb went off. */
   WRONG: 'wrong',

@@ -3,7 +3,7 @@ import { App } from '../Core/App';
 import { BoardEvent } from './BoardEvent';
 import type { LevelRun } from './level/LevelRun';
 
-/** Sits on a tile and counts down. Going off costs the player nothing but a moment. */
+/** A bomb that counts down on a tile. The explosion has no penalty beyond a short input lock. */
 export class Bomb extends Component {
   barSprite!: Sprite;
   spBoom!: Skeleton;

@@ -3,17 +3,17 @@ import { App } from '../Core/App';
 import { type LineTypeEnum, PathPoint } from './PathPoint';
 import type { PlanOne } from './PlanOne';
 
-/** The outer lane of a wide board lies beyond the screen: links keep this far inside its edge. */
+/** The outer lane of a wide board lies off screen: links are drawn at least this far inside the screen's edge. */
 const EDGE_MARGIN = 20;
-/** The bottom lane of a tall board lies on the prop buttons: links keep this far above the screen's bottom. */
+/** The bottom lane of a tall board lies over the prop buttons: links stay this far above the screen's bottom. */
 const BOTTOM_MARGIN = 100;
 
-/** Draws links and bursts, above the tiles and above the lesson's dark. */
+/** Draws links and removal bursts, above the tiles and the tutorial's shade. */
 export class LinkLayer extends Component {
   pathPoint: Prefab | null = null;
   xiaochu: Prefab | null = null;
 
-  /** Gives the nodes of the link's corners. */
+  /** Draws a link through the cells, and returns the nodes of its corners. */
   createPath(cells: readonly PlanOne[], type: LineTypeEnum): Node[] {
     const reach = this.node.width / 2 - EDGE_MARGIN;
     const corners = cells.map((cell) => this.node.toLocal(cell.node.worldPosition));
@@ -36,7 +36,7 @@ export class LinkLayer extends Component {
   }
 }
 
-/** A link never crosses the pictures that it joins. */
+/** Moves a link's end from the tile's centre to its edge, so that the line never covers the tile's picture. */
 function stopAtTileEdge(end: Vec2, neighbour: Vec2, halfTile: number): void {
   const way = neighbour.clone().subtract(end);
   const length = Math.min(halfTile, way.length);

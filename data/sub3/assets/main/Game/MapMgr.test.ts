@@ -76,7 +76,7 @@ describe('props', () => {
 
   it('spends no hint on a dead board, which a shuffle by video brings back to life', async () => {
     const game = await Session.inLevel(2, { record: { hintCount: 1 } });
-    // Every kind once, but for one pair that lies buried.
+    // Makes every tile's kind unique, except for one pair that cannot be reached.
     game.board.arrHasTile.forEach((cell, index) => (cell.tile!.type = 100 + index));
     for (const row of [3, 7]) game.board.arrPlanOne[row][row].tile!.type = 1;
     await game.press('btn_hint');

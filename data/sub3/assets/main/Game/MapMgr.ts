@@ -15,21 +15,21 @@ import { type Direction, DriftRule, packingMoves } from './rules/drift';
 import { MAX_TURNS, type Path } from './rules/findPath';
 import type { TileOne } from './TileOne';
 
-/** Seconds. */
+/** In seconds. */
 const FLIP_WAIT = 0.3;
 const DRIFT_WAIT = 0.3;
 const DRIFT_SLIDE = 0.2;
 
-/** The board in play: the link test, hints and drift. The deal is `Board`'s; clock and stones are `LevelRun`'s. */
+/** The board in play: the link test, hints and drift. `Board` deals the tiles; `LevelRun` has the clock and stones. */
 export class MapMgr extends Board {
   links!: LinkLayer;
   guide!: Guide;
 
-  /** First selected first; two at most. */
+  /** The selected tiles (at most two), in the order of selection. */
   arrSelect: TileOne[] = [];
-  /** The pair that was removed last. A level start keeps it. */
+  /** The undo memory: the pair removed last. A level start does not clear it. */
   arrBeforePlanOne: { plan: PlanOne; type: number }[] = [];
-  /** The corners of the hint on show. */
+  /** The corner nodes of the current hint's line. */
   tipPathPoints: Node[] = [];
   private drift = new DriftRule([], 0);
 
@@ -62,7 +62,7 @@ export class MapMgr extends Board {
     if (this.isLesson) this.guide.open(this);
   }
 
-  /** Has the play screen start `GameManage.playLevel`. */
+  /** Asks the play screen to start `GameManage.playLevel`. */
   restart(): void {
     this.node.emit(BoardEvent.RESTART);
   }
@@ -79,7 +79,9 @@ export class MapMgr extends Board {
     for (const tile of this.arrSelect.toReversed()) tile.onCancel();
   }
 
-  /** Removes the two selected tiles or refuses them. A higher limit only changes how a refusal is drawn. */
+  /**
+   * The link test: removes the two selected tiles or refuses them. A higher `turnLimit` only changes the refused path.
+   */
   checkEliminate(turnLimit = MAX_TURNS): void {
     this.guide.advance();
     this.resetTip();
@@ -106,7 +108,7 @@ export class MapMgr extends Board {
     if (type === LineTypeEnum.tip) this.tipPathPoints.push(...corners);
   }
 
-  /** True if a new hint is on show. */
+  /** Shows a hint. Returns false if one is showing already or no pair can be linked. */
   tipCanEliminate(): boolean {
     if (this.tipPathPoints.length > 0) return false;
     const path = this.checkHasCanEliminate();
@@ -129,7 +131,7 @@ export class MapMgr extends Board {
     super.refreshAllTile(animate);
   }
 
-  /** Puts the last removed pair back, unless its cells are another level's or a drift has filled them. */
+  /** Undo: puts the last removed pair back, unless its cells belong to an earlier level or a drift has filled them. */
   createBeforeTile(): void {
     const pair = this.arrBeforePlanOne.splice(0);
     if (pair.every(({ plan }) => !plan.tile && this.arrPlanOne[plan.row]?.[plan.col] === plan)) {
@@ -141,12 +143,12 @@ export class MapMgr extends Board {
     this.node.emit(BoardEvent.CHANGED);
   }
 
-  /** The drift that the next removal brings. */
+  /** The direction in which the tiles will drift after the next removal. */
   getNextDir(): Direction | null {
     return this.drift.next;
   }
 
-  /** Counts a removal and lets its drift follow. */
+  /** Counts a removal and schedules its drift. */
   checkMove(): void {
     const direction = this.drift.advance();
     if (direction) this.scheduleOnce(() => this.moveAllTile(direction), DRIFT_WAIT);
@@ -158,7 +160,7 @@ export class MapMgr extends Board {
     const wasHinted = this.tipPathPoints.length > 0;
     this.resetTip();
     for (const [from, to] of packingMoves(this.arrPlanOne, direction)) this.moveOne(from.tile!, to.row, to.col);
-    // The player has paid for that hint.
+    // Show the hint again after the drift: the player has paid for it.
     if (wasHinted) this.tipCanEliminate();
   }
 
@@ -170,7 +172,7 @@ export class MapMgr extends Board {
     tile.slideHome(DRIFT_SLIDE);
   }
 
-  /** An empty board is no win yet: only the stones decide. */
+  /** Called when the board is empty. That is not yet a win: only the fallen stones decide. */
   onPassLevel(): void {
     console.log('过关--清空');
     levelEvent('关卡通关_', this.levelNumber);

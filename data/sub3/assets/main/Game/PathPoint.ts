@@ -1,12 +1,12 @@
 import { Component, type Label, type Node, type Point, type Sprite, tween, Vec2 } from '#engine';
 
-/** A made link, a refused one, a hint. */
+/** The kinds of link: accepted, refused, and a hint. */
 export const LineTypeEnum = { true: 0, false: 1, tip: 2 } as const;
 export type LineTypeEnum = (typeof LineTypeEnum)[keyof typeof LineTypeEnum];
 
-/** A hint stays until it is taken away. */
+/** How long each kind of link is shown. A hint stays until `MapMgr.resetTip`. */
 const SECONDS_SHOWN = { [LineTypeEnum.true]: 0.25, [LineTypeEnum.false]: 1, [LineTypeEnum.tip]: null };
-/** By the number of turns: the segment of a refused link that is crossed out. Two turns are not what is wrong. */
+/** Which segment of a refused link is crossed out, by its number of turns. Two turns are legal, so none is. */
 const CROSSED_SEGMENT = [0, 1, null, 2];
 
 /** One corner of a drawn link, with the line to the next. */
@@ -33,7 +33,7 @@ export class PathPoint extends Component {
       .start();
   }
 
-  /** Gives the way from here to `next`. */
+  /** Points the line at `next`, and returns the vector to it. */
   private refreshLine(next: Point): Vec2 {
     const way = new Vec2().copy(next).subtract(this.node);
     this.line.node.width = way.length;
@@ -49,7 +49,7 @@ export class PathPoint extends Component {
     if (index !== CROSSED_SEGMENT[turns]) return;
     this.cross.active = true;
     this.cross.position = way.scale(0.5);
-    // Between two tiles that touch, the last dot would lie on the cross.
+    // Between adjacent tiles the end dot would cover the cross: draw this corner on top.
     if (turns === 0) this.node.zIndex = 1;
   }
 }

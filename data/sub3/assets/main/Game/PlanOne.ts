@@ -3,18 +3,18 @@ import { App } from '../Core/App';
 import type { Cell } from './rules/Cell';
 import type { TileOne } from './TileOne';
 
-/** The size that tiles are drawn at, and that a level gives its cells. */
+/** The size of the tile pictures, which a level also gives its cells. */
 export const TILE_WIDTH = 97.3;
 export const TILE_HEIGHT = 97.5;
-/** More than any board has rows. */
+/** Added to a cell's `zIndex` to raise it above all others: more than any board has rows. */
 const RAISED = 100;
 
-/** One cell of the board. The node of its tile is its child. */
+/** One cell of the board. The tile's node is a child of the cell's node. */
 export class PlanOne extends Component implements Cell {
   row = 0;
   col = 0;
   tile: TileOne | null = null;
-  /** Its place on the board. */
+  /** The cell's position on the board. */
   readonly toP = new Vec2();
 
   init(row: number, col: number, rows: number, cols: number): void {
@@ -26,7 +26,7 @@ export class PlanOne extends Component implements Cell {
     this.refreshOrder();
   }
 
-  /** Fades in on the way from where it is to its place. */
+  /** Fades the cell in while moving it to `toP`. */
   onShow(): void {
     this.node.opacity = 0;
     tween(this.node).to(0.3, { opacity: 255, position: this.toP }).start();

@@ -1,6 +1,6 @@
 import { Component, type Particles, type PictureName, type Sprite } from '#engine';
 
-/** The first three are numbered as their props. */
+/** The first three values equal those of `PropEnum`. */
 export const RewardImage = { refresh: 0, hint: 1, addAiXin: 2, coin: 3 } as const;
 export type RewardImage = (typeof RewardImage)[keyof typeof RewardImage];
 
@@ -9,14 +9,14 @@ export class RewardOne extends Component {
   rewardImg!: Sprite;
   /** In the order of `RewardImage`. */
   arrRewardImg: PictureName[] = [];
-  /** The trail of its flight, and the burst of its arrival. */
+  /** Two particle systems: the flight's trail, and the burst on arrival. */
   arrTuowei: Particles[] = [];
 
   initImg(image: RewardImage): void {
     this.rewardImg.frame = this.arrRewardImg[image];
   }
 
-  /** A flight does not wait for its screen to come back. */
+  /** When the screen is hidden the flight ends, rather than resuming at the next showing. */
   override onDisable(): void {
     this.node.destroy();
   }

@@ -19,22 +19,25 @@ const BACK_OUT = { easing: 'backOut' } as const;
 const HELD_SCALE = 0.9;
 const SELECTED_SCALE = 1.1;
 
-/** A tile. Its own node carries the body and only ever slides, so that no wiggle throws the stones about. */
+/**
+ * A tile. Its root node carries the physics body and only slides; animations go on `look`, so they don't hit the
+ * stones.
+ */
 export class TileOne extends Component {
-  /** Grows, pulses and wiggles. */
+  /** The child node that grows, pulses and wiggles. */
   look!: Node;
-  /** The blank tile, below `look`; flips and shakes. */
+  /** The blank tile, a child of `look`. It flips and shakes. */
   plate!: Sprite;
-  /** The kind's picture on the plate, or the back, which covers the plate. */
+  /** The kind's picture on the plate; for a face-down tile, the back, which covers the plate. */
   img!: Sprite;
   selectNode!: Node;
-  /** Beside `look`, so that it stands still while a hinted tile wiggles. */
+  /** The hint's ring. A sibling of `look`, so that it stands still while the hinted tile wiggles. */
   tipMark!: Node;
   tip!: Particles;
 
-  /** The kind. */
+  /** The tile's kind, from 1. */
   type = 0;
-  /** Its cell, and the one where it stood before. */
+  /** The tile's current cell, and its previous one. */
   row = 0;
   col = 0;
   beforeRow = 0;
@@ -59,12 +62,12 @@ export class TileOne extends Component {
     return this.img.frame === BACK;
   }
 
-  /** Its body is in play and stands on its cell: false during a slide. */
+  /** True while the tile's body is active and centred on its cell; false during a slide. */
   get fillsCell(): boolean {
     return this.node.activeInHierarchy && this.node.x === 0 && this.node.y === 0;
   }
 
-  /** Sets a new tile up on a cell. */
+  /** Sets up a new tile on a cell. */
   init(cell: PlanOne, type: number, appear: boolean): void {
     this.type = type;
     this.standOn(cell);
@@ -92,7 +95,7 @@ export class TileOne extends Component {
     this.node.on(TouchType.END, this.onTouchEnd, this);
   }
 
-  /** For the rules it stands there at once; `slideHome` lets its node follow. */
+  /** Assigns the tile to a cell for the rules. `slideHome` then moves its node there. */
   standOn(cell: PlanOne): void {
     this.beforeRow = this.row || cell.row;
     this.befroeCol = this.col || cell.col;
@@ -102,7 +105,7 @@ export class TileOne extends Component {
     cell.tile = this;
   }
 
-  /** In the next frame the tile is back on `cell`, where it stood before its last move. */
+  /** Moves the tile back to `cell`, its previous cell, in the next frame. */
   doBefore(cell: PlanOne): void {
     this.scheduleOnce(() => {
       if (this.cell.tile === this) this.cell.tile = null;
@@ -145,14 +148,14 @@ export class TileOne extends Component {
 
   onCancel(): void {
     this.board.unselect(this);
-    // A removed tile keeps its ring and its face for the moment that is left to it.
+    // A removed tile keeps its ring and its face until it bursts.
     if (this.isGone) return;
     this.showSelected(false);
     this.fanpai();
     if (!this.isOnTip) tween(this.look).to(0.08, { scale: 1 }).start();
   }
 
-  /** It bursts a moment later; only then do the stones on it fall. */
+  /** Removes the tile. It bursts 0.1 s later, and only then do the stones on it fall. */
   onEliminate(): void {
     this.isGone = true;
     App.buttonAnction = 0.1;
@@ -185,7 +188,7 @@ export class TileOne extends Component {
     this.look.angle = 0;
   }
 
-  /** Shakes its head, then lets go. */
+  /** Shakes the tile after a refused link, then unselects it. */
   onWrong(): void {
     const picture = this.plate.node;
     const jitter = () => picture.setPosition(Math.random() * 2 - 1, Math.random() * 2 - 1);
@@ -229,7 +232,7 @@ export class TileOne extends Component {
     this.cell.refreshOrder();
   }
 
-  /** Turns a face-down tile to the side that it should show. */
+  /** Flips a face-down tile: to its face while selected, else to its back. */
   fanpai(): void {
     if (!this.isBack) return;
     tween(this.plate.node)

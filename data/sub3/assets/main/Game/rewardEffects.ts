@@ -7,7 +7,7 @@ import { RewardImage, RewardOne } from './RewardOne';
 const COINS = 10;
 const MIDDLE: Point = { x: 0, y: 0 };
 
-/** A heart rises and fades: a life has been spent. */
+/** Shows a heart that rises and fades, when a life is spent. */
 export function showHeart(): void {
   LoadManage.loadPrefab(PrefabEnum.heart).then((prefab) => {
     const heart = App.UIManage.layer(ContentEnum.UIEffect).addChild(instantiate(prefab));
@@ -57,7 +57,7 @@ export function showFlyProp(image: RewardImage, count: number, parent: Node, tar
   });
 }
 
-/** A stack of icons, the first on top. `fly` gets each with its wait and its number, from 1. */
+/** Creates a stack of icons, the first on top, and calls `fly` with each icon, its delay and its number from 1. */
 function makeIcons(
   image: RewardImage,
   count: number,

@@ -3,7 +3,7 @@ import { DateBtnNode } from './DateBtnNode';
 
 /** A month as six weeks of day cells, Sunday first. */
 export class CalendarPageNode extends Component {
-  /** Today, as of the last filling; the month counts from 0. */
+  /** Today's date at the last `initDateBtn`; `curMonth` counts from 0. */
   curYear = 0;
   curMonth = 0;
   curDate = 0;

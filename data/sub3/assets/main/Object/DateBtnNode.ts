@@ -17,7 +17,7 @@ export class DateBtnNode extends BaseAnction {
   /** The number on the highlight. */
   dateLabel2!: Label;
   year = 0;
-  /** From 1. */
+  /** The month, from 1. */
   month = 0;
   date = 0;
 
@@ -41,7 +41,7 @@ export class DateBtnNode extends BaseAnction {
 
   highlight(isChosen: boolean): void {
     this.showChoose.active = isChosen;
-    // The highlight is larger than the cell.
+    // The highlight is larger than the cell, so draw it above the neighbours.
     this.node.zIndex = isChosen ? 1 : 0;
     this.dateLabelSow();
   }

@@ -1,7 +1,7 @@
 import { App } from '../Core/App';
 import { FIRST_REPEATED_LEVEL, LAST_LEVEL } from '../Core/GameManage';
 
-/** Draws reach 99, beyond the level data: those stand for one of the levels that are repeated. */
+/** Drawn ids go up to 99, beyond the level data: ids above the last level map to one of the repeated levels. */
 const levelOfDraw = (id: number): number =>
   id <= LAST_LEVEL ? id : FIRST_REPEATED_LEVEL + (id % (LAST_LEVEL - FIRST_REPEATED_LEVEL + 1));
 
@@ -11,7 +11,7 @@ function draw(): number {
   return avoided.includes(id) || avoided.includes(levelOfDraw(id)) ? draw() : id;
 }
 
-/** The level of a date, given as eight digits. The first play draws it, and the record keeps the draw. */
+/** The level for a date (YYYYMMDD). It is drawn at the first play and then kept in the record. */
 export function challengeLevel(dateKey: string): number {
   return levelOfDraw((App.gameData.dailyLevelMap[dateKey] ??= draw()));
 }

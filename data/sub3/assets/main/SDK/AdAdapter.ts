@@ -11,7 +11,7 @@ export class AdCb {
   ) {}
 
   report(outcome: 'onReward' | 'onClose' | 'onShow'): void {
-    // `onShow` halts the level: after the ad's end nothing would let it go on again.
+    // `onShow` pauses the level: if it ran after the ad's end, nothing would resume the level.
     if (outcome === 'onShow' && this.hasEnded) return;
     this.hasEnded ||= outcome !== 'onShow';
     const callback = this[outcome];
@@ -20,7 +20,7 @@ export class AdCb {
   }
 }
 
-/** Where adapters keep the latest request: a platform's events always report to that one. */
+/** Holds the latest ad request, to which a platform's ad events always report. */
 export interface AdRequests {
   AdCallBack: AdCb | null;
 }
@@ -34,7 +34,7 @@ export interface RankEntry {
   num: number;
 }
 
-/** What screens ask of the chat platform alone. */
+/** The operations that only the chat platform's adapter has. */
 export interface ChatPlatform extends AdAdapter {
   /** The level data that the platform's experiment names for this player. */
   getTest(): string;
@@ -71,7 +71,7 @@ export interface AdAdapter {
   HideBanner(): void;
   share(onShared?: AdCallback): void;
   vibrateShort?(): void;
-  /** The adapter itself, under the name of its platform. In the box none of them is there. */
+  /** The adapter itself, set only under the name of its own platform. In the box all three are undefined. */
   WX?: ChatPlatform;
   TT?: ShortVideoPlatform;
   FB?: InstantGames;

@@ -4,13 +4,13 @@ import { App } from '../Core/App';
 import type { AdAdapter, AdapterClass, AdCallback, AdCb } from './AdAdapter';
 import { FacebookIG } from './FB/FacebookIG';
 
-/** Videos, interstitials, shares and vibration, whatever the platform. */
+/** The facade for rewarded videos, interstitials, sharing and vibration on every platform. */
 export class AdManage {
-  /** The adapter of the page's platform, as `loadPlatform` has chosen it. */
+  /** The adapter class for the page's platform, chosen by `loadPlatform`. */
   static Adapter: AdapterClass = FacebookIG;
   static ADProxy: AdAdapter;
   static AdCallBack: AdCb | null = null;
-  /** More whole seconds than these must lie between two interstitials. */
+  /** The cool-down between two interstitials, in seconds. */
   static readonly adCd = 60;
   private static lastInterstitial = 0;
 
@@ -34,8 +34,8 @@ export class AdManage {
   }
 
   /**
-   * The page stands still until the host has had its turn, and may be ended without notice during a video or after it.
-   * So the record is saved before and again after `onReward`, which must write its reward at once.
+   * Shows a rewarded video. The page is blocked until the host answers, and may be killed during or after the video. So
+   * the record is saved before the video and again after `onReward`, which must write its reward synchronously.
    */
   static showRewardAd(
     _placement: string,

@@ -5,13 +5,13 @@ export const AD_OPENS_WITHIN_MS = 10_000;
 export const AD_ENDS_WITHIN_MS = 120_000;
 
 /**
- * Lets the game go on when a platform stops answering: the request counts as closed.
- * Its reward stays on offer, because the player may have followed the ad to a shop and come back late.
+ * Lets the game go on when a platform stops answering, by reporting the ad as closed. A late reward is still granted,
+ * because the player may have followed the ad to a shop.
  */
 export class AdTimeout {
   private timer?: ReturnType<typeof setTimeout>;
 
-  /** `onGivenUp` undoes what the adapter did for the time of the ad. */
+  /** `onGivenUp` undoes what the adapter set up for the ad, such as a pause. */
   constructor(private readonly onGivenUp: () => void) {}
 
   start(request: AdCb, milliseconds: number): void {

@@ -1,4 +1,4 @@
-/** The global objects by which the platforms make themselves known. The box has none of them. */
+/** The global objects that identify the platforms. The box has none of them. */
 export type PlatformGlobal = 'uc' | 'ks' | 'qq' | 'wx' | 'tt' | 'qg' | 'FBInstant';
 
 export const platformObject = <Sdk>(name: PlatformGlobal): Sdk | undefined => Reflect.get(globalThis, name);

@@ -1,4 +1,4 @@
-// What the menu and the result screens do on a mini-game platform. In the box all of it is skipped.
+// The ads and rank reports of the menu and the result screens on mini-game platforms. In the box they do nothing.
 import { App } from '../Core/App';
 import { AdManage } from './AdManage';
 import { levelEvent } from './varn/levelEvent';

@@ -3,29 +3,29 @@ import { MAX_TURNS } from '../Game/rules/findPath';
 import type { MapMgr } from '../Game/MapMgr';
 import type { PlanOne } from '../Game/PlanOne';
 
-/** This step's pair needs three turns and is refused. */
+/** The tutorial step whose pair needs three turns and is refused. */
 const REFUSED_STEP = 3;
 const LAST_STEP = 4;
 const FINGER_OFFSET = { x: 30, y: -30 };
 
-/** The lesson of the first level: a dark layer that takes all touches but those on one lifted pair. */
+/** The tutorial of the first level: a shade that blocks all touches except on the one pair lifted above it. */
 export class Guide extends Component {
   /** Holds the finger and the tip panel, above the lifted tiles. */
   front!: Node;
   shouZhi!: Skeleton;
   tipNode!: Node;
   halo: Prefab | null = null;
-  /** 1 to 4; more once the lesson has been learnt. */
+  /** 1 to 4 during the tutorial; 5 once it is finished. */
   guideStep = 1;
   private board!: MapMgr;
   private lifted: PlanOne[] = [];
 
-  /** The refused pair is searched with one turn more, so that its path can be shown. */
+  /** In the refused step the search allows one more turn, so that the illegal path can be shown. */
   get turnLimit(): number {
     return this.node.active && this.guideStep === REFUSED_STEP ? MAX_TURNS + 1 : MAX_TURNS;
   }
 
-  /** A replay repeats the lesson from its beginning, unless it was finished. */
+  /** Starts the tutorial from step 1, also on a replay, unless it has been finished. */
   open(board: MapMgr): void {
     if (this.guideStep > LAST_STEP) return;
     this.board = board;
@@ -37,7 +37,7 @@ export class Guide extends Component {
     this.scheduleOnce(this.showGuide, 0.8);
   }
 
-  /** A pair has been tried. */
+  /** Moves on to the next step. Called when the player has tried a pair. */
   advance(): void {
     if (!this.shouZhi.node.activeInHierarchy) return;
     this.shouZhi.node.active = false;
@@ -54,23 +54,23 @@ export class Guide extends Component {
     this.lower();
   }
 
-  /** Two tiles that touch. The level waits until the rule has been told. */
+  /** Step 1: two adjacent tiles. The level stays paused until step 4. */
   guide1(): void {
     this.board.isPause = true;
     this.fingerMove(this.lift(6));
   }
 
-  /** One turn. */
+  /** Step 2: a pair with one turn. */
   guide2(): void {
     this.fingerMove(this.lift(4).toReversed());
   }
 
-  /** Three turns, which is one too many. */
+  /** Step 3: a pair with three turns, one too many. */
   guide3(): void {
     this.fingerMove(this.lift(3).toReversed());
   }
 
-  /** The rule, and a pair with two turns. */
+  /** Step 4: shows the rule, and a pair with two turns. */
   guide4(): void {
     this.board.isPause = false;
     this.tipNode.active = true;
@@ -89,7 +89,7 @@ export class Guide extends Component {
       .start();
   }
 
-  /** Lifts the pair of a kind out of the dark in place of the last one, and gives its cells, the upper first. */
+  /** Lowers the previous pair and lifts the pair of `kind` above the shade. Returns its cells, the upper first. */
   private lift(kind: number): readonly PlanOne[] {
     this.lower();
     this.lifted = this.board.arrHasTile.filter((cell) => cell.tile?.type === kind);

@@ -12,14 +12,14 @@ import {
 import { App } from '../Core/App';
 
 const WHEEL_STEP = 0.1;
-/** Fingers this much further apart than at the start of a pinch would double the zoom in one move. */
+/** The change in finger distance, since the pinch began, that would double the zoom in one move. */
 const PINCH_DISTANCE = 10_000;
 const ORIGIN: Point = { x: 0, y: 0 };
 const SINE_IN = { easing: 'sineIn' } as const;
 
 /** Zooms a scroll view's centred content, keeps it inside the view, and hides the pictures and labels outside. */
 export class HandTool extends Component {
-  /** Its first child is the picture that is zoomed; the content's own size follows. */
+  /** The scroll content. Its first child is the zoomed picture, and the content's size follows the zoom. */
   content!: Node;
   scrollCom!: ScrollView;
   /** The zoom range, before it is fitted to the screen. */
@@ -62,7 +62,7 @@ export class HandTool extends Component {
     this.scrollCom.enabled = this.scrollEnabled = enabled;
   }
 
-  /** One move of two fingers. The engine reports one finger only, so whoever sees both calls this. */
+  /** Handles one move of a pinch. The engine reports only one finger, so the caller must supply both. */
   onPinch(first: Point, second: Point): void {
     const distance = Math.hypot(first.x - second.x, first.y - second.y);
     this.beforeLen ??= distance;
@@ -70,7 +70,7 @@ export class HandTool extends Component {
     this.ScaleAnction(this.startWordP, (distance - this.beforeLen) / PINCH_DISTANCE);
   }
 
-  /** Zooms by a share of the present zoom, round a point of the screen. Panning rests until the next touch ends. */
+  /** Zooms by the fraction `step` around a screen point. Panning is disabled until the next touch ends. */
   ScaleAnction(point: Point, step: number): void {
     if (!this.scrollEnabled) return;
     const { content } = this;
@@ -83,7 +83,7 @@ export class HandTool extends Component {
     content.position = this.LimitPosRange({ x: content.x - x * step, y: content.y - y * step });
   }
 
-  /** The nearest place at which the content covers the view. */
+  /** Clamps a position so that the content still covers the view. */
   LimitPosRange({ x, y }: Point): Point {
     const slackX = (this.content.width - this.node.width) / 2;
     const slackY = (this.content.height - this.node.height) / 2;

@@ -26,7 +26,7 @@ type Settings = typeof DEFAULT_SETTINGS;
 export abstract class LoopList<Item> extends ScrollView {
   declare type: LoopScrollType;
   declare HOrVNumber: number;
-  /** Paddings inside the content. */
+  /** The paddings inside the content. */
   declare left: number;
   declare right: number;
   declare top: number;
@@ -53,7 +53,7 @@ export abstract class LoopList<Item> extends ScrollView {
   override vertical = false;
   /** An empty slot is never rendered. */
   data: readonly (Item | null | undefined)[] = [];
-  /** One place for each item, from the content's anchor. */
+  /** Each item's position, relative to the content's anchor. */
   positionList: Point[] = [];
   /** How many row nodes the list keeps. */
   childCount = 0;
@@ -77,7 +77,7 @@ export abstract class LoopList<Item> extends ScrollView {
   }
 
   override onLoad(): void {
-    // Not with `this` as its target: a scroll view drops all such listeners whenever it is hidden.
+    // The listener has no target: a scroll view removes listeners with itself as target whenever it is hidden.
     this.node.on(ScrollEvent.SCROLLING, () => this.onScroll());
   }
 
@@ -89,14 +89,14 @@ export abstract class LoopList<Item> extends ScrollView {
   protected onSettingChanged(isType: boolean): void {
     this.horizontal = this.isHorizontal;
     this.vertical = !this.isHorizontal;
-    // A prefab gives the settings one by one, the content among them.
+    // A prefab assigns the settings one by one, so `content` may not be set yet.
     if (!this.content) return;
     if (isType) this.data = this.rows.map((_, place) => this.data[place]);
     this._init();
     this.rows.forEach((row, place) => (row.position = this.positionList[place] ?? row.position));
   }
 
-  /** Works out the view's ends, the number of rows, the content's size and every item's place. */
+  /** Computes the view's ends, the number of rows, the content's size and every item's position. */
   protected initPositionList(template: Node): void {
     const { node, content, isHorizontal, type, spacingX, spacingY } = this;
     const isLine = type === LoopScrollType.HORIZONTAL;
@@ -130,7 +130,7 @@ export abstract class LoopList<Item> extends ScrollView {
     });
   }
 
-  /** Where a place of the content lies on the view's scroll axis. */
+  /** Converts a position in the content to a coordinate on the view's scroll axis. */
   protected alongView({ x, y }: Point): number {
     return this.isHorizontal ? x + this.content.x : y + this.content.y;
   }

@@ -68,7 +68,7 @@ export class LoopScroll<Item = unknown> extends LoopList<Item> {
 
   private addChildToContent(done: () => void): void {
     const { childNode: template, childCount } = this;
-    // The rows that an earlier call still owes are made by this one.
+    // Cancel the rows that an earlier call has yet to create: this call creates them.
     this.unscheduleAllCallbacks();
     if (!template) return;
     for (const row of this.rows) row.opacity = 0;
@@ -89,7 +89,7 @@ export class LoopScroll<Item = unknown> extends LoopList<Item> {
         this.render(row);
       } else {
         console.log('多余子类：', place, ' data长度:', this.data.length);
-        // Another row may take this one's item meanwhile.
+        // Forget the index: another row may take this item while this one is hidden.
         Object.assign(row, { setIndex: undefined, position: OUT_OF_SIGHT });
       }
     });

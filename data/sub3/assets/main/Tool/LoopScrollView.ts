@@ -1,15 +1,15 @@
 import { clamp, instantiate, lerp, type Node, type Prefab, stopTweens, tween } from '#engine';
 import { type ListRow, LoopList, type RenderRow } from './LoopList';
 
-/** An object counts as the list of its values. */
+/** The items as an array, or as an object whose values are used. */
 type Items<Item> = readonly Item[] | Readonly<Record<string, Item>>;
 
 /** A recycling list whose template is a setting. A row that leaves the view moves on by a whole window of items. */
 export class LoopScrollView<Item = unknown> extends LoopList<Item> {
   childSamplePrefab: Prefab | null = null;
-  /** Serves when there is no prefab. It is not itself a row. */
+  /** The template if there is no prefab. The node is not itself a row. */
   childSampleNode: Node | null = null;
-  /** The content's place on the scroll axis at the last movement. */
+  /** The content's coordinate on the scroll axis at the last movement. */
   private lastPosition = 0;
 
   /** Writing it lays the list out again, as writing `type` does. */
@@ -29,7 +29,7 @@ export class LoopScrollView<Item = unknown> extends LoopList<Item> {
     this.refreshPosition();
   }
 
-  /** Back to the start. Unless their number changes, the rows keep what they show. */
+  /** Takes new items and scrolls to the start. The rows are only rendered again if their number changes. */
   refreshData(data: Items<Item>): void {
     const { childCount } = this;
     this.stopAutoScroll();
@@ -40,7 +40,7 @@ export class LoopScrollView<Item = unknown> extends LoopList<Item> {
     if (this.childCount !== childCount) this.addChildToContent();
   }
 
-  /** Renders the rows with new items, where the list stands. */
+  /** Renders the rows with new items, without scrolling. */
   onlyRefreshShow(data: Items<Item>): void {
     const isResized = !Array.isArray(data) || data.length !== this.data.length;
     this.data = changeDataToArray(data);
@@ -143,7 +143,7 @@ export class LoopScrollView<Item = unknown> extends LoopList<Item> {
     return at + this.rowReach < this.viewMin ? -1 : at - this.rowReach > this.viewMax ? 1 : 0;
   }
 
-  /** Moves each row that is out on one side by one window. True if any has moved. */
+  /** Moves each row that has left the view on `side` by one window. Returns true if any row moved. */
   private recycle(side: -1 | 1): boolean {
     const { rows } = this;
     const step = this.childCount * (this.isHorizontal ? -side : side);

@@ -5,7 +5,7 @@ import { App } from '../Core/App';
 export class MesgUI extends Component {
   tipBg!: Node;
   tipLabel!: Label;
-  /** Where every toast begins. */
+  /** The panel's position at the start of every toast. */
   private initP: Point | null = null;
 
   override onLoad(): void {

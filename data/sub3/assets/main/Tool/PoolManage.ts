@@ -1,6 +1,6 @@
 import { instantiate, type Node, NodePool, type Prefab } from '#engine';
 
-/** Copies of one prefab, made in advance. */
+/** A pool of copies of one prefab, filled in advance. */
 export class PoolManage {
   readonly pool = new NodePool();
 
@@ -19,7 +19,7 @@ export class PoolManage {
     return this.pool.get() ?? this.creatorChild();
   }
 
-  /** Takes the node out of the scene. */
+  /** Returns the node to the pool, which removes it from the scene. */
   put(node: Node): void {
     this.pool.put(node);
   }

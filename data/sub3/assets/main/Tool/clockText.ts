@@ -1,6 +1,6 @@
 export const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
 
-/** Whole minutes and seconds, two digits each; hours are folded into the minutes and the past is zero. */
+/** Whole minutes and seconds, two digits each. Hours are folded into the minutes; a negative time gives zero. */
 export function minutesAndSeconds(seconds: number): [string, string] {
   const time = Math.max(0, seconds);
   return [twoDigits(time / 60), twoDigits(time % 60)];

@@ -2,7 +2,7 @@ import { Component, type Node, Skeleton } from '#engine';
 import { figureOf } from '../Game/level/figures';
 import { type Level, PLANK_LEVEL } from '../zAuto/MyJson1';
 
-/** Shows a level's figure in its trouble: against the stones, or under the plank. */
+/** Shows a level's figure in danger: pushing against the stones, or holding the plank. */
 export class Plight extends Component {
   sps!: Node;
   sps3!: Node;

@@ -5,7 +5,7 @@ import { auto_UIAddHeart } from '../zAuto/UI/extraScreens';
 
 export const HEARTS_PER_VIDEO = 5;
 
-/** Out of hearts: a video gives five, also above the counter's ceiling. */
+/** The out-of-hearts popup: a video gives five hearts, even above the maximum. */
 export class UIAddHeart extends ui('UIAddHeart', auto_UIAddHeart) {
   override onClick(name: string): void {
     if (name === 'btn_close') this.doClose();

@@ -5,24 +5,26 @@ import type { TileOne } from '../Game/TileOne';
 import { AdManage } from '../SDK/AdManage';
 import { auto_UIBombRevive } from '../zAuto/UI/extraScreens';
 
-/** Seconds that a video may take to open. A platform without one may never answer. */
+/** Seconds that a video may take to open. A platform that has no video may never answer. */
 const VIDEO_OPENING_TIME = 10;
 
-/** A bomb has gone off on the tile that comes as `args`: five seconds to take a video, or the level is lost. */
+/**
+ * The offer after a bomb's explosion: five seconds to start a video, or the level is lost. `args` is the bomb's tile.
+ */
 export class UIBombRevive extends ui('UIBombRevive', auto_UIBombRevive) {
-  /** By whole seconds left. */
+  /** The countdown's digit pictures, indexed by whole seconds left. */
   arrDaoTimeImg: PictureName[] = [];
   readonly allTime = 5;
   daoTime = 0;
   private bombTile!: TileOne;
-  /** Seconds for which the countdown waits: running on during the video, it could lose the level that the video buys. */
+  /** Seconds for which the countdown is held, so that the level is not lost while the revive video plays. */
   private holdTime = 0;
 
   override onEnable(): void {
     this.bombTile = this.args as TileOne;
     this.daoTime = this.allTime;
     this.holdTime = 0;
-    // Or the level could end, by its clock or its stones, behind this offer.
+    // Pause the level, or its clock or stones could end it behind this offer.
     App.GameManage.mapmgr?.freeze(true);
     super.onEnable();
     this.showTime();
@@ -36,7 +38,7 @@ export class UIBombRevive extends ui('UIBombRevive', auto_UIBombRevive) {
     if (this.daoTime === 0) this.giveUp();
   }
 
-  /** The countdown's end and a press may ask at nearly the same time: the first decides. */
+  /** The countdown and a button may close the popup at nearly the same time: only the first call counts. */
   override doClose(callback?: (() => void) | null, destroy?: boolean): void {
     if (this.isOpen) super.doClose(callback, destroy);
   }

@@ -5,7 +5,7 @@ import { TopInfo } from '../Game/widgets/TopInfo';
 import { auto_UIBuyTheme } from '../zAuto/UI/extraScreens';
 import { showTip } from './UIMesg';
 
-/** Buys the shop's item that comes as `args`. */
+/** The shop's purchase popup. `args` is the `ThemeItem`. */
 export class UIBuyTheme extends ui('UIBuyTheme', auto_UIBuyTheme) {
   private themeItem!: ThemeItem;
 
@@ -18,7 +18,7 @@ export class UIBuyTheme extends ui('UIBuyTheme', auto_UIBuyTheme) {
     this.ui.lab_adReward.text = `× ${shop.adReward}`;
   }
 
-  /** Coins that were still flying go with the popup, and never reach the counter. */
+  /** Coins still in flight are destroyed with the popup and never reach the counter, so update it here. */
   override onDisable(): void {
     TopInfo.instance.refreshCoinLabel();
   }

@@ -21,19 +21,19 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
   content!: Node;
   heartDaoTime!: HeartDaoTime;
   playBtnEffect!: Particles;
-  /** Swallows touches while a completion mark plays. */
+  /** Blocks touches while the completion mark is animated. */
   aniMask!: Node;
   calendarPageNode: Prefab | null = null;
 
-  /** 0 until the calendar is built. */
+  /** The number of month pages; 0 until the calendar is built. */
   pageNum = 0;
-  /** Today when the calendar was built; this month alone counts from 0. */
+  /** The date on which the calendar was built. Unlike the other months here, `curMonth` counts from 0. */
   curYear = 0;
   curMonth = 0;
   curDate = 0;
-  /** 0 is January of last year. */
+  /** The page on show; 0 is January of last year. */
   showPageIdx = 0;
-  /** The chosen date outlasts paging, and the level that is played for it. */
+  /** The chosen date. It is kept while the player turns pages and plays its level. */
   chooseYear: number | null = null;
   chooseMonth: number | null = null;
   chooseDate: number | null = null;
@@ -91,7 +91,7 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
     page.initDateBtn(showYear, showMonth, this.getCurMonthFirstDayWeek(showYear, showMonth));
   }
 
-  /** 0 is Sunday. */
+  /** The weekday of the month's first day; 0 is Sunday. */
   getCurMonthFirstDayWeek(year: number, month: number): number {
     return new Date(year, month - 1, 1).getDay();
   }
@@ -122,7 +122,7 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
     App.GameManage.playLevel = challengeLevel(`${this.chooseYear}${month}${date}`);
   }
 
-  /** The date counts from the moment of the win, however the player leaves; its mark plays at the next showing. */
+  /** Saves the date at the moment of the win, however the player leaves. Its mark is animated at the next showing. */
   onChallengeWon(): void {
     if (!this.chooseBtnNode) return;
     this.saveChosenDate();
@@ -153,7 +153,7 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
 
   /** Turns to the chosen date's month and shows the date highlighted, not yet marked. */
   private showChosenDate(): void {
-    // Read first: the page of this month chooses today as it is filled.
+    // Read these first: filling the current month's page chooses today.
     const { chooseYear, chooseMonth, chooseDate, choosePageIdx, chooseBtnNode } = this;
     if (!chooseBtnNode) return;
     this.turnTo(choosePageIdx!);
@@ -180,7 +180,7 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
     return hasNone;
   }
 
-  /** The heart is spent only once the play screen's files are there. */
+  /** Loads the play screen first, so that a failed load costs no heart. */
   private play(): void {
     this.playBtnEffect.restart();
     App.isPlayAnction = true;

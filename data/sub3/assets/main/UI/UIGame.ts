@@ -18,9 +18,9 @@ import { stoneScore } from './play/stoneScore';
 
 const TICK = 0.1;
 const LAST_SECOND = 1;
-/** The chat platform's experiment that gives props away, and the level at which it does. */
+/** The chat platform's experiment group that gets free props, and the level at which it gets them. */
 const GIFT = { experiment: 'Json/jsonData4', level: 102 };
-/** Seconds into a level at which the screens that may end it are loaded: by then the deal is over. */
+/** Seconds into a level at which the result screens are prefetched: by then the deal animation is over. */
 const PREFETCH_AFTER = 5;
 
 /** The play screen: it starts levels, serves the props and decides how a level ends. */
@@ -38,11 +38,11 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   /** A daily challenge shows its date instead of a level number, and its win raises no level. */
   isChallenge = false;
   dateStr = '';
-  /** Makes the next `init` keep `isChallenge`. */
+  /** When true, the next `init` keeps `isChallenge`. */
   isRePlay = false;
-  /** The revive has been offered in this level. */
+  /** True once the revive has been offered in this level. */
   hasHelp = false;
-  /** Seconds played, and videos asked for, in this level. */
+  /** Seconds played, and videos requested, in this level. */
   gameTime = 0;
   lookAd = 0;
   private timer = 0;
@@ -51,7 +51,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     return this.mapMgr.level;
   }
 
-  /** A tile has been touched since the start or the last pause: bombs count. */
+  /** True once a tile has been touched since the start or the last pause. Bombs count down only while it is true. */
   get isGameStart(): boolean {
     return this.mapMgr.isGameStart;
   }
@@ -95,13 +95,13 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     levelEvent('关卡进入_');
   }
 
-  /** The same level again, or the next: whichever `GameManage.playLevel` names. */
+  /** Restarts the board with `GameManage.playLevel`, which may be the same level or the next. */
   replay(): void {
     this.isRePlay = true;
     this.mapMgr.restart();
   }
 
-  /** This screen, and the results that read from it, stay until the next one has come in over them. */
+  /** Goes to the menu or calendar. This screen and the result screens are destroyed once that one has faded in. */
   leave(to: 'UIMenu' | 'UIDailyChallenge' = 'UIMenu'): void {
     App.buttonAnction = 0.3;
     App.UIManage.showUI(to, (next) =>
@@ -135,7 +135,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     }
   }
 
-  /** A link was refused or a bomb went off. Neither costs anything. */
+  /** Hook: a link was refused or a bomb exploded. Neither has a penalty. */
   onWrong(): void {}
 
   initTopImgs(): void {
@@ -146,7 +146,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     for (const prop of Object.values(PropEnum)) this.refreshPropOne(prop);
   }
 
-  /** With `animate`, for a prop that has just been won, its icon flies to the button first. */
+  /** Updates a prop's badge. With `animate`, for a prop just won, its icon flies to the button first. */
   refreshPropOne(prop: PropEnum, animate = false): void {
     if (animate) this.props[prop].flyIn();
     else this.props[prop].refresh();
@@ -172,7 +172,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
       : `${App.LanguageManage.getValue('Level')}: ${App.gameData.curLevel}`;
   }
 
-  /** The tick: shows the state of the level and ends it when it is due. */
+  /** Runs every tick: updates the counter and the clock, and tests for the win and the time-out. */
   refreshLabSpf(): void {
     const run = this.mapMgr;
     const { player } = run;
@@ -186,7 +186,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     this.refreshRedSound(player);
   }
 
-  /** A result, or the offer to go on, is on its way: no other screen may open, and no prop be wasted. */
+  /** True while a result or the revive offer is about to open. Buttons are ignored then, so that no prop is wasted. */
   private get isEnding(): boolean {
     const run = this.mapMgr;
     return run.isWin || run.hasDie || (this.hasHelp && !run.hasPlayAD);
@@ -197,7 +197,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     App.AudioManage.preload(Mp3Enum.win, Mp3Enum.lose, Mp3Enum.helpMan, Mp3Enum.helpWomen);
   }
 
-  /** Counted and saved here and now: however the player leaves from now on, the level stays won. */
+  /** Saves the win at once, so that it counts even if the player leaves before the result screen. */
   private onWon(): void {
     if (this.isChallenge) App.UIManage.find('UIDailyChallenge')?.onChallengeWon();
     else App.gameData.curLevel++;
@@ -210,7 +210,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     if (run.leftTime > LAST_SECOND || run.isPause || run.isWin || run.hasDie) return;
     if (!this.hasHelp) {
       this.hasHelp = true;
-      // At once, so that the last second cannot run out while the offer loads.
+      // Pause now, so that the last second cannot run out while the offer loads.
       run.freeze(true);
       App.AudioManage.playSound(Mp3Enum[CAST[run.level.bottomPlayer].cry]);
       App.UIManage.showUI('UIRelive');

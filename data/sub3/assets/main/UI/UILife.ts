@@ -7,7 +7,7 @@ import { AdManage } from '../SDK/AdManage';
 import { levelEvent } from '../SDK/varn/levelEvent';
 import { auto_UILife } from '../zAuto/UI/screens';
 
-/** Out of lives: a video gives three. */
+/** The out-of-lives popup: a video gives three lives. */
 export class UILife extends ui('UILife', auto_UILife) {
   figure!: Skeleton;
 

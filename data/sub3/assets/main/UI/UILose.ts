@@ -9,7 +9,7 @@ import { levelEvent } from '../SDK/varn/levelEvent';
 import { auto_UILose } from '../zAuto/UI/screens';
 
 export class UILose extends ui('UILose', auto_UILose) {
-  /** The banner. */
+  /** The title banner. */
   sp!: Skeleton;
   figure!: Skeleton;
 

@@ -14,7 +14,7 @@ import type { Plight } from './Plight';
 import type { UIGame } from './UIGame';
 import { showTip } from './UIMesg';
 
-/** Of these the menu's layout has only the first two. */
+/** The screen that each button opens. The menu's prefab has only the first two buttons. */
 const SCREEN_BY_BUTTON: Record<string, ScreenName | undefined> = {
   btn_set: 'UISet',
   btn_Sidebar: 'UISideBar',
@@ -23,7 +23,7 @@ const SCREEN_BY_BUTTON: Record<string, ScreenName | undefined> = {
   btn_theme: 'UITheme',
 };
 
-/** The home screen. Lives come back only while it is on show, also those that fell due while it was away. */
+/** The home screen. Lives refill only while it is shown, and it first catches up on missed time. */
 export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   logo!: Skeleton;
   plight!: Plight;
@@ -32,7 +32,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   lifeClockSign!: Node;
   /** The side-bar button. */
   btn_sb!: Node;
-  /** A start is under way: a second press would spend a second life. */
+  /** True while a level is being started: a second press would spend a second life. */
   private isLoading = false;
 
   override onEnable(): void {
@@ -114,7 +114,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
       );
   }
 
-  /** On a slow network the menu would seem dead meanwhile. */
+  /** Shown during a slow load, so that the menu does not seem frozen. */
   private showLoading(): void {
     showTip('关卡加载中…');
   }

@@ -4,9 +4,9 @@ import { ui } from '../Core/ui';
 import { ContentEnum } from '../Core/UIManage';
 import { auto_UIMesg } from '../zAuto/UI/screens';
 
-/** The toasts. It stays above the game for the whole run and takes no touches. */
+/** Shows the toasts. This screen stays above the game for the whole run and takes no touches. */
 export class UIMesg extends ui('UIMesg', auto_UIMesg) {
-  /** Its first child is the template; a hidden child is free. */
+  /** Holds the toasts. The first child is the template; inactive children are reused. */
   TipContent!: Node;
 
   showTip(text: string): void {

@@ -4,7 +4,9 @@ import { AdManage } from '../SDK/AdManage';
 import { auto_UIPause } from '../zAuto/UI/extraScreens';
 import { showFace } from './showFace';
 
-/** A pause menu with a replay for a heart. It stops nothing itself; the play screen's pause button opens `UISet`. */
+/**
+ * A pause menu with a replay for a heart. It does not pause the level itself; the pause button opens `UISet` instead.
+ */
 export class UIPause extends ui('UIPause', auto_UIPause) {
   override onEnable(): void {
     this.refreshSwitches();
@@ -31,7 +33,7 @@ export class UIPause extends ui('UIPause', auto_UIPause) {
   }
 
   private replay(): void {
-    // While an interstitial was slow to come, the player may have pressed again, or gone on playing.
+    // During a slow interstitial the player may have pressed again, or resumed the level.
     if (!this.isOpen) return;
     App.gameData.heart--;
     this.doClose(() => App.UIManage.find('UIGame')?.replay());

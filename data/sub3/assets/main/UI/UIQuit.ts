@@ -3,7 +3,7 @@ import { ui } from '../Core/ui';
 import { AdManage } from '../SDK/AdManage';
 import { auto_UIQuit } from '../zAuto/UI/extraScreens';
 
-/** Asks before a level is given up. */
+/** Asks for confirmation before the player gives up a level. */
 export class UIQuit extends ui('UIQuit', auto_UIQuit) {
   override onEnable(): void {
     super.onEnable();

@@ -12,7 +12,7 @@ import { showFace, showTab } from './showFace';
 const UNLISTED_PLACE = 101;
 const FRIEND_VIEW_PERIOD = 0.5;
 
-/** The week's ranks on the chat platform: the friends', which the platform draws, and the world's. */
+/** The chat platform's weekly ranks: a friends tab, which the platform draws, and a world tab. */
 export class UIRank extends ui('UIRank', auto_UIRank) {
   loopScr!: LoopScroll<RankEntry>;
   /** The player's own row, below the list. */
@@ -20,7 +20,7 @@ export class UIRank extends ui('UIRank', auto_UIRank) {
   friendTab!: Button;
   wordTab!: Button;
   list: RankEntry[] = [];
-  /** The world tab is on show. Kept from one opening to the next. */
+  /** True while the world tab is selected. Kept from one opening to the next. */
   isWord = false;
 
   override onEnable(): void {
@@ -76,7 +76,7 @@ export class UIRank extends ui('UIRank', auto_UIRank) {
     showTab(this.friendTab, !isWord);
   }
 
-  /** Null while the answer is awaited. */
+  /** Shows the world list's state. `list` is null while it is loading. */
   private showList(list: RankEntry[] | null): void {
     const hasRows = list !== null && list.length > 0;
     this.ui.nod_mask.active = list === null;

@@ -5,7 +5,7 @@ import { levelEvent } from '../SDK/varn/levelEvent';
 import { auto_UIRelive } from '../zAuto/UI/screens';
 import type { Plight } from './Plight';
 
-/** The one offer of a level to buy more time with a video. The level stands still until one of the two buttons is used. */
+/** The revive offer, made once per level: more time for a video. The level is paused until the player answers. */
 export class UIRelive extends ui('UIRelive', auto_UIRelive) {
   plight!: Plight;
 

@@ -23,7 +23,7 @@ it('changes the language of the other screens, and marks it at the next opening'
   await game.show('UISign');
   expect(game.texts).toEqual(expect.arrayContaining(['領取', '簽', '到', '天 1']));
 
-  // A touch on the current language keeps it.
+  // Tapping the current language keeps it.
   await game.show('UISelectLanguage');
   game.stage.tap(toggles[10].node);
   await game.stage.run(0.4);

@@ -22,7 +22,7 @@ export const LANGUAGES = [
 const FADE_SECONDS = 0.2;
 const SHADE_OPACITY = 200;
 
-/** The language list. The choice lasts until the page is left. */
+/** The language picker. The choice is not saved: it lasts until the page is closed. */
 export class UISelectLanguage extends ui('UISelectLanguage', auto_UISelectLanguage) {
   /** One toggle for each language; the first is the template. */
   toggleParent!: Node;

@@ -6,7 +6,7 @@ import { VarnManage } from '../SDK/varn/VarnManage';
 import { auto_UISet } from '../zAuto/UI/screens';
 import { showFace } from './showFace';
 
-/** The settings, which are also the pause of a level. */
+/** The settings popup, which also serves as a level's pause screen. */
 export class UISet extends ui('UISet', auto_UISet) {
   override onEnable(): void {
     const playScreen = App.UIManage.find('UIGame');

@@ -3,7 +3,7 @@ import { ui } from '../Core/ui';
 import { AdManage } from '../SDK/AdManage';
 import { auto_UISideBar } from '../zAuto/UI/extraScreens';
 
-/** On the short-video platform: one shuffle, once, for a player who has started the game from the side bar. */
+/** The short-video platform's one-time reward, a shuffle, for starting the game from the side bar. */
 export class UISideBar extends ui('UISideBar', auto_UISideBar) {
   override onEnable(): void {
     super.onEnable();
@@ -16,7 +16,7 @@ export class UISideBar extends ui('UISideBar', auto_UISideBar) {
     this.offerClaim(false);
     this.ui.nod_HasGet.active = App.gameData.hasClaimSideBar;
     if (App.gameData.hasClaimSideBar) return;
-    // The answer may come after the claim.
+    // Test `hasClaimSideBar` again: the platform may answer after the player has claimed.
     TT?.checkScene(() => this.offerClaim(TT.isLaunchFromSideBar() && !App.gameData.hasClaimSideBar));
   }
 

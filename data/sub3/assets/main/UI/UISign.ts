@@ -20,10 +20,10 @@ export const SIGN_REWARDS: readonly Reward[] = [
 
 /** The sign-in sheet: one reward a day, in weeks counted from the player's first day. Only today's can be claimed. */
 export class UISign extends ui('UISign', auto_UISign) {
-  /** Its seven children are the days. */
+  /** Its seven children are the day cards. */
   dayLayout!: Node;
   readonly rewardMap = SIGN_REWARDS;
-  /** Today's place in the week as of the last opening; negative after a clock set back. */
+  /** Today's index in the week as of the last opening; negative if the clock was set back. */
   signIndex = 0;
 
   private get days(): SignItem[] {

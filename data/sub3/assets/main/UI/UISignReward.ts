@@ -5,9 +5,9 @@ import { auto_UISignReward } from '../zAuto/UI/extraScreens';
 
 const BACK_OUT = { easing: 'backOut' } as const;
 
-/** The gift box of the seventh sign-in day. It only shows the reward, which the claim has paid already. */
+/** The gift box of the seventh sign-in day. It only displays the reward: `SignItem.onSign` has already paid it. */
 export class UISignReward extends ui('UISignReward', auto_UISignReward) {
-  /** The prizes' places. The first child of each flies there out of the box. */
+  /** The prizes' target nodes. The first child of each flies there out of the box. */
   arrReward: Node[] = [];
   spLihe!: Skeleton;
   /** The day that was claimed. */

@@ -6,7 +6,7 @@ import { auto_UITest } from '../zAuto/UI/screens';
 
 export const LANGUAGE_CODES = 'cn en tc es pt ms in th ru vi fr de ja ko tr ar fil'.split(' ');
 
-/** By the text of its button. A command that names `text` gets a field for it. */
+/** The panel's commands, keyed by button text. A command with a `text` parameter gets an input field. */
 export const COMMANDS: Record<string, ((panel: UITest, text: string) => void) | undefined> = {
   清除数据() {
     App.LocaloManage.restData();
@@ -28,8 +28,8 @@ export const COMMANDS: Record<string, ((panel: UITest, text: string) => void) | 
 };
 
 /**
- * Only the origin counts, whole: a word in the path or the query must not open the panel.
- * A local port counts only in a development build, since a host app may serve its package from one.
+ * Whether the developer panel may open. Only the whole origin is tested, never the path or query. A local port counts
+ * only in a development build, since a host app may serve its package from one.
  */
 export function isDeveloperOrigin(
   origin: string,
@@ -47,7 +47,7 @@ export class UITest extends ui('UITest', auto_UITest) {
   testContent!: Node;
   toggleParent!: Node;
   languageLb!: Label;
-  /** The tab that opens the panel, and the keys below its commands. */
+  /** The tab that opens the panel, and the buttons below the commands. */
   testBtnContent!: Node;
   testBtnXuanChuan!: Node;
 
@@ -88,7 +88,7 @@ export class UITest extends ui('UITest', auto_UITest) {
     const board = App.UIManage.find('UIGame')?.mapMgr;
     const path = board?.checkHasCanEliminate();
     if (!board || !path) return;
-    // The player's own pair may still be under test.
+    // With two tiles selected, the player's own link test is still running.
     if (board.arrSelect.length < 2) {
       board.resetArrSelect();
       for (const cell of [path.pathArr[0], path.pathArr.at(-1)!]) cell.tile!.onSelect();

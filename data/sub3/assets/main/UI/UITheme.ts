@@ -7,20 +7,20 @@ import { AdManage } from '../SDK/AdManage';
 import { auto_UITheme } from '../zAuto/UI/extraScreens';
 import { showTab } from './showFace';
 
-/** By `pageIndex`. */
+/** The item type of each page, by `pageIndex`. */
 const PAGE_TYPES = [ThemeItemType.themeTile, ThemeItemType.themeBg];
 
 /** The shop: tile skins and backgrounds for coins, and coins for a video. */
 export class UITheme extends ui('UITheme', auto_UITheme) {
   topInfo!: TopInfo;
-  /** By `pageIndex`: shown while something on that page can be bought. */
+  /** The tabs' red dots, by `pageIndex`: shown while the player can afford an item on that page. */
   arrRedPoint: Node[] = [];
   readonly tileCount = 12;
   readonly bgCount = 12;
-  /** The same on both pages. */
+  /** The items' prices, the same on both pages. */
   readonly arrCost = [0, 200, 300, 400, 500, 600, 700, 800, 900, 1000, 1500, 2000];
   readonly adReward = 100;
-  /** Kept from one opening to the next. */
+  /** The selected page, kept from one opening to the next. */
   pageIndex = 0;
 
   override onEnable(): void {
@@ -31,7 +31,7 @@ export class UITheme extends ui('UITheme', auto_UITheme) {
     this.checkCanUnlock();
   }
 
-  /** The second page waits until now, so that the opening runs smoothly. */
+  /** The second page is filled only now, so that the open animation runs smoothly. */
   override onOAOver(): void {
     fillPage(this.ui.nod_bgContent, this.bgCount, ThemeItemType.themeBg);
   }
@@ -53,7 +53,7 @@ export class UITheme extends ui('UITheme', auto_UITheme) {
     });
   }
 
-  /** The coins fly over `screen`: this one, or the purchase popup. */
+  /** Offers coins for a video. They fly over `screen`: the shop or the purchase popup. */
   offerCoins(screen: Node): void {
     AdManage.showRewardAd('', () => {
       App.GameManage.showGetCoin(this.adReward, screen, this.topInfo.jinbi, this.topInfo.lbCoin);

@@ -9,9 +9,9 @@ import { levelEvent } from '../SDK/varn/levelEvent';
 import { minutesAndSeconds } from '../Tool/clockText';
 import { auto_UIWin } from '../zAuto/UI/screens';
 
-/** The level is won, and has been counted already. */
+/** The win screen. `UIGame` has already counted and saved the win. */
 export class UIWin extends ui('UIWin', auto_UIWin) {
-  /** The banner. */
+  /** The title banner. */
   sp!: Skeleton;
   figure!: Skeleton;
 
@@ -24,7 +24,7 @@ export class UIWin extends ui('UIWin', auto_UIWin) {
     this.ui.lab_useTime.text = `耗时: ${minutesAndSeconds(used).join('分')}秒`;
     this.sp.set('kong');
     App.AudioManage.playSound(Mp3Enum.win);
-    // A challenge wins no level that a rank could count.
+    // A daily challenge does not raise the level, so there is no rank score to report.
     if (!App.UIManage.find('UIGame')?.isChallenge) reportRankScore(levelNumber);
     showChatInterstitial('通关插屏显示_', levelNumber);
     showChatBanner('通关页显示Banner_', levelNumber);

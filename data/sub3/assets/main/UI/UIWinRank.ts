@@ -8,7 +8,7 @@ import { RankChild } from './rank/RankChild';
 const MADE_UP_PLAYERS = 1000;
 const BEST_LEVEL = 50;
 
-/** `rank` is the place shown, from 0. */
+/** `rank` is the displayed place, from 0. */
 type PlacedEntry = RankEntry & { rank: number; isSelf?: boolean };
 
 /** A rank list of made-up players, with the player among them. */
@@ -38,7 +38,9 @@ export class UIWinRank extends ui('UIWinRank', auto_UIWinRank) {
     if (name === 'btnClose') this.doClose();
   }
 
-  /** The index of the player's entry, which is inserted if it is missing. The first opening precedes `start`. */
+  /**
+   * Returns the index of the player's entry, inserting it if it is missing. The first `onEnable` runs before `start`.
+   */
   private placeSelf(): number {
     const listed = this.arrRank.findIndex((entry) => entry.isSelf);
     if (listed >= 0) return listed;

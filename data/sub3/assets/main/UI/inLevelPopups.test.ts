@@ -9,7 +9,7 @@ import { PropEnum } from './play/PropButton';
 
 quiet();
 
-/** From now on no video answers by itself: the test reports to the request. */
+/** Stops videos from answering by themselves. The test then reports each outcome on the returned request. */
 function holdVideos(): () => AdCb {
   const asked = vi.spyOn(AdManage.ADProxy, 'showVideoAd').mockImplementation(() => {});
   return () => new AdCb(...asked.mock.lastCall!);

@@ -1,13 +1,13 @@
 import type { Button } from '#engine';
 
-/** For a switch or a tab, whose first child is its look while on and whose second is its look while off. */
+/** Shows a switch or tab as on or off: the button's first child is the "on" look, the second the "off" look. */
 export function showFace({ node }: Button, isOn: boolean): void {
   const [on, off] = node.children;
   on.active = isOn;
   off.active = !isOn;
 }
 
-/** The current tab stands in front of its panel, the other behind it. */
+/** Draws the current tab in front of its panel, and the other tab behind it. */
 export function showTab(tab: Button, isCurrent: boolean): void {
   showFace(tab, isCurrent);
   tab.node.zIndex = isCurrent ? 1 : -1;

@@ -32,12 +32,14 @@ export const FireEnum = { Scene: 'main/Scene', mainScene: 'mainScene/mainScene' 
 
 const RETRY_PAUSES_MS = [300, 1200];
 
-/** For a load whose failure costs only a decoration. */
+/**
+ * A rejection handler for optional loads: `LoadManage` has logged the error, and the game goes on without the asset.
+ */
 export function alreadyLogged(): void {}
 
 /**
- * Loads by path, whose first step names the bundle; pictures and sounds go by their names in the content.
- * A failure is logged here and rejects.
+ * Loads assets by a path whose first segment is the bundle; pictures and sounds by their content names. A failure is
+ * logged here and rejects.
  */
 export const LoadManage = {
   loadRes,
@@ -63,7 +65,7 @@ export const LoadManage = {
     }, alreadyLogged);
   },
 
-  /** For what the game cannot go on without: tries again, and in the end tells the player and never settles. */
+  /** Runs an essential load with retries. If all fail, shows the failure message and never settles. */
   async insist<T>(load: () => Promise<T>): Promise<T> {
     let attempt = load();
     for (const pause of RETRY_PAUSES_MS) {

@@ -4,7 +4,7 @@ import type { PlayerType, TopPlayerType } from '../Game/level/PlayerType';
 /** The shape of a board. Row 0 is the top; the outer ring is empty, as a lane for links. */
 export interface MapData {
   mapId: number;
-  /** Columns. */
+  /** The number of columns (the stored key is spelt so). */
   wdith: number;
   height: number;
   /** 1 where a tile is dealt. */
@@ -13,7 +13,7 @@ export interface MapData {
   mapOpen?: number[][];
 }
 
-/** 1 and 2: the figure is driven towards spikes. 3: it holds up a plank. */
+/** 1 and 2: the figure is pushed towards spikes. 3: the figure holds up a plank. */
 export type LevelType = 1 | 2 | 3;
 export const PLANK_LEVEL = 3;
 
@@ -29,16 +29,16 @@ export interface Level {
   bombTime: number;
   /** How often `moveRule` starts over. */
   moveLoop: number;
-  /** Face-down tiles. */
+  /** The number of face-down tiles. */
   back: number;
   /** The tile skin. */
   tileId: number;
   levelType: LevelType;
   bottomPlayer: PlayerType;
   topPlayer: TopPlayerType;
-  /** Without it the stones keep the look they have. */
+  /** The stones' colour; the first one if absent. */
   rockColor?: 1 | 2;
-  /** The drift after the first, second … removal. */
+  /** The drift direction after the first, second … removal. */
   moveRule: Direction[];
 }
 

@@ -56,7 +56,7 @@ function Prop({ prop, name, picture, byVideo }: (typeof PROPS)[number]) {
   );
 }
 
-/** A sign hangs from the valance on these. */
+/** A cord by which a sign hangs from the valance. */
 const Cord = ({ x }: { x: number }) => <Picture frame="stage/rope" x={x} y={34} width={12} height={34} zIndex={-1} />;
 
 const header = (

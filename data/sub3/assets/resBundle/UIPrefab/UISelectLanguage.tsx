@@ -10,7 +10,7 @@ const screen = ref<UISelectLanguage>();
 const list = ref<ScrollView>();
 const [toggleParent, checkmark] = refs(2);
 
-/** Seven rows and a half, so that the list shows that it goes on. */
+/** Seven and a half rows, so that the player sees that the list scrolls. */
 const LIST_HEIGHT = 900;
 
 export default (

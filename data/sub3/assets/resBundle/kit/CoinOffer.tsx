@@ -5,7 +5,7 @@ import { Row } from './panels';
 import { Picture } from './sheet';
 import { Text } from './Text';
 
-/** The shop's coins for a video. */
+/** The shop's offer of coins for a video. */
 export const CoinOffer = ({ screen, children, ...node }: NodeProps & { screen: RefTo<BaseUI> }) => (
   <Row name="nod_ad" width={560} height={120} {...node}>
     <Picture frame="later/prize_coin" x={-212} y={4} scale={0.56} />

@@ -4,7 +4,7 @@ import { at, Figure, Full, Picture, Sheet, TileFloor, Valance } from './sheet';
 type ResultStageProps = NodeProps & {
   backdrop: FigureName;
   props: PictureName;
-  /** On the sheet: the floor's top, the middle of the props, and the middle of the left curtain. */
+  /** In sheet coordinates: the floor's top y, the props' centre y, and the left curtain's centre x. */
   floor: number;
   propsY: number;
   curtainX: number;

@@ -5,14 +5,17 @@ type TextProps = NodeProps & {
   text?: string;
   size: number;
   color?: string;
-  /** White letters with a rim, of ink or of this colour. Without it the letters are ink. */
+  /** Draws white letters with an outline, in ink or in the given colour. Without `rim` the letters are ink-coloured. */
   rim?: true | string;
   label?: RefFor<Label>;
-  /** Within `width`. */
+  /** The alignment within `width`. */
   align?: Label['align'];
 };
 
-/** Signs like ！ are narrow but take a full square: a text that ends in one must move to look centred. */
+/**
+ * Full-width signs like ！ are drawn narrow but take a whole square: shift a text that ends in one so that it looks
+ * centred.
+ */
 const wideEnd = (text: string, size: number) => (/[！？。]$/.test(text) ? size * 0.24 : 0);
 
 export const Text = ({ text = '', size, color, rim, label, align, x = 0, ...node }: TextProps) => (

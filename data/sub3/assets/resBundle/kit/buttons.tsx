@@ -9,7 +9,7 @@ export type ButtonProps = NodeProps & { name: string; screen: RefTo<BaseUI> };
 export type PressableProps = ButtonProps & { instant?: boolean; button?: RefFor<Button> };
 type Captioned = ButtonProps & { text: string };
 
-/** With `instant` the click counts at once, without the spring. */
+/** A button. With `instant`, `onClick` runs at once, without the spring animation. */
 export const Pressable = ({ screen, instant, button, children, ...node }: PressableProps) => (
   <node {...node}>
     <Button
@@ -28,7 +28,7 @@ export const PictureButton = ({ frame, children, ...button }: ButtonProps & { fr
   </Pressable>
 );
 
-/** The one large action of a screen. */
+/** A screen's large main button. */
 export const MainButton = ({ text, video, children, ...button }: Captioned & { video?: boolean }) => (
   <PictureButton frame="ui/button_main" {...at(375, 1189)} width={490} height={146} {...button}>
     <Text text={text} size={70} rim={TEXT_RIM.gold} y={9} width={400} />
@@ -37,7 +37,7 @@ export const MainButton = ({ text, video, children, ...button }: Captioned & { v
   </PictureButton>
 );
 
-/** The refusal below the main button. */
+/** The small "no, thanks" button below the main button. */
 export const QuietButton = ({ text, ...button }: Captioned) => (
   <Pressable {...at(375, 1298)} width={text.length * 34 + 120} height={80} {...button}>
     <Picture frame="ui/strip" width={text.length * 34 + 68} height={56} />
@@ -47,7 +47,7 @@ export const QuietButton = ({ text, ...button }: Captioned) => (
 
 type PlateProps = NodeProps & { colour: ButtonColour; width: number; height: number };
 
-/** A button's look, with room for its rim and shadow. */
+/** A button's background, enlarged for its rim and shadow. */
 export const Plate = ({ colour, width, height, ...node }: PlateProps) => (
   <Picture frame={`ui/button_${colour}`} width={width + 12} height={height + 32} {...node} />
 );

@@ -1,4 +1,4 @@
-// Sizes are those of the shapes; each picture is a little larger, for its rim.
+// Sizes are those of the visible shapes; each picture is a little larger, for its rim.
 import type { NodeProps, PictureName } from '#engine';
 import { Picture } from './sheet';
 import { Text } from './Text';
@@ -10,7 +10,7 @@ export const Frame = ({ width, height, ...node }: Sized) => (
   <Picture frame="ui/frame" width={width + 16} height={height + 24} {...node} />
 );
 
-/** A popup's title is lettered on tiles. Its words are there as a label too, unseen, for code and tests to read. */
+/** A popup's title picture. An invisible label holds the same words, for code and tests to read. */
 export const Title = ({ text, ...picture }: NodeProps & { text: string; frame: PictureName }) => (
   <Picture name="Img_sz_titledi" {...picture}>
     <Text name="lab_title" text={text} size={25} opacity={0} />

@@ -1,4 +1,4 @@
-// The frame of the popups whose texts follow the language.
+// The shared parts of the popups whose texts are translated.
 import { type Label, type NodeProps, type PrefabChildren, ref, refs, type RefTo } from '#engine';
 import { AnctionType } from '../../main/Core/BaseAnction';
 import type { BaseUI } from '../../main/Core/BaseUI';
@@ -9,7 +9,9 @@ import { Frame } from './panels';
 import { at, Picture, Shade, Sheet } from './sheet';
 import { Text } from './Text';
 
-/** `opening` goes to the screen's component; `Popup` is the shade and the sheet "content" that it animates. */
+/**
+ * Spread `opening` into the screen's component; wrap the content in `Popup`, which adds the animated shade and sheet.
+ */
 export function popup(shade = 215) {
   const [mask, content] = refs(2);
   return {
@@ -28,7 +30,7 @@ export function popup(shade = 215) {
 
 export const Plaque = (node: NodeProps) => <Picture frame="panels/plaque" height={104} {...node} />;
 
-/** A title on tiles, and beside it the label "lab_title" that holds its words. */
+/** A title spelt on tiles, and as its sibling the label "lab_title" that holds the words. */
 export function Heading({ text, y, width = 500 }: { text: string; y: number; width?: number }) {
   const [plaque, tiles] = refs(2);
   const label = ref<Label>();
@@ -50,12 +52,12 @@ export function Heading({ text, y, width = 500 }: { text: string; y: number; wid
 
 type Span = { top: number; bottom: number; width?: number };
 
-/** The large panel between two heights of the sheet. */
+/** A popup's large panel, from y `top` to y `bottom` of the sheet. */
 export const Panel = ({ top, bottom, width = 600 }: Span) => (
   <Frame {...at(375, (top + bottom) / 2)} width={width} height={bottom - top} />
 );
 
-/** At the upper right corner of a panel that begins at `top`. */
+/** The close button at the upper right corner of a panel whose top edge is at `top`. */
 export const CloseButton = ({ top, ...button }: NodeProps & { screen: RefTo<BaseUI>; top: number }) => (
   <PictureButton name="btn_close" frame="ui/button_close" {...at(672, top + 14)} {...button} />
 );

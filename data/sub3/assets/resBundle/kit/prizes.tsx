@@ -23,7 +23,7 @@ export const Prize = ({ frame, amount, ...node }: NodeProps & { frame: PictureNa
   </node>
 );
 
-/** On a button that costs a heart. */
+/** The "-1" heart badge of a button that costs a heart. */
 export const HeartCost = (node: NodeProps) => (
   <Picture frame="ui/heart" {...node}>
     <Text text="-1" size={34} rim={TEXT_RIM.red} y={4} />

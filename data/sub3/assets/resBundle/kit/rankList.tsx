@@ -8,7 +8,7 @@ import { Text } from './Text';
 
 const ROW = { width: 590, height: 112 };
 
-/** With `isOwn` the row is yellow whatever it shows. */
+/** One row of a rank list. With `isOwn` the row is always highlighted. */
 export function RankRow({ row, isOwn, children, ...node }: NodeProps & { row?: RefFor<RankChild>; isOwn?: boolean }) {
   const [rank, selfBg] = refs(2);
   const [rankLab, userName, score] = refs<Label>(3);

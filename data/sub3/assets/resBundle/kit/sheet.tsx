@@ -1,4 +1,4 @@
-// Screens are laid out on a sheet of the design's size. On a taller screen each sheet keeps to an edge, or to the middle.
+// Screens are laid out on sheets of the design's size. On a taller screen a sheet sticks to an edge or stays centred.
 import {
   DESIGN_HEIGHT,
   DESIGN_WIDTH,
@@ -15,7 +15,7 @@ import {
 } from '#engine';
 import { DARK } from './colours';
 
-/** A place as it is measured in a picture of the screen: from the top left corner, y down. */
+/** Converts screenshot coordinates (from the top left corner, y down) to a position on a sheet. */
 export const at = (x: number, y: number): Point => ({ x: x - DESIGN_WIDTH / 2, y: DESIGN_HEIGHT / 2 - y });
 
 export const Sheet = ({ edge, children, ...node }: NodeProps & { edge?: 'top' | 'bottom' }) => (
@@ -25,7 +25,7 @@ export const Sheet = ({ edge, children, ...node }: NodeProps & { edge?: 'top' | 
   </node>
 );
 
-/** As large as its parent. */
+/** A node that fills its parent. */
 export const Full = ({ children, ...node }: NodeProps) => (
   <node {...node}>
     <Widget {...FILL} />
@@ -44,7 +44,7 @@ export const Picture = ({ frame, sprite, fit, color, children, ...node }: Pictur
 
 type FigureProps = NodeProps & { figure?: FigureName; animation?: string; skeleton?: RefFor<Skeleton> };
 
-/** Without `figure` the code chooses one. */
+/** A skeleton node. Without `figure`, the screen's code sets one. */
 export const Figure = ({ figure, animation, skeleton, children, ...node }: FigureProps) => (
   <node {...node}>
     <Skeleton ref={skeleton} figure={figure} animation={animation} />
@@ -52,7 +52,7 @@ export const Figure = ({ figure, animation, skeleton, children, ...node }: Figur
   </node>
 );
 
-/** The dark behind a popup. */
+/** The dark backdrop of a popup. */
 export const Shade = (node: NodeProps) => (
   <Full name="mask" {...node}>
     <Sprite fit="stretch" frame="white" color={DARK} />

@@ -5,7 +5,7 @@ import { Row } from './panels';
 import { Picture } from './sheet';
 import { Text } from './Text';
 
-/** How far right of its row's middle a switch stands. */
+/** A switch's x, from the middle of its row. */
 export const SWITCH_X = 161;
 
 export const SwitchRow = ({ icon, text, children, ...row }: NodeProps & { icon: PictureName; text: string }) => (
@@ -16,7 +16,7 @@ export const SwitchRow = ({ icon, text, children, ...row }: NodeProps & { icon: 
   </Row>
 );
 
-/** Its two children are its looks while on and while off; `words` letters them. */
+/** An on/off switch. Its two children are the "on" and "off" looks, captioned by `words`. */
 export const Switch = ({ words, ...button }: PressableProps & { words?: [on: string, off: string] }) => (
   <Pressable width={200} height={104} {...button}>
     <Picture frame="ui/toggle_on">

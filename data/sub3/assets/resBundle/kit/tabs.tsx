@@ -2,7 +2,7 @@ import { Plate, Pressable, type PressableProps } from './buttons';
 import { TEXT_RIM } from './colours';
 import { Text } from './Text';
 
-/** Sticks out of a panel's top. Its children are its looks as the current tab and as the other. */
+/** A tab on top of a panel. Its two children are the selected and unselected looks. */
 export const Tab = ({ text, children, ...button }: PressableProps & { text: string }) => (
   <Pressable width={290} height={96} {...button}>
     <Plate colour="gold" width={282} height={90}>

@@ -38,7 +38,7 @@ export function HeartCounter({ counter }: { counter?: RefFor<HeartDaoTime> }) {
 
 type CoinCounterProps = { label?: RefFor<Label>; icon?: RefFor<Node> };
 
-/** Its two buttons have no action, so neither answers a touch. */
+/** The coin counter. Its two buttons have no action, so they are not interactable. */
 export const CoinCounter = ({ label, icon }: CoinCounterProps) => (
   <node name="btn_coin" {...at(458, 49)}>
     <Button interactable={false} />

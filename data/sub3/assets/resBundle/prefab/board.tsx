@@ -1,4 +1,4 @@
-// The small things of the board.
+// The prefabs of the board's parts: cell, tile, link corner, effects and bomb.
 import { BoxCollider, type Label, Particles, ref, refs, RigidBody, type Skeleton, type Sprite } from '#engine';
 import { Bomb } from '../../main/Game/Bomb';
 import { PathPoint } from '../../main/Game/PathPoint';
@@ -20,7 +20,7 @@ export const planOne = (
   </node>
 );
 
-/** Its box fills the whole cell, so that a row of tiles is one smooth floor. */
+/** The tile's collider fills the whole cell, so that a row of tiles is one smooth floor. */
 export const tileOne = (
   <node name="tileOne" width={TILE_WIDTH} height={TILE_HEIGHT}>
     <TileOne {...{ look, plate, img, selectNode, tipMark, tip }} />
@@ -60,7 +60,7 @@ export const pathPoint = (
 
 export const xiaochu = <Figure name="xiaochu" figure="board/burst" />;
 
-/** Behind a tile that the lesson points at. */
+/** The glow behind a tile that the tutorial points at. */
 export const halo = <Picture name="halo" frame="board/glow" />;
 
 export const bomb = (

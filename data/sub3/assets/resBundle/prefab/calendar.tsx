@@ -33,7 +33,7 @@ export function dateBtnNode(place?: Point) {
   );
 }
 
-/** Its origin is the middle of the first week. */
+/** A month page. Its origin is the middle of the first week's row. */
 export const calendarPageNode = (
   <node name="calendarPageNode">
     <CalendarPageNode />

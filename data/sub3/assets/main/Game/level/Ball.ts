@@ -12,37 +12,37 @@ import { type Level, PLANK_LEVEL } from '../../zAuto/MyJson1';
 import { stoneGrip } from './stoneGrip';
 
 export const STONE_SIZE = 27;
-/** The collider tag by which zones know a stone. */
+/** The collider tag by which sensor zones recognise a stone. */
 export const STONE_TAG = 10;
 const SHAPES = 4;
 const UNSEEN_SECONDS = 0.1;
 
 /**
- * How a new stone is sent on its way. Stones are born faster than they could fall out of each other's way,
- * so each starts with a speed (units a second) in a direction (degrees) of its own; then a force pushes it for a while.
+ * How a new stone is launched. Stones spawn faster than they fall clear of each other, so each gets a speed (units/s)
+ * in a random direction (degrees), and then a force pushes it for `seconds`.
  */
 const RAIN = { speed: 12, direction: -90, spread: 60, forceX: 300, forceY: 0, seconds: 0.3 };
 const PIPE = { speed: 15, direction: 8, spread: 24, forceX: 150, forceY: -150, seconds: 1 };
 
-/** Slower than this (units a second), with so much air below it, a stone hangs in an arch. */
+/** A stone counts as stuck in an arch when it is slower than `speed` (units/s) with `air` units free below it. */
 const HANGING = { speed: 1, air: 48 };
-/** To slip out of an arch a stone is that much smaller for a moment. A push would only wedge it faster. */
+/** To slip out of an arch, a stone's collider shrinks to `size` for `seconds`. A push would only wedge it tighter. */
 const SLIP = { size: 0.7, seconds: 0.2 };
 
 const [velocity, underside, below] = [new Vec2(), new Vec2(), new Vec2()];
 
-/** A stone. The component switches itself off once the stone is left to gravity. */
+/** A stone. The component disables itself once the launch force has ended. */
 export class Ball extends Component {
   body!: RigidBody;
   shape!: CircleCollider;
   picture!: Sprite;
-  /** It has been counted as fallen. */
+  /** True once the stone has been counted as fallen. */
   isDown = false;
   private slidesInPit = false;
   private launch = RAIN;
   private timer = 0;
 
-  /** Right after it has entered the scene, before the next physics step. */
+  /** Call right after adding the stone to the scene, before the next physics step. */
   init({ levelId, levelType, rockColor }: Level): void {
     const { friction, angularDamping, slidingShare } = stoneGrip(levelId);
     this.shape.friction = friction;
@@ -53,7 +53,7 @@ export class Ball extends Component {
     const launch = (this.launch = levelType === PLANK_LEVEL ? PIPE : RAIN);
     const direction = (launch.direction + (Math.random() - 0.5) * launch.spread) * RADIANS;
     this.body.setLinearVelocity(Math.cos(direction) * launch.speed, Math.sin(direction) * launch.speed);
-    // Without grip it would hardly ever begin to turn by itself.
+    // Start with a spin: with low friction the stone would hardly begin to turn by itself.
     this.body.angularVelocity = (Math.random() - 0.5) * 12;
     this.node.angle = Math.random() * 360;
     this.node.opacity = 0;
@@ -80,7 +80,7 @@ export class Ball extends Component {
     return physics.raycast(underside, below, undefined, false) === null;
   }
 
-  /** Above the tiles every stone rolls, or the pile would stand as a tower instead of leaning on the figure. */
+  /** Some stones stop rolling in the pit. Above it all must roll, or the pile would not lean on the figure. */
   enterPit(): void {
     this.body.fixedRotation = this.slidesInPit;
   }
@@ -90,7 +90,7 @@ export class Ball extends Component {
     this.scheduleOnce(() => this.resize(1), SLIP.seconds);
   }
 
-  /** True of most stones, and unlike a ray it leaves no garbage. */
+  /** A cheap test that rules out most stones before the raycast, which allocates. */
   private get isAboveAnother(): boolean {
     const { x, y, parent } = this.node;
     for (const other of parent!.children) {

@@ -5,16 +5,18 @@ import { Ball, STONE_TAG } from './Ball';
 import type { LevelRun } from './LevelRun';
 import type { StoneSupply } from './StoneSupply';
 
-/** A stone that enters: is counted half way down, has fallen, goes back to the pool, keeps the refill away. */
+/**
+ * What a zone does with an entering stone: counts it as halfway or as fallen, recycles it, or holds back the refill.
+ */
 export const CheckType = { CheckMid: 1, CheckDown: 2, CheckRecy: 3, CheckLev3: 4 } as const;
 export type CheckType = (typeof CheckType)[keyof typeof CheckType];
 
 const REFILL_SECONDS = 2;
 const REFILL_STONES = 40;
-/** A hollowed-out board can swallow 500 stones, which is more than a cheap phone can move. */
+/** No refill above this many stones: a hollowed-out board could hold 500, too many for a cheap phone. */
 const MOST_BEFORE_REFILL = 220;
 
-/** A zone that senses stones. The zones listen, not the stones: those touch each other thousands of times. */
+/** A sensor zone for stones. Only zones listen for contacts, since stones touch each other thousands of times. */
 export class CheckBall extends Component {
   type: CheckType = CheckType.CheckMid;
   private run!: LevelRun;

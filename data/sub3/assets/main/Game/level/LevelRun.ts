@@ -6,35 +6,35 @@ import type { PlayerWall } from './PlayerWall';
 import type { TileBlock } from './TileBlock';
 import { TopScene } from './TopScene';
 
-/** `checkWin` asks for more than this share of the stones. */
+/** `checkWin` needs more than this share of the stones to have fallen. */
 const STRICT_SHARE = 0.9;
 
 /** One run of a level: its clock, its flags and its stones scene. */
 export class LevelRun extends Component {
   topContent!: Node;
-  /** The scenes of the pushing levels and of the plank levels. */
+  /** The scene prefabs of the pushing levels and of the plank levels. */
   type1: Prefab | null = null;
   type3: Prefab | null = null;
 
   level!: Level;
-  /** The player's level when this run began; a win raises the saved one at once. */
+  /** The player's level when this run began. Kept here because a win raises the saved `curLevel` at once. */
   levelNumber = 0;
   totalTime = 0;
   leftTime = 0;
-  /** Stones of the first filling; 0 until it is complete. */
+  /** The number of stones in the first filling; 0 until the filling is complete. */
   ballCount = 0;
   downBall = 0;
-  /** Entries into the zone in the middle of the board. */
+  /** How often a stone has entered the zone in the middle of the board. */
   midBall = 0;
   time_start = false;
-  /** A tile has been touched: bombs count. */
+  /** True once a tile has been touched. Bombs count down only while it is true. */
   isGameStart = false;
   isPause = false;
   isWin = false;
-  /** The revive was refused, or the plank's time is up. */
+  /** True once the revive was refused, or a plank level's time is up. */
   isGameOver = false;
   hasDie = false;
-  /** The revive video has been watched. */
+  /** True once the revive video has been watched. */
   hasPlayAD = false;
   private readonly heldBy = { screen: false, video: false };
   private scene: TopScene | null = null;
@@ -43,7 +43,7 @@ export class LevelRun extends Component {
     return this.scene?.player ?? null;
   }
 
-  /** The stones scene's root. */
+  /** The root node of the stones scene. */
   get tNode(): Node | null {
     return this.scene?.node ?? null;
   }
@@ -56,7 +56,7 @@ export class LevelRun extends Component {
     return this.leveltp === PLANK_LEVEL;
   }
 
-  /** Neither paused, won nor lost. */
+  /** True while the level is neither paused, won nor lost. */
   get isUndecided(): boolean {
     return !this.isPause && !this.isWin && !this.isGameOver;
   }
@@ -65,7 +65,7 @@ export class LevelRun extends Component {
     return this.time_start && this.leftTime > 0 && this.isUndecided;
   }
 
-  /** Stops both the clock and the stones. They go on once neither a screen nor a video holds them. */
+  /** Pauses or resumes the clock and the physics. Screens and videos pause separately: both must release the level. */
   freeze(frozen: boolean, by: keyof LevelRun['heldBy'] = 'screen'): void {
     this.heldBy[by] = frozen;
     this.isPause = this.heldBy.screen || this.heldBy.video;
@@ -109,7 +109,7 @@ export class LevelRun extends Component {
   }
 
   protected createTop(board: TileBlock): void {
-    // What the old scene has still scheduled goes with it.
+    // Destroying the old scene also cancels its scheduled callbacks.
     this.reclyBall();
     this.scene?.node.removeFromParent();
     this.scene?.node.destroy();

@@ -8,10 +8,10 @@ const FALLEN_ANGLE = -90;
 const aim = new Vec2();
 const hinge = new Vec2();
 
-/** Holds up a hinged plank against the stones. */
+/** The figure of the plank levels, which holds up a hinged plank against the stones. */
 export class PlankPlayer extends PlayerWall {
   plank!: Node;
-  /** Follows the figure's hand; the plank points at it. */
+  /** A node that follows the figure's hand. The plank points at it. */
   tar!: Node;
   protected readonly moves = { idle: 'banzi_idle', victory: 'banzi_victory', die: 'banzi_die' };
 

@@ -5,7 +5,7 @@ export type PlayerType = (typeof PlayerType)[keyof typeof PlayerType];
 export const TopPlayerType = { JINKUAI: 0, ...PlayerType } as const;
 export type TopPlayerType = (typeof TopPlayerType)[keyof typeof TopPlayerType];
 
-/** Each figure's name, which its nodes and pictures carry, and its cry when time runs out. */
+/** Each figure's name in node and picture names, and its cry for help when time runs out. */
 export const CAST = {
   [PlayerType.MEINV]: { name: 'meinv', cry: 'helpWomen' },
   [PlayerType.GUOWANG]: { name: 'guowang', cry: 'helpMan' },

@@ -5,17 +5,17 @@ import type { LevelRun } from './LevelRun';
 export const REVIVE_SECONDS = 30;
 const CLOCK_STARTS_AFTER = 3;
 const VICTORY_SPEED = 0.7;
-/** Between the end of the last move and the result screen. */
+/** Seconds between the end of the figure's last animation and the result screen. */
 const CURTAIN_WAIT = 0.3;
 
-/** The figure whose life is at stake. It starts the clock and acts out the end of the level. */
+/** The figure that the player must save. It starts the clock and plays the victory or death animation. */
 export abstract class PlayerWall extends Component {
   spk!: Skeleton;
   isAfterFuHuo = false;
   protected run!: LevelRun;
   protected abstract readonly moves: { idle: string; victory: string; die: string };
 
-  /** The edge of the screen glows red. */
+  /** While true, the play screen shows its red warning. */
   abstract get isInDanger(): boolean;
 
   init(run: LevelRun): void {
@@ -25,14 +25,14 @@ export abstract class PlayerWall extends Component {
     this.scheduleOnce(this.startClock, CLOCK_STARTS_AFTER);
   }
 
-  /** The revive. */
+  /** Revives the player: adds time to the clock. */
   adHelp(): void {
     this.run.leftTime += REVIVE_SECONDS;
     this.isAfterFuHuo = true;
     console.log('adHelp: ');
   }
 
-  /** `done` comes by the clock, so that the level ends even if the figure could not be loaded. */
+  /** Plays the victory. `done` runs on a timer, so that the level ends even if the figure failed to load. */
   celebrate(done: () => void): void {
     this.unschedule(this.startClock);
     this.spk.timeScale = VICTORY_SPEED;

@@ -5,14 +5,14 @@ import { TopPlayerType } from './PlayerType';
 import type { PushingPlayer } from './PushingPlayer';
 
 const TRAVEL = 350;
-/** Between these two x the ropes are let down by `depth`: the swing has passed the figure and must stay below the clock. */
+/** Between x `from` and `to` the swing sinks by `depth`: past the figure, it must stay below the clock display. */
 const DESCENT = { from: -150, to: -118, depth: 76 };
 
-/** The villain on its swing, which shoves the top of the pile to the right. */
+/** The pusher: the villain on a swing, which shoves the top of the pile to the right. */
 export class PushWall extends Component {
   jinkuai!: Node;
   figure!: Skeleton;
-  /** The pusher sets its pace by the figure's. */
+  /** The player's figure. The pusher's speed is a multiple of the figure's. */
   victim!: PushingPlayer;
   private run!: LevelRun;
   private travelled = 0;

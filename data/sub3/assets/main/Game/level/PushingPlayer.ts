@@ -2,29 +2,31 @@ import { type Collider, type Node, stopTweens, tween } from '#engine';
 import type { LevelRun } from './LevelRun';
 import { PlayerWall } from './PlayerWall';
 
-/** The figure gives way this many times too fast until only `RUSH_UNTIL` of its way is left: danger comes early and stays. */
+/**
+ * The figure retreats `RUSH` times faster until only `RUSH_UNTIL` of its way is left, so that it is in danger early.
+ */
 const RUSH = 3.5;
 const RUSH_UNTIL = 0.3;
 const DANGER_WITHIN = 0.1;
 
-/** Backs away from the stones, to meet the spikes just as the clock ends. */
+/** The figure of the pushing levels: backs away from the stones and meets the spikes just as the clock ends. */
 export class PushingPlayer extends PlayerWall {
   dieWall!: Node;
-  /** What the stones feel of the figure. */
+  /** The figure's collider, against which the stones press. */
   hands!: Collider;
   protected readonly moves = { idle: 'idle', victory: 'victory', die: 'die' };
-  /** Where it starts, and where it meets the spikes. */
+  /** The figure's x at the start, and at the spikes. */
   starX = 0;
   endX = 0;
-  /** It is pushing the stones back, and does not give way meanwhile. */
+  /** True while the figure pushes the stones back, during which it does not retreat. */
   private inPush = false;
 
-  /** 1 at the start, 0 at the spikes. */
+  /** The share of the way that is left: 1 at the start, 0 at the spikes. */
   get wayLeft(): number {
     return (this.node.x - this.endX) / (this.starX - this.endX);
   }
 
-  /** The mean pace over the whole level. */
+  /** The figure's mean speed over the whole level. */
   get speed(): number {
     return (this.starX - this.endX) / this.run.totalTime;
   }
@@ -55,7 +57,7 @@ export class PushingPlayer extends PlayerWall {
       .start();
   }
 
-  /** A short shove against the stones, which then press it back to where it stood. */
+  /** Plays a short shove against the stones, ending where the figure stood. */
   pushTw(): void {
     if (this.inPush) return;
     this.inPush = true;

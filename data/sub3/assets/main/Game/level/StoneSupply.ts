@@ -12,7 +12,7 @@ const TALL_SCREEN = 1500;
 const PIPE_POINT = 2;
 const LOOKS_PER_FRAME = 8;
 
-/** One call for stones, on its way. */
+/** A `createBall` request in progress. */
 interface Pour {
   count: number;
   made: number;
@@ -20,9 +20,9 @@ interface Pour {
   done?: () => void;
 }
 
-/** On the node that holds the stones: pours them in and takes them back. */
+/** Spawns and recycles the stones, which are the children of its node. */
 export class StoneSupply extends Component {
-  /** The areas of both decide how many stones there are. The eight children of the first are the spawn points. */
+  /** The sizes of these two nodes decide the number of stones. The eight children of `balls1` are the spawn points. */
   balls1!: Node;
   balls2!: Node;
   private run!: LevelRun;
@@ -38,7 +38,7 @@ export class StoneSupply extends Component {
   init(run: LevelRun, board: TileBlock): void {
     this.run = run;
     this.board = board;
-    // Stones that rain come from behind the valance, however tall the screen.
+    // Move the spawn points up on tall screens, so that falling stones always come from behind the valance.
     if (!run.isPlank) this.balls1.y += view.height - DESIGN_HEIGHT;
     const factor = view.height >= TALL_SCREEN ? 2.2 : 1.9;
     const footprint = STONE_SIZE * STONE_SIZE * STONE_SCALE;
@@ -50,7 +50,7 @@ export class StoneSupply extends Component {
     });
   }
 
-  /** Nothing happens while physics is off: stones born then would all lie on one point, and burst apart afterwards. */
+  /** No stones spawn while physics is off: they would pile up on one point and burst apart afterwards. */
   override update(dt: number): void {
     if (!physics.enabled) return;
     for (let index = this.pours.length - 1; index >= 0; index--) {
@@ -76,7 +76,7 @@ export class StoneSupply extends Component {
     for (const stone of this.node.children.slice()) this.recycle(stone);
   }
 
-  /** Makes the stones that are due. True once all are made. */
+  /** Spawns the stones that are due. Returns true once all have been spawned. */
   private pour(pour: Pour, dt: number): boolean {
     pour.seconds += dt;
     while (pour.made < pour.count && pour.seconds >= FIRST_STONE_AFTER + SECONDS_PER_STONE * pour.made) {
@@ -86,8 +86,8 @@ export class StoneSupply extends Component {
   }
 
   /**
-   * Looks at the stones in turn for one that is stuck for no reason that the player can see: inside a tile that has
-   * drifted over it, or in an arch over a gap that he has just opened.
+   * Checks the next stone and frees it if it is stuck for no visible reason: inside a tile that has drifted over it, or
+   * in an arch over a gap that the player has opened.
    */
   private freeNextStone(): void {
     this.lookedAt = (this.lookedAt + 1) % this.count;

@@ -8,17 +8,17 @@ interface SolidCell extends Cell {
 /** A cell that holds this many stones has no room for another. */
 const STONES_PER_CELL = 5;
 
-/** The block of tiles as the stones meet it, in the scene's space: x = 0 is its middle, y = 0 the top of its tiles. */
+/** The block of tiles in the stones scene's coordinates: x = 0 is its middle, y = 0 its top edge. */
 export class TileBlock {
   constructor(
-    /** With the empty ring. */
+    /** Includes the empty outer ring. */
     private readonly grid: Grid<SolidCell>,
     readonly width: number,
     readonly height: number,
     readonly tiles: number,
   ) {}
 
-  /** True of a stone that a drifting tile has come to rest on. */
+  /** True if the stone lies inside a tile, which happens when a tile drifts over it. */
   encloses(stone: Point): boolean {
     return this.cellAt(stone)?.tile?.fillsCell ?? false;
   }
@@ -33,7 +33,7 @@ export class TileBlock {
     const hasRoom = (cell: SolidCell) =>
       cell.row === 0 || (!cell.tile && taken.filter((other) => other === cell).length < STONES_PER_CELL);
     const distance = ({ row, col }: Cell) => Math.hypot(row - from.row, col - from.col);
-    // The ring's side columns lie inside the walls.
+    // Skip the ring's side columns: they lie inside the walls.
     const to = this.grid
       .slice(0, from.row + 1)
       .flatMap((row) => row.slice(1, -1).filter(hasRoom))

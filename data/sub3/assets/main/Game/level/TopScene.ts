@@ -10,18 +10,18 @@ import type { TileBlock } from './TileBlock';
 const LAID_OUT_WIDTH = 700;
 const BARRIER_SECONDS_PER_TILE = 0.012 * 1.1;
 
-/** The stage above the board. It is made anew for every run. */
+/** The stones scene above the board. Each run creates a new one. */
 export class TopScene extends Component {
   stones!: StoneSupply;
   player!: PlayerWall;
   pusher: PushWall | null = null;
-  /** Holds the stones until the tiles have appeared. */
+  /** The barrier that holds the stones back until the tiles have appeared. */
   block!: Node;
-  /** On a narrower board these move inwards with their wall. */
+  /** On a narrower board these nodes move inwards with the left or right wall. */
   leftSide: Node[] = [];
   rightSide: Node[] = [];
 
-  /** Before the scene enters the tree, so that its bodies are born in their places. */
+  /** Call before adding the scene to the tree, so that its physics bodies are created at their final positions. */
   init(run: LevelRun, board: TileBlock): void {
     const inset = (LAID_OUT_WIDTH - board.width) / 2;
     this.node.y = board.height / 2;

@@ -4,7 +4,7 @@ import { CAST, type PlayerType, TopPlayerType } from './PlayerType';
 
 export const figureOf = (who: PlayerType): FigureName => `cast/${CAST[who].name}`;
 
-/** No prefab names the figures, so that only those of the level at hand are loaded. A level plays without them too. */
+/** Loads a level's figures; no prefab names them, so that only those needed are loaded. A failure is only logged. */
 export async function preloadFigures({ bottomPlayer, topPlayer }: Level): Promise<void> {
   const cast = topPlayer === TopPlayerType.JINKUAI ? [bottomPlayer] : [bottomPlayer, topPlayer];
   await Promise.all(cast.map((who) => content.loadFigure(figureOf(who)).catch(console.error)));

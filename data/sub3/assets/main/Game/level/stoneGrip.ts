@@ -1,8 +1,8 @@
 /**
- * How well the stones of each level hold on to each other, in rows of three levels, tuned with `npm run balance:link`.
- * At 0 they run like water through the first gap of one tile. At 1 they lie in heaps on every ledge. Above 1 more and
- * more of them don't roll once they are between the tiles, and at 2 none does: then nearly the whole board must go.
- * The levels form a saw-tooth: its peaks are 5, 11, 14, 18, 21, 24 and 27, and an easy level follows each.
+ * How much the stones of each level grip each other (three levels a row), tuned with `npm run balance:link`. At 0 they
+ * flow like water through a gap of one tile; at 1 they heap up on every ledge. Above 1 a growing share stops rolling in
+ * the pit, and at 2 all do, so that nearly the whole board must be cleared. The difficulty is a saw-tooth with peaks at
+ * levels 5, 11, 14, 18, 21, 24 and 27, each followed by an easy level.
  */
 const GRIP = [
   [0, 0, 0],

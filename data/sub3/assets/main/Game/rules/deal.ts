@@ -2,7 +2,7 @@ import { shuffled } from '../../Tool/chance';
 
 const KINDS = Array.from({ length: 21 }, (_, index) => index + 1);
 
-/** The board of the first level. Its lesson relies on the places of the kinds 6, 4, 3 and 2. */
+/** The board of the first level. The tutorial relies on the positions of kinds 6, 4, 3 and 2. */
 export const LESSON_BOARD = [
   [0, 0, 0, 0, 0, 0, 0, 0, 0, 0],
   [0, 5, 17, 9, 17, 7, 4, 3, 2, 0],

@@ -3,7 +3,7 @@ import type { Cell, Grid } from './Cell';
 export const Direction = { up: 1, down: 2, left: 3, right: 4 } as const;
 export type Direction = (typeof Direction)[keyof typeof Direction];
 
-/** Walks through a level's list of drifts, one entry for each removal. */
+/** Steps through a level's list of drift directions, one entry for each removal. */
 export class DriftRule {
   eliminateStep = 0;
 
@@ -12,12 +12,12 @@ export class DriftRule {
     private moveLoop: number,
   ) {}
 
-  /** The drift that the next removal will bring. */
+  /** The direction of the drift after the next removal. */
   get next(): Direction | null {
     return this.moveRule[this.startsOver ? 0 : this.eliminateStep] ?? null;
   }
 
-  /** Counts a removal and gives its drift. */
+  /** Counts a removal and returns its drift direction. */
   advance(): Direction | null {
     const direction = this.next;
     if (this.startsOver) {
@@ -33,7 +33,7 @@ export class DriftRule {
   }
 }
 
-/** The moves that pack all tiles against one side, inside the ring. Made in this order, none hits a filled cell. */
+/** The moves that pack all tiles against one side, inside the ring. In this order, no move lands on a filled cell. */
 export function packingMoves<C extends Cell>(grid: Grid<C>, direction: Direction): [from: C, to: C][] {
   const vertical = direction === Direction.up || direction === Direction.down;
   const backwards = direction === Direction.down || direction === Direction.right;

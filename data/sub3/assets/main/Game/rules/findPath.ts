@@ -6,7 +6,7 @@ export interface Path<C extends Cell = Cell> {
   turnPoints: C[];
   /** Every cell from the start to the end. */
   pathArr: C[];
-  /** Start, corners and end: what a link is drawn through. */
+  /** The start, the corners and the end: the points through which a link is drawn. */
   pathPoints: C[];
 }
 
@@ -53,7 +53,7 @@ export function findPath<C extends Cell>(
   return best;
 }
 
-/** The links that can be made, in the order of `filled`. */
+/** Yields the path of every pair that can be linked, in the order of `filled`. */
 export function* linkablePairs<C extends Cell>(grid: Grid<C>, filled: readonly C[]): Generator<Path<C>, null> {
   for (let first = 0; first < filled.length; first++) {
     for (let second = first + 1; second < filled.length; second++) {

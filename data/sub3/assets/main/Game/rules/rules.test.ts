@@ -6,7 +6,7 @@ import { getRandomTypeArr } from './deal';
 import { Direction, DriftRule, packingMoves } from './drift';
 import { findPath, linkablePairs } from './findPath';
 
-/** Rows parted by "/", a letter for each kind and "." for an empty cell. The ring is added. */
+/** Builds a grid from text: "/" separates rows, a letter is a kind, "." an empty cell. The outer ring is added. */
 function board(picture: string) {
   const inner = picture.split('/').map((row) => `.${row}.`);
   const lane = '.'.repeat(inner[0].length);

@@ -2,19 +2,21 @@ import { Button, type Label, type Node } from '#engine';
 import { App } from '../../Core/App';
 import { BaseUI } from '../../Core/BaseUI';
 
-/** The heart counter of a top bar. Hearts come back only while one is on show, also those that fell due meanwhile. */
+/**
+ * The heart counter of a top bar. Hearts refill only while a counter is shown, which first catches up on missed time.
+ */
 export class HeartDaoTime extends BaseUI {
   lbHeartNum!: Label;
   lbDaoTime!: Label;
   btnAddHeart!: Node;
   readonly maxHeart = 20;
-  /** Seconds for one heart. */
+  /** Seconds to refill one heart. */
   readonly heartOnceTime = 360;
   /** Seconds until the next heart; 0 while no countdown runs. */
   heartDaoTime = 0;
   private shownHearts = 0;
 
-  /** A video may have brought the hearts above the ceiling. */
+  /** Uses >= because a video can raise the hearts above the maximum. */
   private get isFull(): boolean {
     return App.gameData.heart >= this.maxHeart;
   }
@@ -27,7 +29,7 @@ export class HeartDaoTime extends BaseUI {
     const record = App.gameData;
     if (!this.isFull) {
       const now = Date.now();
-      // After a clock set back the period starts anew: a negative time would take hearts away.
+      // If the clock was set back, restart the period: a negative elapsed time would take hearts away.
       record.heartNotFullTime = Math.min(record.heartNotFullTime, now);
       const elapsed = (now - record.heartNotFullTime) / 1000;
       const due = Math.floor(elapsed / this.heartOnceTime);
@@ -54,7 +56,7 @@ export class HeartDaoTime extends BaseUI {
     this.heartDaoTime = this.heartOnceTime;
   }
 
-  /** The first heart spent starts the refill period; its countdown shows from the counter's next showing on. */
+  /** Spends hearts. Spending from full starts the refill; its countdown appears when the counter is next enabled. */
   onUseHeart(count = 1): void {
     if (this.isFull) App.gameData.heartNotFullTime = Date.now();
     App.gameData.heart -= count;

@@ -6,14 +6,14 @@ import type { UISign } from '../../UI/UISign';
 import { grantReward, propsOf, type Reward } from './Reward';
 
 const GIFT_DAY = 6;
-/** The child that shows a prop's amount, in the order of `PropEnum`. */
+/** The name of the child label that shows each prop's amount, in the order of `PropEnum`. */
 export const AMOUNT_LABELS = ['refresh', 'hint', 'frozen'];
 
 /** One day of the sign-in sheet. */
 export class SignItem extends BaseUI {
   sheet!: UISign;
   bg!: Sprite;
-  /** Any other day, and today. */
+  /** The card's background on other days, and today. */
   arrBgSpf: PictureName[] = [];
 
   get index(): number {
@@ -74,7 +74,7 @@ export class SignItem extends BaseUI {
     tween(this.node).to(0.1, { scale: PRESSED_SCALE }).to(0.1, { scale: 1 }, { easing: 'backOut' }).start();
   }
 
-  /** The day is marked and paid in one save: a page that is closed during the show that follows loses nothing. */
+  /** Marks and pays the day in one save, so that closing the page during the animation loses nothing. */
   onSign(): void {
     if (!this.canClaim) return;
     App.gameData.arrSignDayInWeek.push(this.index);

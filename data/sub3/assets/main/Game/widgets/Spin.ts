@@ -1,6 +1,6 @@
 import { Component } from '#engine';
 
-/** Turns its node clockwise while it is on show. A tween would go on behind a closed screen. */
+/** Rotates its node clockwise while it is active. A tween would keep running behind a closed screen. */
 export class Spin extends Component {
   degreesPerSecond = 90;
 

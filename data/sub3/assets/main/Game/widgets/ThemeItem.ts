@@ -19,13 +19,13 @@ export class ThemeItem extends Component {
   shop!: UITheme;
   img!: Sprite;
   lbCost!: Label;
-  /** Covers the picture, and holds the price. */
+  /** Covers a locked item's picture, and shows the price. */
   lockMask!: Node;
   use!: Node;
   select!: Sprite;
-  /** The card while not in use, and while in use. */
+  /** The card's frame while the item is not in use, and while it is. */
   arrSelectBox: PictureName[] = [];
-  /** From 1. */
+  /** The item's number, from 1. */
   index = 1;
   type: ThemeItemType = ThemeItemType.themeTile;
   cost = 0;

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node } from '#engine';
 import { App } from '../../Core/App';
 
-/** The bar of hearts and coins that the shop and its purchase popup pass between them. It is made with the shop. */
+/** The bar of hearts and coins, which moves between the shop and its purchase popup. The shop's prefab creates it. */
 export class TopInfo extends Component {
   static instance: TopInfo;
 
@@ -26,7 +26,7 @@ export class TopInfo extends Component {
     this.node.active = true;
   }
 
-  /** The bar waits, hidden, under the root node. */
+  /** Hides the bar and parks it under the root node. */
   hide(): void {
     this.node.active = false;
     this.node.parent = App.UIManage.uiParent.parent;

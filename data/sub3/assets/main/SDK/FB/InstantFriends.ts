@@ -8,7 +8,7 @@ import type { InstantRanks } from './InstantRanks';
 export class InstantFriends {
   /** The context in which the game was started; null when it runs alone. */
   contextID: string | null;
-  /** The own player at first, later the opponent. */
+  /** The local player at first; the opponent once one is found. */
   playerData: InstantPlayer | null;
   otherPlayerData: LeaderboardEntry | null = null;
 
@@ -83,7 +83,7 @@ export class InstantFriends {
     return Object.entries(App.gameData.mapFriend).findLast(([, friend]) => friend.score > 0)?.[0] ?? null;
   }
 
-  /** `content` keeps a photo once it has been loaded. */
+  /** Shows a player's photo on the sprite. `content` caches loaded photos. */
   setHead(sprite: Sprite, url = this.sdk.player.getPhoto()): void {
     const show = ({ name }: { name: Sprite['frame'] }) => sprite.isValid && (sprite.frame = name);
     const known = content.picture(url);

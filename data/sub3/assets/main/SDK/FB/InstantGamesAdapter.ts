@@ -38,7 +38,7 @@ export default class InstantGamesAdapter extends FacebookIG {
   private readonly videoAd = new PreloadedAd('Rewarded video', import.meta.env.VITE_LINK_FB_REWARD_AD ?? '', (unit) =>
     this.sdk.getRewardedVideoAsync(unit),
   );
-  /** More whole seconds than these must lie between two interstitials that are shown. */
+  /** The cool-down between two shown interstitials, in seconds. */
   private readonly adDisTime = 30;
   private lastInterstitial = game.runningTime - this.adDisTime * 1000;
 

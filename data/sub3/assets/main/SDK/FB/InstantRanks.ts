@@ -61,7 +61,7 @@ export class InstantRanks {
     onList(this.arrRankData);
   }
 
-  /** The last list with the player's new score, in its old order: it needs no request. */
+  /** Returns the cached list with the player's new score, not re-sorted, which saves a request. */
   getRankDataByLocal(score: number, onList: (list: rankOne[]) => void): void {
     if (!this.arrRankData) return void this.getRankData(onList);
     for (const row of this.arrRankData) if (row.isSelf) row.score = Math.max(row.score, score);

@@ -34,7 +34,7 @@ export class PreloadedAd {
     }
   }
 
-  /** Halts the engine and the music meanwhile. Answers whether the ad ran to its end. */
+  /** Shows the ad with the engine and the music paused. Resolves to whether the ad ran to its end. */
   async show(request: AdCb): Promise<boolean> {
     const ad = this.loaded!;
     this.loaded = null;

@@ -12,7 +12,7 @@ interface RuntimeCanvas {
 export default class KSManager extends MiniProgramAdapter<MiniProgramApi> {
   readonly KS = this;
   readonly APPID: string = import.meta.env.VITE_LINK_KS_APP_ID ?? '';
-  /** True from handing a share to the platform until the player is back. */
+  /** True from opening the platform's share dialog until the player returns. */
   private isShare = false;
 
   constructor(requests: AdRequests) {

@@ -30,7 +30,10 @@ const logFailure = (error: unknown) => console.log(error);
 /** The short-video platform. It shows neither interstitials nor banners. */
 export default class TTManager extends MiniProgramAdapter<ShortVideoApi> implements ShortVideoPlatform {
   readonly TT = this;
-  /** Where the player last came to the game from. A cold start has no show event, so the launch options tell. */
+  /**
+   * The platform's scene code for the latest launch or return. A cold start has no show event, so read the launch
+   * options.
+   */
   private scene = this.getLaunchOptionsSync()?.scene;
 
   constructor(requests: AdRequests) {

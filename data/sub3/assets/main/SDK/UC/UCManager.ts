@@ -16,10 +16,10 @@ interface UCApi extends AdApi {
   requestScreenOrientation(call: Answering & { orientaiton: number }): void;
 }
 
-/** Height to width, and the platform's number for the banner's place. */
+/** The banner's height-to-width ratio, and the platform's code for its position. */
 const BANNER = { aspect: 194 / 345, gravity: 7 };
 
-/** UC, whose ads need no ad units. */
+/** The adapter of UC, whose ads need no ad units. */
 export default class UCManager extends KeptBannerAdapter<UCApi> {
   readonly UC = this;
 

@@ -16,7 +16,9 @@ interface ChatApi extends MiniProgramApi {
   getOpenDataContext(): { postMessage(message: object): void };
 }
 
-/** The platform does not say whether a share was sent: a player who stays away longer than this has sent it. */
+/**
+ * The platform does not report whether a share was sent: it counts as sent if the player stays away longer than this.
+ */
 const SHARE_TAKES_MS = 2000;
 const WEEK_RANK = { type: 'testWeek', valueType: 2 };
 /** The level data for each value of the experiment's parameter. */
@@ -80,7 +82,7 @@ export default class WXManager extends MiniProgramAdapter<ChatApi> implements Ch
 
   sendMessageToSubDomain(message: string | null = null): void {
     const { userInfo } = App.gameData;
-    // The saved record is seen through proxies, which a message cannot carry.
+    // Copy the object: the saved record is a proxy, which `postMessage` cannot clone.
     this.sdk?.getOpenDataContext().postMessage({ text: userInfo && { ...userInfo }, messg: message });
   }
 

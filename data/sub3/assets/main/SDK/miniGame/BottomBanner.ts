@@ -6,7 +6,7 @@ export interface BannerStyle {
   width: number;
   /** The height that is assumed until the platform reports the real one. */
   height: number;
-  /** What becomes of a banner that is no longer wanted. */
+  /** The method that removes a banner. */
   removal: 'hide' | 'destroy';
 }
 

@@ -1,14 +1,14 @@
 import { PlatformAdapter } from './PlatformAdapter';
 import type { AdApi, BannerAd } from './platformApi';
 
-/** An adapter that makes its banner once, and hides and shows that one: UC and VIVO. */
+/** The base of adapters that create one banner and then hide and show it: UC and VIVO. */
 export abstract class KeptBannerAdapter<Sdk extends AdApi> extends PlatformAdapter<Sdk> {
   protected bannerAd: BannerAd | null = null;
 
   abstract createBannerAd(show?: boolean): void;
 
   showBanner(): void {
-    // These platforms tell of a failed banner through its error event; not all of them return a promise.
+    // These platforms report a failed banner through its error event; not all of them return a promise.
     if (this.bannerAd) Promise.resolve(this.bannerAd.show()).catch((error: unknown) => console.log(error));
     else this.createBannerAd(true);
   }

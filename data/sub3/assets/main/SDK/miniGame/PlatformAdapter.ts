@@ -3,13 +3,13 @@ import { AD_ENDS_WITHIN_MS, AD_OPENS_WITHIN_MS, AdTimeout } from '../adTimeout';
 import type { AdApi, AdUnit, InterstitialAd, VideoAd } from './platformApi';
 
 /**
- * The rewarded video and the interstitial of every mini-game platform. A subclass makes the ads that its platform has.
- * Without the platform's object `sdk`, videos are granted and interstitials closed at once.
+ * The rewarded video and interstitial flow shared by the mini-game adapters; a subclass creates the ads that its
+ * platform has. Without the platform object `sdk`, videos are granted and interstitials closed at once.
  */
 export abstract class PlatformAdapter<Sdk extends AdApi> implements AdAdapter {
   protected videoAd: VideoAd | null = null;
   protected interstitialAd: InterstitialAd | null = null;
-  /** Set by a load alone: the platforms fetch the next video by themselves after a close. */
+  /** Changed only by a load's result: after a video is closed, the platforms fetch the next one by themselves. */
   protected isVideoOk = false;
   private readonly timeout = new AdTimeout(() => this.markVideo(false));
 
@@ -94,7 +94,7 @@ export abstract class PlatformAdapter<Sdk extends AdApi> implements AdAdapter {
     this.markVideo(false);
   }
 
-  /** A hook for the time from the request to show a video until its end or failure. */
+  /** Hook: called with true when a video is requested, and with false when it ends or fails. */
   protected markVideo(_isRunning: boolean): void {}
 
   private async open(ad: Pick<VideoAd, 'show'>, request: AdCb): Promise<void> {
@@ -103,7 +103,7 @@ export abstract class PlatformAdapter<Sdk extends AdApi> implements AdAdapter {
     if (!request.hasEnded) this.timeout.start(request, AD_ENDS_WITHIN_MS);
   }
 
-  /** The ad objects outlive a request, so their events go to the latest one. */
+  /** The ad objects outlive a request, so their events go to the latest request. */
   private report(outcome: Parameters<AdCb['report']>[0]): void {
     if (outcome !== 'onShow') this.timeout.stop();
     this.requests.AdCallBack?.report(outcome);

@@ -19,13 +19,13 @@ export class CloudData {
 
   constructor(private readonly http: QoHttp) {}
 
-  /** Calls back with the game part: at once when it is there, else after the next download or `fail`. */
+  /** Calls back with the `game` part: at once if it is downloaded, else after the next download or `fail`. */
   whenRead(callback: DataCallback): void {
     if (this.parts) callback({ errCode: 0, data: this.parts.game });
     else this.waiters.push(callback);
   }
 
-  /** Needs the login. */
+  /** Downloads the player's data once. Call it only after the login. */
   async download(): Promise<void> {
     if (this.parts || this.isDownloading) return;
     this.isDownloading = true;

@@ -33,7 +33,7 @@ const LOGIN_EXPIRED = [4006, 4007];
 export class QoHttp {
   static instance = new QoHttp();
   private _loginInfo: LoginRecord | null = null;
-  /** The keys that wait for the next upload, and whom to tell its outcome. */
+  /** The keys that wait for the next upload, and the callbacks that get its outcome. */
   private _reportData = { data: {} as Values, callback: [] as ((upload: Promise<unknown>) => void)[] };
   /** False until the first download: nothing may be written over data that was never read. */
   private _canSave = false;
@@ -71,7 +71,7 @@ export class QoHttp {
     return new Promise((success, fail) => host().login({ old: host().gameConfig.old, success, fail }));
   }
 
-  /** With a `code` the player logs in by it, else through the platform. */
+  /** Logs in with `code` if one is given, else through the platform. */
   async login({ code }: { code?: string } = {}): Promise<LoginRecord> {
     const { pf, gameConfig } = host();
     if (StringUtil.isEmpty(gameConfig.gid)) throw localError('没有填写gid');
@@ -178,7 +178,7 @@ export class QoHttp {
   }
 }
 
-/** The answer's `data`. Throws for a refusal, and for a body that is not the game server's. */
+/** Returns the answer's `data`. Throws for an error code, and for a body that is not from the game server. */
 function unpack(body: unknown): unknown {
   const { code, msg, data, timestamp } = (body ?? {}) as ServerAnswer;
   if (timestamp) TimeUtil.updateServerTime(timestamp * 1000);

@@ -28,7 +28,7 @@ interface LoginSummary {
 
 const LOGIN_RETRIES = 2;
 const RANK_ROWS = 100;
-/** For requests whose failure `QoHttp` has logged, and nobody else needs to know. */
+/** A rejection handler for requests whose failure `QoHttp` has already logged. */
 const ignore = (): undefined => {};
 
 /** The maker's SDK: login, cloud save, analytics, ad reports and ranks. */
@@ -80,7 +80,7 @@ export class Varn {
     this.onLoginRet(() => void this.http.getGameConfig().then(success, fail));
   }
 
-  /** Always answers: with an error if there is no login and none under way. */
+  /** Always calls back: with an error if the player is not logged in and no login is under way. */
   getUserData(callback: DataCallback): void {
     this.cloud.whenRead(callback);
     if (this.summary) void this.cloud.download();
@@ -151,7 +151,7 @@ export class Varn {
     return this.http.getRankList(type, limit).catch(ignore);
   }
 
-  /** The server keeps a rank's entry until the end of its period. */
+  /** Makes a method that writes a rank entry, which the server keeps until the end of the period. */
   private rankWriter(periodEnd: `get${'Day' | 'Week' | 'Month'}EndTime`) {
     return (type: string, valueType: number, num: number, rankData = '', limit = RANK_ROWS): void => {
       const now = this.now();

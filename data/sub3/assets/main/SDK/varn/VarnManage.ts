@@ -4,7 +4,7 @@ import { isBuiltFor, platformObject } from '../platforms';
 import { analyticsOn } from './analytics';
 import type { Varn } from './Varn';
 
-/** After so long without an answer the game starts without the cloud save. */
+/** If the cloud save has not answered by then, the game starts without it. */
 const CLOUD_PATIENCE_MS = 20_000;
 
 /** The game's configuration on each platform that carries the maker's SDK. */
@@ -29,7 +29,10 @@ const platformRecord = (platform: 'tt' | 'wx') => ({
       }),
 });
 
-/** The game's one door to the maker's SDK: analytics and the cloud save. In the box there is none, and events are only logged. */
+/**
+ * The game's facade for the maker's SDK: analytics and the cloud save. In the box there is no SDK: events are only
+ * logged.
+ */
 export class VarnManage {
   static readonly version = '3.0.7';
   static data: ReturnType<typeof platformRecord> | null = null;
@@ -52,7 +55,7 @@ export class VarnManage {
     console.log(`打点=>${name}:${params ? JSON.stringify(params) : ''}`);
   }
 
-  /** Calls back once. `failed` tells a cloud that could not be read from one that holds no record. */
+  /** Calls back once. `failed` distinguishes a cloud save that could not be read from an empty one. */
   static getUserData(callback: (record: object | null, failed: boolean) => void): void {
     if (!this.sdk) return callback(null, false);
     let isAnswered = false;
@@ -61,7 +64,7 @@ export class VarnManage {
       isAnswered = true;
       clearTimeout(timer);
       console.log('远程数据', result);
-      // A copy, because the SDK goes on writing into its own.
+      // Pass a copy, because the SDK keeps writing into its own object.
       callback(result.errCode ? null : JSON.parse(JSON.stringify(result.data ?? null)), Boolean(result.errCode));
     };
     const timer = setTimeout(() => answer({ errCode: -1 }), CLOUD_PATIENCE_MS);

@@ -1,5 +1,5 @@
 import { App } from '../../Core/App';
 import { VarnManage } from './VarnManage';
 
-/** An analytics event with the player's level behind its name. */
+/** Sends an analytics event with the player's level appended to its name. */
 export const levelEvent = (name: `${string}_`, level = App.gameData.curLevel): void => VarnManage.onEvent(name + level);

@@ -2,7 +2,7 @@
 import { installHost } from './host/installHost';
 import { Varn } from './Varn';
 
-/** Makes the globals `qo` and `varn`. What the page has put on either of them stays. */
+/** Creates the globals `qo` and `varn`, keeping any members that the page has already put on them. */
 export function publishVarn(): void {
   installHost();
   const page = globalThis as { varn?: object };

@@ -3,7 +3,7 @@ import { Component, instantiate, Label, type Node } from '#engine';
 const COLOURS = ['#ff3d5a', '#ff9a1f', '#2fc04f', '#2f8df5', '#8a4fe8'];
 const TURNS = [8, -4, 4, -7];
 const LIFTS = [-0.08, 0.06, 0.06, -0.08];
-/** More tiles than these would be too small to read. */
+/** With more letters than this, the tiles would be too small to read. */
 const MOST_TILES = 8;
 const PLAQUE_MARGIN = 55;
 /** Marks that join the letter before them, as in Hindi: such a word cannot be cut into tiles. */
@@ -11,11 +11,11 @@ const JOINING_MARK = /\p{M}/u;
 /** Chinese characters fill their whole square, so they are set smaller than capitals. */
 const FULL_WIDTH = /\p{Script=Han}/u;
 
-/** Spells a title on tiles, one letter each, within the node's width. A title that tiles cannot hold stands on a plaque. */
+/** Spells a title on tiles, one letter each, within the node's width. A title that does not fit goes on a plaque. */
 export class LetteredTitle extends Component {
   label!: Label;
   plaque!: Node;
-  /** Its first child is the template. */
+  /** Holds the letter tiles; the first child is the template. */
   tiles!: Node;
 
   override onEnable(): void {

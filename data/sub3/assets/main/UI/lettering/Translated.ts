@@ -1,7 +1,7 @@
 import { Component, Label } from '#engine';
 import { App } from '../../Core/App';
 
-/** At every showing, writes the labels below its node whose prefab text is a key of the language table. */
+/** At every showing, translates the descendant labels whose prefab text is a key of the language table. */
 export class Translated extends Component {
   private readonly keys = new Map<Label, string>();
 

@@ -2,12 +2,12 @@ import { Component, type Label, type Sprite } from '#engine';
 import { App } from '../../Core/App';
 import { CAST } from '../../Game/level/PlayerType';
 
-/** By the current level's place among the four. The ends of the bar lie under the first and the last seal. */
+/** The bar's fill, by the current level's place among the four. The bar's ends lie under the first and last seals. */
 const FILLS = [0, 0.25, 0.6, 1];
 /** From this level on no new figure is announced. */
 const NO_HEADS_FROM = 27;
 
-/** Four levels in a row, with the head of a new figure beside the level that brings it. */
+/** The progress strip: four levels in a row, with a figure's head beside the level that introduces it. */
 export class LevelStrip extends Component {
   jdt!: Sprite;
   seals: Sprite[] = [];

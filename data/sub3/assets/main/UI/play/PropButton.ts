@@ -7,12 +7,12 @@ export type PropEnum = (typeof PropEnum)[keyof typeof PropEnum];
 /** The saved counter of each prop. */
 export const PROP_COUNTERS = ['refreshCount', 'hintCount', 'addAiXinCount', 'addCheHuiCount'] as const;
 
-/** A prop's button, with its count or the offer of a video. */
+/** A prop's button. It shows the prop's count, or a video badge when the count is 0. */
 export class PropButton extends Component {
   prop: PropEnum = PropEnum.refresh;
   countBadge!: Node;
   countLabel!: Label;
-  /** Null for a prop that no video gives. */
+  /** Null for a prop that cannot be won with a video. */
   videoBadge: Node | null = null;
   flyIcon!: Node;
 
@@ -32,7 +32,7 @@ export class PropButton extends Component {
     this.refresh();
   }
 
-  /** The prop is the player's at once; the badge follows when its icon has arrived. */
+  /** Grants one prop at once. The badge is updated when the flying icon arrives. */
   grant(): void {
     App.gameData[PROP_COUNTERS[this.prop]]++;
     // A slow video may end after the player has left the level.

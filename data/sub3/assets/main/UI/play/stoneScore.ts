@@ -1,14 +1,16 @@
 const WINNING_SHARE = 0.85;
 
 export interface StoneScore {
-  /** What the counter shows behind its slash. */
+  /** The goal that the counter shows after its slash. */
   target: number;
-  /** How full the bar is. */
+  /** The bar's fill. */
   ratio: number;
   isWon: boolean;
 }
 
-/** `count` is the first filling, 0 while it is still pouring. The plank scene refills, so it is measured against twice that. */
+/**
+ * `count` is the first filling, 0 while it is still pouring. Plank levels refill, so their goal is based on twice that.
+ */
 export function stoneScore(fallen: number, count: number, isPlank: boolean): StoneScore {
   const target = Math.floor(WINNING_SHARE * count);
   if (fallen === 0 || count === 0) return { target, ratio: 0, isWon: false };

@@ -1,4 +1,5 @@
-// The named nodes of the screens that no button of the box leads to. Apart, so that the box does not load them.
+// The bindings of the screens that no button of the box opens. In a file of their own, so that the box does not load
+// them.
 import { binding } from './binding';
 
 export const auto_UIAddHeart = binding('content/lab_title', 'content/btn_close', 'content/btn_ad');

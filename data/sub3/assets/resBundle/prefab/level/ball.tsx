@@ -5,7 +5,7 @@ const body = ref<RigidBody>();
 const shape = ref<CircleCollider>();
 const picture = ref<Sprite>();
 
-/** Round, whatever its picture shows: stones with corners jam at random. The density suits the forces in `Ball`. */
+/** A stone. Its collider is a circle, since polygons jam at random. The density is tuned to the forces in `Ball`. */
 export const ballPrefab = (
   <node name="ball" width={STONE_SIZE * 1.32} height={STONE_SIZE * 1.32}>
     <Ball body={body} shape={shape} picture={picture} />

@@ -1,22 +1,22 @@
-// What both stones scenes share.
+// The parts that both stones scenes share.
 import { BoxCollider, type NodeProps, type Point, type RefFor, type Node, type RefTo } from '#engine';
 import { CheckBall, CheckType } from '../../../main/Game/level/CheckBall';
 import { StoneSupply } from '../../../main/Game/level/StoneSupply';
 import { Picture } from '../../kit/sheet';
 
-/** A place as it is measured in a picture of the screen with a full-sized board, whose tiles begin at y = 522. */
+/** Converts screenshot coordinates to the scene's, for a full-sized board whose tiles begin at y = 522. */
 export const onStage = (x: number, y: number): Point => ({ x: x - 375, y: 522 - y });
 
-/** A rectangle by its edges, measured likewise. */
+/** A rectangle from its edges in the same screenshot coordinates. */
 export const area = (left: number, top: number, right: number, bottom: number) => ({
   ...onStage((left + right) / 2, (top + bottom) / 2),
   width: right - left,
   height: bottom - top,
 });
 
-/** The figure's floor. The stones must pass below it: with less than 78 between it and the tiles they jam. */
+/** The y of the figure's floor. The stones pass below it, and jam if it is less than 78 above the tiles. */
 export const FLOOR = 430;
-/** Above the tallest screen. */
+/** A y above the top of the tallest screen. */
 export const CEILING = -700;
 
 export const Solid = ({ children, ...node }: NodeProps) => (
@@ -43,7 +43,7 @@ export function Floor({ from, to, ...node }: NodeProps & { from: number; to: num
 
 type PitProps = { block: RefFor<Node>; stones: RefFor<StoneSupply>; balls1: RefTo<Node>; balls2: RefTo<Node> };
 
-/** The dark behind the tiles, the stones, and the zones below the board that count them and take them back. */
+/** The dark backdrop of the tiles, the stones' parent, and the zones below the board that count and recycle stones. */
 export const Pit = ({ block, stones, balls1, balls2 }: PitProps) => (
   <>
     <Picture frame="stage/pit" fit="tile" {...area(0, 518, 750, 1288)} />
@@ -57,7 +57,7 @@ export const Pit = ({ block, stones, balls1, balls2 }: PitProps) => (
   </>
 );
 
-/** Its inner face touches the tiles; the outer lane of the links runs over it. */
+/** A side wall. Its inner face touches the tiles; links in the outer lane are drawn over it. */
 export function Wall({ side, ref }: { side: 'left' | 'right'; ref: RefFor<Node> }) {
   const sign = side === 'left' ? 1 : -1;
   const { y, height } = area(0, CEILING, 0, 1400);

@@ -13,7 +13,7 @@ const player = ref<PlankPlayer>();
 
 const SCALE = 0.88;
 const HINGE = { x: 440, y: FLOOR - 53 };
-/** In the figure's own units, the hinge stands this far before its feet. */
+/** The distance from the figure's feet to the plank's hinge, before the figure's scale. */
 const REACH = 112;
 
 /** The plank scene: a pipe keeps up the pile that leans on the figure's plank. */

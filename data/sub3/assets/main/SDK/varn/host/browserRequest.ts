@@ -3,7 +3,7 @@ import { type HostRequest, localError, type VarnError } from './hostApi';
 
 const FORM = 'application/x-www-form-urlencoded';
 
-/** A platform's `request`, made of the browser's. */
+/** A platform-style `request`, built on `XMLHttpRequest`. */
 export function browserRequest(call?: HostRequest): XMLHttpRequest | undefined {
   if (!call) return;
   const { url = '', method = 'GET', header = {}, timeout = 60_000, responseType = 'text', dataType = 'json' } = call;
@@ -17,7 +17,7 @@ export function browserRequest(call?: HostRequest): XMLHttpRequest | undefined {
   const request = new XMLHttpRequest();
   request.timeout = timeout;
   request.responseType = responseType;
-  // The caller ends its address with "?" or "&" itself.
+  // No separator is added: the caller's URL must end in "?" or "&".
   request.open(method, method === 'GET' && typeof call.data === 'object' ? url + body : url);
   for (const [name, value] of Object.entries(header)) request.setRequestHeader(name, value);
   request.onerror = () => fail(localError('网络请求错误'));
