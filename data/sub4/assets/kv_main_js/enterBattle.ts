@@ -22,12 +22,16 @@ export interface BattleEntry {
 
 /** The entry whose start operation has answered and whose battle has not begun yet. */
 let unredeemed: BattleEntry | null = null;
-EventManager.instance.on('GAME_GAME_START', () => (unredeemed = null));
+
+function redeem(): void {
+  unredeemed = null;
+  EventManager.instance.off('GAME_GAME_START', redeem);
+}
 
 /** For the home scene: every failure on the way into a battle ends there, whichever step has failed. */
 export async function refundFailedEntry(): Promise<void> {
   const entry = unredeemed;
-  unredeemed = null;
+  redeem();
   await entry?.refund?.().catch(Logger.error);
 }
 
@@ -51,6 +55,7 @@ export async function enterBattle(entry: BattleEntry): Promise<void> {
   try {
     await entry.start();
     unredeemed = entry;
+    EventManager.instance.on('GAME_GAME_START', redeem);
     await ResUtil.loadBundle({ bundleName: BATTLE_BUNDLE });
   } catch (error) {
     Logger.error('进入战斗失败', entry.scene, error);
