@@ -43,7 +43,13 @@ export default {
     effect('vocie_jiangshi_baozha', BATTLE.boom, 'blast', 4),
     ...Object.entries(CRIES).map(([name, make]) => effect(`cry_${name}`, make, 'cry', 4)),
     ...Object.entries(SKILLS).map(([id, make]) => effect(`skill/voice_skill_${id}`, make, 'skill')),
-    ...Object.values(GIANTS).map((make, i) => effect(`voice_titanskill${i + 1}`, make, 'blast')),
+    ...[GIANTS.stones, GIANTS.lightning, GIANTS.stamp].map((make, i) =>
+      effect(`voice_titanskill${i + 1}`, make, 'blast'),
+    ),
+    effect('titan_step', GIANTS.step, 'heavy'),
+    effect('titan_growl', GIANTS.growl, 'harm'),
+    effect('titan_thunder', GIANTS.lightning, 'blast', 2),
+    effect('titan_fall', GIANTS.fall, 'signal', 1),
 
     effect('voice_df_score', BATTLE.stamp, 'blast'),
     effect('voice_df_fenlie', BATTLE.split, 'hit'),

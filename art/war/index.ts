@@ -15,7 +15,6 @@ import { modeCardPictures } from './screens/modeCards';
 import { portholeOf, unknownPorthole } from './screens/portholes';
 import { revealPictures } from './screens/reveal';
 import { silverRain, warp } from './screens/warp';
-import { titans } from './titans/titans';
 import { collectionPictures } from './ui/collection';
 import { controlPictures } from './ui/controls';
 import { markPictures } from './ui/marks';
@@ -37,6 +36,6 @@ export default allOf(
   { pictures: [unknownPorthole()] },
   coarse({ pictures: [...ERAS.flatMap(landPictures), ...ERAS.map(portholeOf), ...modeCardPictures()] }),
   ...bossArt(),
-  ...[titans(), curtain(), warp()].map(coarse),
+  ...[curtain(), warp()].map(coarse),
   ...Object.values(modes),
 );

@@ -6,8 +6,6 @@ export const LATER: Record<Game, Record<string, RegExp[]>> = {
   war: {
     'the skill whose number is free': [/^icon\/skiilIcon_7$/, /^skill\/voice_skill_7$/],
 
-    'titan dungeon': [/^titan\//, /^voice_titanskill\d$/],
-
     'the colours of the interface kit that no screen has chosen yet': [/^ui\/(tag|fill_thin|fill_tiny)_/],
   },
   link: {

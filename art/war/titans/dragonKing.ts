@@ -49,6 +49,7 @@ export const dragonKing = (): TitanParts => ({
     solid(rect(-94, -72, 184, 26, 10), MANE, 'lying'),
     solid(ball(26, -59, 21), GOLD, 'glossy'),
   ],
+  eyes: '14,-30',
   head: [
     points('-14,-48,-42,-108 -30,-82,-62,-84 18,-50,16,-112 17,-86,42,-100').map(([x1, y1, x2, y2]) =>
       solid(limb(x1, y1, x2, y2, 15, 9), GOLD, 'standing'),

@@ -42,6 +42,7 @@ export const stoneGiant = (): TitanParts => {
         [-34, -186],
       ].map(([x, y]) => flat(ball(x, y, 5), '#ffd86a')),
     ],
+    eyes: '6,-6 44,-8',
     head: [
       solid(poly('-50,18,8 -56,-34,14 -28,-66,12 26,-68,12 56,-44,12 62,0,8 50,34 4,48 -36,40', 10), stone, 'ball'),
       flat(poly('-8,-18 18,-14 16,2,5 -4,0,5'), INK),

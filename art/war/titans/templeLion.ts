@@ -50,6 +50,7 @@ export const templeLion = (): TitanParts => ({
     stroke(line('32,-98 32,-80'), INK, 4),
     flat(ball(32, -98, 5), INK),
   ],
+  eyes: '8,-24 44,-25',
   head: [
     Array.from({ length: 9 }, (_, i) => {
       const [x, y] = polar(64, 84 + i * 30);

@@ -5,7 +5,7 @@ import { enterBattle } from '../assets/kv_main_js/enterBattle';
 import type { Dungeon } from '../assets/QoC/dungeons';
 import { bootWar, type War, type WarOptions } from './bootWar';
 import { DUNGEONS_OPEN } from './dungeonRecord';
-import { Battle } from './playBattle';
+import { Battle, type Strategy } from './playBattle';
 
 /** Runs until a dungeon battle that is already being entered has started. */
 export async function untilDungeonRuns(war: War): Promise<Battle> {
@@ -22,4 +22,15 @@ export function enterDungeon(war: War, dungeon: Dungeon, level = 1): Promise<Bat
 /** Boots the game with `options.record` laid over `DUNGEONS_OPEN`, and starts a dungeon battle. */
 export async function startDungeon(dungeon: Dungeon, level = 1, options: WarOptions = {}): Promise<Battle> {
   return enterDungeon(await bootWar({ ...options, record: { ...DUNGEONS_OPEN, ...options.record } }), dungeon, level);
+}
+
+/** In the titan dungeon: buys soldiers in this order of slots, round and round, and waits for each until he can be paid. */
+export function sendsInTurn(...order: number[]): Strategy {
+  let turn = 0;
+  return ({ war, layer }) => {
+    const slot = order[turn % order.length];
+    if (gameMgr.getTitanSolders()[slot].food > gameMgr.foodNum) return;
+    war.stage.tap(layer.fireButtons.fireBtnArr[slot].node);
+    turn++;
+  };
 }

@@ -33,6 +33,10 @@ export const SoundsName = {
   SHELL_BLAST: 'vocie_jiangshi_baozha',
   SPLIT: 'voice_df_fenlie',
   STREAK_GRADE: 'voice_df_score',
+  TITAN_STEP: 'titan_step',
+  TITAN_GROWL: 'titan_growl',
+  TITAN_THUNDER: 'titan_thunder',
+  TITAN_FALL: 'titan_fall',
   /** By weapon id. */
   BATTLE_WEAPON_ATTACK: 'voice_weapon_',
   /** By role id. */

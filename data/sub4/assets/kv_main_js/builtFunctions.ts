@@ -4,8 +4,6 @@
  * buttons hidden. The saved locks are never touched.
  */
 const BUILT = {
-  titan: false,
-
   side: true,
 
   defense: true,

@@ -64,10 +64,11 @@ export interface TitanInfo {
   readonly id: number;
   readonly hp: number;
   readonly speed: number;
-  /** Stones, stamp and lightning, and how often each is picked. */
+  /** Of the stones, the lightning and the trample. */
   readonly damage: number;
   readonly damage2: number;
   readonly damage3: number;
+  /** How often each attack is drawn, in another order: stones, trample, lightning. */
   readonly damageWeight: readonly number[];
   readonly attackInterval: number;
 }

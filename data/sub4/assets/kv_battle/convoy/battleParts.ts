@@ -1,9 +1,13 @@
 import { type ProgressBar, ref, refs, type Skeleton, type Sprite } from '#engine';
 import type { FireButtons } from '../../kv_battle_js/hud/FireButtons';
+import type { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
 import type { Chariot } from '../../kv_res/theme/Chariot';
 
 /** What the pieces of a battle layer know of each other: each piece fills its own and reads the others'. */
 export const battleParts = () => ({
+  // battleLayer
+  camera: ref(),
+  spawner: ref<WaveSpawner>(),
   // <Convoy>
   selfNode: ref(),
   car: refs(3),

@@ -1,22 +1,27 @@
 import { type NodeProps, type Prefab, ProgressBar, ref, type RefFor, Sprite } from '#engine';
 
 const LOOKS = {
-  tiny: { ground: 'ui/bar_tiny', fill: 'ui/fill_tiny_red', height: 14, rim: 6 },
-  thin: { ground: 'ui/bar_thin', fill: 'ui/fill_thin_red', height: 25, rim: 8 },
+  tiny: { ground: 'ui/bar_tiny', height: 14, rim: 6 },
+  thin: { ground: 'ui/bar_thin', height: 25, rim: 8 },
 } as const;
 
-type HpBarProps = Omit<NodeProps, 'ref'> & { look: keyof typeof LOOKS; width: number; bar: RefFor<ProgressBar> };
+type HpBarProps = Omit<NodeProps, 'ref'> & {
+  look: keyof typeof LOOKS;
+  width: number;
+  hue?: 'red' | 'green';
+  bar: RefFor<ProgressBar>;
+};
 
 /** An enemy's hit points, hidden until its first wound. */
-export function HpBar({ look, width, bar, children, ...place }: HpBarProps): Prefab {
-  const { ground, fill, height, rim } = LOOKS[look];
+export function HpBar({ look, hue = 'red', width, bar, children, ...place }: HpBarProps): Prefab {
+  const { ground, height, rim } = LOOKS[look];
   const filling = ref<Sprite>();
   return (
     <node name="hpBar" {...place} width={width} height={height} active={false}>
       <Sprite frame={ground} />
       <ProgressBar ref={bar} barSprite={filling} />
       <node width={width - rim} height={height - rim}>
-        <Sprite ref={filling} frame={fill} />
+        <Sprite ref={filling} frame={`ui/fill_${look}_${hue}`} />
       </node>
       {children}
     </node>

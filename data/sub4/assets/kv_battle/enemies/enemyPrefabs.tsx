@@ -30,6 +30,8 @@ interface Build {
   radius: number;
   /** With the radius it gives the mass, and so the height of a jump. */
   density: number;
+  /** How far the ball lies to the right of the figure. */
+  offsetX?: number;
 }
 
 const SMALL: Build = { width: 60, height: 98, radius: 27, density: 0.9 };
@@ -38,10 +40,10 @@ const BOSS: Build = { width: 170, height: 240, radius: 62, density: 0.35 };
 const BY_SLOT = [SMALL, SMALL, BIG];
 
 /** An upright ball that stands on the node's origin. */
-const Body = ({ radius, density }: Build) => (
+export const Body = ({ radius, density, offsetX = 0 }: Build) => (
   <>
     <RigidBody fixedRotation allowSleep={false} gravityScale={0} />
-    <CircleCollider radius={radius} offset={{ x: 0, y: radius }} density={density} friction={0.1} />
+    <CircleCollider radius={radius} offset={{ x: offsetX, y: radius }} density={density} friction={0.1} />
   </>
 );
 

@@ -1,18 +1,25 @@
-import { call, FILL, type Label, ref, refs, Widget } from '#engine';
+import { call, FILL, type Label, type PrefabChildren, ref, refs, Widget } from '#engine';
 import { DropsLayer } from '../../kv_battle_js/drops/DropsLayer';
 import { BattleTopBar } from '../../kv_battle_js/hud/BattleTopBar';
 import { Bar } from '../../kv_res/kit/Bar';
-import { Icon, Picture } from '../../kv_res/kit/Picture';
+import { Icon, type IconName, Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { TopBar, TopBarButton } from '../../kv_res/kit/TopBar';
 import type { BattleParts } from '../convoy/battleParts';
-import { FoodTray } from './FoodTray';
 
 const JOURNEY_Y = -78;
 const JOURNEY_WIDTH = 530;
 
+interface HudProps {
+  parts: BattleParts;
+  /** The marker on the journey bar. */
+  traveller: IconName;
+  /** The tray. */
+  children: PrefabChildren;
+}
+
 /** Top bar, journey and tray, and over them the drops, which fly to their counters. */
-export function BattleHud({ parts }: { parts: BattleParts }) {
+export function BattleHud({ parts, traveller, children }: HudProps) {
   const bar = ref<BattleTopBar>();
   const [coins, diamonds, title, level, income] = refs<Label>(5);
   const [diamond, pause, drops] = refs(3);
@@ -36,9 +43,9 @@ export function BattleHud({ parts }: { parts: BattleParts }) {
           <Text x={42} width={72} size={21} align="right" color="#ffe27a" label={income} />
           <Icon ref={parts.coinIcon} icon="coin" x={-51} size={46} />
         </Picture>
-        <Journey parts={parts} />
+        <Journey parts={parts} traveller={traveller} />
       </TopBar>
-      <FoodTray parts={parts} />
+      {children}
       <node ref={drops} name="Drops">
         <DropsLayer effectTopLayer={drops} moveTargetNode={parts.coinIcon} energyTargetNode={parts.foodIcon} />
       </node>
@@ -47,13 +54,13 @@ export function BattleHud({ parts }: { parts: BattleParts }) {
   );
 }
 
-const Journey = ({ parts: { journey } }: { parts: BattleParts }) => (
+const Journey = ({ parts: { journey }, traveller }: Omit<HudProps, 'children'>) => (
   <Bar name="journey" x={52} y={JOURNEY_Y} width={JOURNEY_WIDTH} gauge="thin" hue="gold" bar={journey.progress}>
     {[-1, 0, 1].map((quarter) => (
       <Picture frame="disc" color="#ffffff8c" x={(quarter * JOURNEY_WIDTH) / 4} width={7} height={7} />
     ))}
     <Icon icon="fort" x={JOURNEY_WIDTH / 2 + 8} y={3} size={62} />
     <Icon ref={journey.warnNode} icon="skull" y={4} size={58} active={false} />
-    <Icon ref={journey.role} icon="wagon" x={-JOURNEY_WIDTH / 2} y={6} size={64} />
+    <Icon ref={journey.role} icon={traveller} x={-JOURNEY_WIDTH / 2} y={6} size={64} />
   </Bar>
 );

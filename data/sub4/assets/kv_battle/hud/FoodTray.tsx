@@ -1,10 +1,10 @@
 import {
   BlockInput,
-  type Call,
   call,
   DESIGN_WIDTH,
   type Label,
   type Node,
+  type PrefabChildren,
   ProgressBar,
   ref,
   type Ref,
@@ -31,7 +31,7 @@ import type { BattleParts } from '../convoy/battleParts';
 
 // Heights count from the bottom of the screen.
 const TRAY_HEIGHT = 350;
-const UPPER_ROW_Y = 284;
+export const UPPER_ROW_Y = 284;
 const FOOD_Y = 203;
 const FIRE_Y = 93;
 const FIRE_SIZE = { width: 242, height: 165 };
@@ -43,14 +43,41 @@ const SLOTS = [
 
 /** What the thumb works with: skills and videos, the food, and the three buttons that buy weapons. */
 export function FoodTray({ parts }: { parts: BattleParts }) {
-  const ground = ref();
   const skills = refs(3);
   const videos = refs(3);
   const buttons = refs<FireButton>(SLOTS.length);
   return (
+    <TrayFrame upperRow={[...skills, ...videos]}>
+      <FireButtons ref={parts.fireButtons} fireBtnArr={buttons} />
+      <node ref={parts.skillNode} name="技能根节点" y={UPPER_ROW_Y}>
+        {skills.map((skill, slot) => (
+          <SkillButton ref={skill} slot={slot} />
+        ))}
+      </node>
+      <node name="dailyTask" x={-126} y={UPPER_ROW_Y + 104}>
+        <DailyTaskPlace />
+      </node>
+      <Videos nodes={videos} />
+      <Food parts={parts} />
+      {SLOTS.map(({ x }) => (
+        <Sunk x={x} y={FIRE_Y} width={FIRE_SIZE.width - 10} height={FIRE_SIZE.height - 10}>
+          <Icon icon="lock" size={76} opacity={90} />
+        </Sunk>
+      ))}
+      {buttons.map((button, slot) => (
+        <BuyButton ref={button} parts={parts} slot={slot} />
+      ))}
+    </TrayFrame>
+  );
+}
+
+/** The tray's ground, which rises when a node of `upperRow` is shown. The children's heights count from the screen's foot. */
+export function TrayFrame({ upperRow, children }: { upperRow: Ref<Node>[]; children: PrefabChildren }) {
+  const ground = ref();
+  return (
     <node name="Tray" anchorY={0} height={TRAY_HEIGHT}>
       <Widget left={0} right={0} bottom={0} />
-      <Tray ground={ground} upperRow={[...skills, ...videos]} />
+      <Tray ground={ground} upperRow={upperRow} />
       <Picture
         ref={ground}
         name="ground"
@@ -66,25 +93,7 @@ export function FoodTray({ parts }: { parts: BattleParts }) {
         </Picture>
       </Picture>
       <node name="layout" width={DESIGN_WIDTH}>
-        <FireButtons ref={parts.fireButtons} fireBtnArr={buttons} />
-        <node ref={parts.skillNode} name="技能根节点" y={UPPER_ROW_Y}>
-          {skills.map((skill, slot) => (
-            <SkillButton ref={skill} slot={slot} />
-          ))}
-        </node>
-        <node name="dailyTask" x={-126} y={UPPER_ROW_Y + 104}>
-          <DailyTaskPlace />
-        </node>
-        <Videos nodes={videos} />
-        <Food parts={parts} />
-        {SLOTS.map(({ x }) => (
-          <Sunk x={x} y={FIRE_Y} width={FIRE_SIZE.width - 10} height={FIRE_SIZE.height - 10}>
-            <Icon icon="lock" size={76} opacity={90} />
-          </Sunk>
-        ))}
-        {buttons.map((button, slot) => (
-          <WeaponButton ref={button} slot={slot} onClick={call(parts.fireButtons, 'onBtnAdd', String(slot))} />
-        ))}
+        {children}
       </node>
     </node>
   );
@@ -154,7 +163,7 @@ function Videos({ nodes: [food, speed, badge] }: { nodes: Ref<Node>[] }) {
   );
 }
 
-function Food({ parts }: { parts: BattleParts }) {
+export function Food({ parts }: { parts: BattleParts }) {
   const bar = ref<ProgressBar>();
   const amount = ref<Label>();
   return (
@@ -167,7 +176,15 @@ function Food({ parts }: { parts: BattleParts }) {
   );
 }
 
-function WeaponButton({ ref: button, slot, onClick }: { ref: RefFor<FireButton>; slot: number; onClick: Call }) {
+interface BuyButtonProps {
+  ref: RefFor<FireButton>;
+  parts: BattleParts;
+  slot: number;
+  /** Shown in the button's window besides the icon. */
+  children?: PrefabChildren;
+}
+
+export function BuyButton({ ref: button, parts, slot, children }: BuyButtonProps) {
   const [plate, inset, icon] = refs<Sprite>(3);
   const price = ref<Label>();
   const glow = ref();
@@ -191,12 +208,13 @@ function WeaponButton({ ref: button, slot, onClick }: { ref: RefFor<FireButton>;
       {...FIRE_SIZE}
       active={false}
       behaviour={behaviour}
-      onClick={onClick}
+      onClick={call(parts.fireButtons, 'onBtnAdd', String(slot))}
     >
       <Picture ref={glow} frame="ui/glow" width={FIRE_SIZE.width + 14} height={FIRE_SIZE.height + 14} />
       <Picture frame="ui/plate_off" {...FIRE_SIZE} sprite={plate} />
       <Picture frame="ui/inset_off" y={22} width={212} height={90} sprite={inset} />
       <Picture name="Icon" y={22} fit="picture" sprite={icon} />
+      {children}
       <Icon icon="bean" x={-26} y={-43} size={50} />
       <Text name="Food" x={0} y={-44} size={34} align="left" label={price} />
     </TouchArea>

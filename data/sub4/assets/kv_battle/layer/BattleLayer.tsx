@@ -12,28 +12,60 @@ import { GameBg } from '../../kv_battle_js/stage/GameBg';
 import { GameImageStyle } from '../../kv_battle_js/theme/GameImageStyle';
 import { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
 import { GameRecorder } from '../../QoLibs/platform/GameRecorder';
-import { battleParts } from '../convoy/battleParts';
+import { type BattleParts, battleParts } from '../convoy/battleParts';
 import { Convoy } from '../convoy/Convoy';
 import { Effects, EffectsTop } from '../effects/Effects';
 import { BattleHud } from '../hud/BattleHud';
-import { fortress } from '../stage/fortress';
-import { ConvoyWalls, RoadWalls } from '../stage/Walls';
+import { FoodTray } from '../hud/FoodTray';
+import { fortress, type HouseKind } from '../stage/fortress';
+import { type ConvoyWallRefs, ConvoyWalls, RoadWalls } from '../stage/Walls';
 import { TestCorner } from './TestCorner';
 
 const STRIP_HEIGHT = 1020;
 
+/** The pieces of a battle layer that depend on who travels the road. */
+export interface Traveller {
+  /** Stands between the back lane and the others, and carries the walls. */
+  side: Prefab;
+  effects: Prefab;
+  effectsTop: Prefab;
+  hud: Prefab;
+  /** What `LayerHelper` and `GameImageStyle` know of a convoy. */
+  cars?: Pick<BattleParts, 'car' | 'carRight'>;
+  dressed?: Pick<BattleParts, 'chariot' | 'role'>;
+  houseKind?: HouseKind;
+}
+
+const convoy = (parts: BattleParts, walls: ConvoyWallRefs): Traveller => ({
+  side: (
+    <Convoy parts={parts} exWalls={walls.climbing}>
+      <ConvoyWalls {...walls} />
+    </Convoy>
+  ),
+  effects: <Effects parts={parts} />,
+  effectsTop: <EffectsTop parts={parts} />,
+  hud: (
+    <BattleHud parts={parts} traveller="wagon">
+      <FoodTray parts={parts} />
+    </BattleHud>
+  ),
+  cars: { car: parts.car, carRight: parts.carRight },
+  dressed: { chariot: parts.chariot, role: parts.role },
+});
+
 /** The main battle, or with a subclass as `Layer` a battle of the same build. Lanes, bullets and effects share one frame, whose origin is the middle of the screen. */
-export function battleLayer(name = 'BattleLayer', Layer = BattleLayer): Prefab {
+export function battleLayer(name = 'BattleLayer', Layer = BattleLayer, traveller = convoy): Prefab {
   const parts = battleParts();
-  const [stage, shaken, farStrip, road, camera, bannerRoot, safeXWall] = refs(7);
+  const [stage, shaken, farStrip, road, bannerRoot, safeXWall] = refs(6);
+  const { camera, spawner } = parts;
   const [bulletLayer, enemyBulletLayer, roleBulletLayer, boomTargetLayer] = refs(4);
   const [bg, farBg, ta, ta01, ta02] = refs<Sprite>(5);
   const lanes = refs(LANES.length);
   const climbing = refs(LANES.length);
   const house = ref<EnemyHouse>();
-  const spawner = ref<WaveSpawner>();
   const recorder = ref<GameRecorder>();
-  const towers = fortress({ house, ta, ta01, ta02 });
+  const { side, effects, effectsTop, hud, cars, dressed, houseKind } = traveller(parts, { climbing, safeXWall });
+  const towers = fortress({ house, ta, ta01, ta02 }, 0, houseKind);
   const lane = (row: number) => <node ref={lanes[row]} name={LANES[row].container} />;
 
   return (
@@ -41,8 +73,8 @@ export function battleLayer(name = 'BattleLayer', Layer = BattleLayer): Prefab {
       <Widget {...FILL} />
       <GameManager recorder={recorder} />
       <GameNodePool />
-      <LayerHelper bg={road} car={parts.car} carRight={parts.carRight} roleCar={parts.roleCar} />
-      <GameImageStyle {...{ bg, farBg, ta, ta01, ta02 }} chariot={parts.chariot} role={parts.role} />
+      <LayerHelper bg={road} {...cars} roleCar={parts.roleCar} />
+      <GameImageStyle {...{ bg, farBg, ta, ta01, ta02 }} {...dressed} />
       <WaveSpawner ref={spawner} lanes={lanes} bannerRoot={bannerRoot} />
       <JumperCtl />
       <ScreenVibrating bgNode={shaken} />
@@ -76,12 +108,10 @@ export function battleLayer(name = 'BattleLayer', Layer = BattleLayer): Prefab {
           </node>
         </node>
         <RoadWalls />
-        <Effects parts={parts} />
+        {effects}
         {towers.behind}
         {lane(2)}
-        <Convoy parts={parts} exWalls={climbing}>
-          <ConvoyWalls climbing={climbing} safeXWall={safeXWall} />
-        </Convoy>
+        {side}
         {lane(1)}
         {lane(0)}
         {towers.before}
@@ -91,13 +121,13 @@ export function battleLayer(name = 'BattleLayer', Layer = BattleLayer): Prefab {
         <node ref={enemyBulletLayer} name="enemyBullet">
           <BulletLayer roleBulletLayer={roleBulletLayer} />
         </node>
-        <EffectsTop parts={parts} />
+        {effectsTop}
       </node>
 
       <node ref={bannerRoot} name="banner">
         <Widget top={206} right={205} />
       </node>
-      <BattleHud parts={parts} />
+      {hud}
       <TestCorner spawner={spawner} />
       <node name="GameRecorder">
         <GameRecorder ref={recorder} />

@@ -7,11 +7,21 @@ const ROAD = { x: 500, length: 9000 };
 /** The dying meet the floors of all lanes, so none may reach down into the lane before it. */
 const FLOOR_THICKNESS = 10;
 const CEILING = 440;
-/** By lane, where the fighters' bodies are held, in the convoy's frame: before wheel, ram and bed. */
-const FACES = [114, 135, 122];
 const THICKNESS = 200;
-/** Shooters must stop where the shortest weapon still reaches them. */
-const STOP_FACE = 160;
+
+/** Where the fighters' bodies are held, by lane, and where the shooters' are; in the convoy's frame. */
+export interface WallFaces {
+  fighters: readonly number[];
+  shooters: number;
+}
+
+/** Fighters stand before wheel, ram and bed. Shooters must stop where the shortest weapon still reaches them. */
+const CONVOY_FACES: WallFaces = { fighters: [114, 135, 122], shooters: 160 };
+
+export interface ConvoyWallRefs {
+  climbing: Ref<Node>[];
+  safeXWall: Ref<Node>;
+}
 
 export const Wall = ({ group, friction, ...place }: NodeProps & { group: number; friction?: number }) => (
   <node {...place}>
@@ -34,7 +44,11 @@ export const RoadWalls = ({ ceiling = CEILING }: { ceiling?: number }): Prefab =
 );
 
 /** The walls that drive with the convoy: one for each lane's fighters to climb, and the one at which shooters stop. */
-export const ConvoyWalls = ({ climbing, safeXWall }: { climbing: Ref<Node>[]; safeXWall: Ref<Node> }): Prefab => (
+export const ConvoyWalls = ({
+  climbing,
+  safeXWall,
+  faces = CONVOY_FACES,
+}: ConvoyWallRefs & { faces?: WallFaces }): Prefab => (
   <node name="Walls">
     {LANES.map(({ wallGroup }, row) => (
       <Wall
@@ -42,9 +56,15 @@ export const ConvoyWalls = ({ climbing, safeXWall }: { climbing: Ref<Node>[]; sa
         name={`临时攀爬墙${row + 1}`}
         group={wallGroup}
         friction={0}
-        {...standingBehind(FACES[row])}
+        {...standingBehind(faces.fighters[row])}
       />
     ))}
-    <Wall ref={safeXWall} name="safeXWall" group={PhyGroup.SafeXWall} active={false} {...standingBehind(STOP_FACE)} />
+    <Wall
+      ref={safeXWall}
+      name="safeXWall"
+      group={PhyGroup.SafeXWall}
+      active={false}
+      {...standingBehind(faces.shooters)}
+    />
   </node>
 );

@@ -1,5 +1,6 @@
 import { Label, type Node, type Prefab, type ProgressBar, ref, type Ref, Skeleton, Sprite } from '#engine';
 import { LANES } from '../../kv_battle_js/core/lanes';
+import { CarHitWhiteEffect } from '../../kv_battle_js/effects/CarHitWhiteEffect';
 import { EnemyHouse } from '../../kv_battle_js/enemies/EnemyHouse';
 import { HpBar } from '../enemies/HpBar';
 
@@ -22,17 +23,27 @@ export interface FortressRefs {
   ta02: Ref<Sprite>;
 }
 
-const Tower = ({ name, sprite, x, row }: { name: string; sprite: Ref<Sprite>; x: number; row: number }) => (
-  <node name={name} x={x} y={LANES[row].y + GROUND * SCALE - Y} scale={SCALE}>
-    <Sprite ref={sprite} fit="picture" />
-  </node>
-);
+/** Whose house it is: its behaviour, the colour of its bar, and whether its towers can flash. */
+export interface HouseKind {
+  House: typeof EnemyHouse;
+  hue: 'red' | 'green';
+  flashes: boolean;
+}
+
+const OF_THE_ENEMY: HouseKind = { House: EnemyHouse, hue: 'red', flashes: false };
 
 /** The enemy's house in two pieces, so that the horde walks out between them. */
 export function fortress(
   { house, node, ta, ta01, ta02 }: FortressRefs,
   laneShift = 0,
+  { House, hue, flashes } = OF_THE_ENEMY,
 ): { behind: Prefab; before: Prefab } {
+  const Tower = ({ name, sprite, x, row }: { name: string; sprite: Ref<Sprite>; x: number; row: number }) => (
+    <node name={name} x={x} y={LANES[row].y + GROUND * SCALE - Y} scale={SCALE}>
+      <Sprite ref={sprite} fit="picture" />
+      {flashes && <CarHitWhiteEffect />}
+    </node>
+  );
   const parts = {
     house1: ref(),
     house2: ref(),
@@ -52,7 +63,7 @@ export function fortress(
         width={WIDTH}
         height={HEIGHT}
       >
-        <EnemyHouse ref={house} {...parts} />
+        <House ref={house} {...parts} />
         <Tower name="ta" sprite={ta} x={50} row={2} />
         <Tower name="ta01" sprite={ta01} x={-35} row={1} />
         <node name="keepEff" x={-40} y={98} active={false}>
@@ -64,7 +75,7 @@ export function fortress(
       <>
         <node ref={parts.house2} name="house2" x={FAR_AWAY} y={Y + laneShift}>
           <Tower name="ta02" sprite={ta02} x={52} row={0} />
-          <HpBar bar={parts.hpBar} look="thin" width={188} x={-30} y={HEIGHT / 2 + 100} />
+          <HpBar bar={parts.hpBar} look="thin" hue={hue} width={188} x={-30} y={HEIGHT / 2 + 100} />
           <node name="hpLabel" x={-30} y={HEIGHT / 2 + 134} width={200}>
             <Label ref={parts.hpLabel} fontSize={36} outline={3.6} outlineColor="#2b1838" />
           </node>

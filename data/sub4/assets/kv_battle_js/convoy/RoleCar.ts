@@ -30,6 +30,7 @@ export class RoleCar extends BaseCar {
   dieSp!: Skeleton;
   /** They hold the enemies back as long as the hero lives. */
   exWalls: Node[] = [];
+  protected readonly fallWins: boolean = false;
   protected _sumHp = 0;
   private _lastTotalPow = 0;
   private _oldY = 0;
@@ -136,7 +137,7 @@ export class RoleCar extends BaseCar {
   }
 
   /** The battle is over at once; the result waits for the wreck. */
-  private die(): void {
+  protected die(): void {
     const { dieSp } = this;
     const events = EventManager.instance;
     events.emit(GameEvent.BATTLE_HERO_DIE);
@@ -146,7 +147,8 @@ export class RoleCar extends BaseCar {
     for (const part of [this.node, this.wheel]) tween(part).to(FADE_SECONDS, { opacity: 0 }).start();
     this.hideExWalls();
     this.lbMaxPow.text = '0';
-    gameMgr.gameFail();
-    dieSp.playThen('zhanchedaota', () => events.emit(GameEvent.GAME_END, false));
+    if (this.fallWins) gameMgr.gameWin();
+    else gameMgr.gameFail();
+    dieSp.playThen('zhanchedaota', () => events.emit(GameEvent.GAME_END, this.fallWins));
   }
 }

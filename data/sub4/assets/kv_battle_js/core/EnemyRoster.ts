@@ -65,7 +65,7 @@ export abstract class EnemyRoster extends ComponentBase {
       const x = pos.x - this.laneOrigin().x;
       for (let i = 0; i < this.listed.length; i++) {
         const enemy = this.listed[i];
-        if (Math.abs(enemy.node.x - x) - enemy.boosWidth() <= range) out[found++] = enemy;
+        if (Math.abs(enemy.node.x - x) - (enemy.isBoss() ? enemy.boosWidth() : 0) <= range) out[found++] = enemy;
       }
     }
     const house = this.visibleHouse(withBoss);

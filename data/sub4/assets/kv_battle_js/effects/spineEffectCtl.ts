@@ -33,6 +33,8 @@ export class spineEffectCtl extends Component {
   skeleton!: Skeleton;
   /** Of a flash, in seconds. */
   duration = 0.25;
+  /** Of a flash, 0 to 1. A figure that fills the screen and is hit all the time must not flicker at full strength. */
+  strength = 1;
   private _time = 0;
   private readonly dissolving = new Fade();
   private readonly showing = new Fade();
@@ -67,9 +69,9 @@ export class spineEffectCtl extends Component {
     if (this._time > 0) {
       this._time = Math.max(0, this._time - dt);
       const offPeak = Math.abs((2 * this._time) / this.duration - 1);
-      skeleton.color.r = offPeak < RED_THRESHOLD ? 0 : 255;
+      skeleton.color.r = offPeak < RED_THRESHOLD ? 255 * (1 - this.strength) : 255;
       // Without red alone, a unit looks frozen rather than hit. The white is short, or one under fire is a ghost.
-      skeleton.flash = PEAK_WHITE * Math.max(0, 1 - (this.duration - this._time) / WHITE_SECONDS);
+      skeleton.flash = this.strength * PEAK_WHITE * Math.max(0, 1 - (this.duration - this._time) / WHITE_SECONDS);
     }
     if (this.showing.left > 0) skeleton.color.g = lerp(FADED_GREEN, 255, this.showing.advance(dt));
     if (this.dissolving.left > 0) this.showDissolved(this.dissolving.advance(dt));

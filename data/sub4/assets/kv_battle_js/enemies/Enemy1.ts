@@ -42,6 +42,10 @@ export class Enemy1 extends LaneEnemy {
 
   enemyJumpByPhy(power = 1): void {
     if (this.motion.isJumping || this._hasJumpTimes++ >= gameMgr.rules.jumps.most) return;
+    this.takeOff(power);
+  }
+
+  protected takeOff(power: number): void {
     this.motion.jump(-3.5 * power ** 1.05, 14 * power ** 1.2);
     this.absPlaySpineAnm(AnimAction.JUMP);
     this.spAnim.queue(this.atkAnmName, true);

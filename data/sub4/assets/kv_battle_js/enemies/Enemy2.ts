@@ -24,10 +24,19 @@ export class Enemy2 extends LaneEnemy {
   private isShotting = false;
   private _shotAnmName = '';
   private _bltComName = '';
+  private extraRange = 0;
 
   override onLoad(): void {
     super.onLoad();
     this.getCollider().on(ContactEvent.BEGIN, this.onContact, this);
+  }
+
+  /** From now on it stops this far before the stop wall, and shoots that much further. */
+  standBack(distance: number): void {
+    const collider = this.getCollider();
+    collider.offset.x = -distance;
+    collider.apply();
+    this.extraRange = distance;
   }
 
   getShotAnmName(): string {
@@ -45,7 +54,7 @@ export class Enemy2 extends LaneEnemy {
 
   checkDisFromSelf(): boolean {
     const distance = Math.abs(this.node.worldX - this.getHeroCheckNode().worldX);
-    return distance < this._enemyInfo.attackRange + RandomUtil.randomInt(0, 20);
+    return distance < this._enemyInfo.attackRange + this.extraRange + RandomUtil.randomInt(0, 20);
   }
 
   protected override initEnemy(): void {
@@ -81,9 +90,9 @@ export class Enemy2 extends LaneEnemy {
     else if (wasShooting) this.doMoveAct();
   }
 
-  /** A soldier at the stop wall backs away from the advancing titan. */
+  /** A soldier at the stop wall keeps ahead of the titan once the road stands still and the titan itself moves. */
   private ridesAlong(): boolean {
-    return gameMgr.rules.sidesSwapped && (this.isShotting || gameMgr.lastRun);
+    return gameMgr.rules.sidesSwapped && gameMgr.lastRun;
   }
 
   private canShoot(): boolean {

@@ -24,6 +24,7 @@ export class EnemyHouse extends BaseEnemy {
   /** The lightning on the tower of the thunder level. */
   keepEff: Skeleton | null = null;
   hpLabel!: Label;
+  protected readonly fallWins: boolean = true;
 
   /** The x at which it stands at the right edge of the view. */
   get stopLine(): number {
@@ -79,9 +80,13 @@ export class EnemyHouse extends BaseEnemy {
     this._hp = Math.max(0, this._hp - damage);
     this.showNumber();
     showDamage(this.node, damage, true);
-    if (this.isAlive()) this.showHp(this.getMaxHp());
+    if (this.isAlive()) this.hurtAction();
     else this._die();
     return false;
+  }
+
+  protected hurtAction(): void {
+    this.showHp(this.getMaxHp());
   }
 
   protected showNumber(): void {
@@ -99,11 +104,12 @@ export class EnemyHouse extends BaseEnemy {
   protected _die(): void {
     const events = EventManager.instance;
     Logger.info('怪物房子死亡...');
-    gameMgr.gameWin();
+    if (this.fallWins) gameMgr.gameWin();
+    else gameMgr.gameFail();
     events.emit(GameEvent.SHAKE);
     for (const part of [this.house1, this.house2]) tween(part).to(FADE_TIME, { opacity: 0 }).start();
     this.dieSp.node.x = this.node.x;
     this.dieSp.node.active = true;
-    this.dieSp.playThen('baoleibeitan', () => events.emit(GameEvent.GAME_END, true));
+    this.dieSp.playThen('baoleibeitan', () => events.emit(GameEvent.GAME_END, this.fallWins));
   }
 }

@@ -10,6 +10,7 @@ import type { spineEffectCtl } from '../effects/spineEffectCtl';
 import { AnimAction } from './AnimAction';
 import { BaseEnemy } from './BaseEnemy';
 import { EnemyBody } from './EnemyBody';
+import { anyWalk, wearRowSkin } from './enemyLooks';
 
 const BLOCK_TEST_GAP = 0.1;
 /** With the sides swapped, a soldier this near to the foe's middle blocks him. */
@@ -174,11 +175,6 @@ export abstract class LaneWalker extends BaseEnemy {
     return this.spAnim.figure;
   }
 
-  getSkinDesc(level: number, type: number): string | null {
-    const fitting = this.spAnim.skins.slice(1).filter((skin) => skin.includes(`level${level}/type${type}`));
-    return fitting[RandomUtil.randomInt(fitting.length)] ?? null;
-  }
-
   hasAnimation(name: string): boolean {
     return this.spAnim.has(name);
   }
@@ -217,13 +213,13 @@ export abstract class LaneWalker extends BaseEnemy {
     this.isBlocking = this._hasAtk = this._beStopMove = this._hasBeFollowed = this.hpBar.node.active = false;
     this.motion.reset(RandomUtil.random(...this._enemyInfo.runSpeed));
     this.effects.recoveSpine();
-    if (this.needCheckSkin) this.wearSkin();
+    if (this.needCheckSkin) wearRowSkin(this.spAnim, this._enemyInfo);
     this.setPace(1);
     this.doMoveAct();
   }
 
   protected walkAnimation(): string {
-    return this.hasAnimation(AnimAction.RUN2) && Math.random() < 0.5 ? AnimAction.RUN2 : AnimAction.RUN;
+    return anyWalk(this.spAnim);
   }
 
   /** The speed of all its animations; a frozen enemy takes it up when it thaws. */
@@ -238,12 +234,18 @@ export abstract class LaneWalker extends BaseEnemy {
   /** Once it has reached the convoy it counts as a block until it dies. */
   protected _checkBlock(): void {
     this._block = BLOCK_TEST_GAP;
-    const isThere = gameMgr.rules.sidesSwapped
-      ? Math.abs(this.offxFromSelfRoot()) <= SWAPPED_BLOCK_RANGE
-      : this.node.x < this._nearlyPos + 10 + this.boosWidth();
-    if (!isThere) return;
+    if (!this.isAtBlockPoint()) return;
     this.isBlocking = true;
     gameMgr.blockNum += this.blockWeight;
+  }
+
+  protected isAtBlockPoint(): boolean {
+    return gameMgr.rules.sidesSwapped ? Math.abs(this.offxFromSelfRoot()) <= SWAPPED_BLOCK_RANGE : this.leansOn(0);
+  }
+
+  /** Whether its body touches a front that has moved on by `way` since `init`. */
+  protected leansOn(way: number): boolean {
+    return this.node.x < this._nearlyPos + way + 10 + this.boosWidth();
   }
 
   private dealSkillTime(dt: number): void {
@@ -252,13 +254,6 @@ export abstract class LaneWalker extends BaseEnemy {
 
   private eventSpeedChange(): void {
     if (this.isAlive()) this.checkFixAtkAnmSpeed();
-  }
-
-  private wearSkin(): void {
-    const { spAnim, _enemyInfo: info } = this;
-    const skin = this.getSkinDesc(info.level, info.type);
-    if (skin) spAnim.skin = skin;
-    else Logger.warn('获取指定时代和类型的敌人皮肤失败，使用默认skin: ', info, spAnim.skins);
   }
 
   private runOut(): void {

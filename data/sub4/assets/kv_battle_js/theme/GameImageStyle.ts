@@ -15,8 +15,9 @@ export class GameImageStyle extends BattleListener {
   ta!: Sprite;
   ta01!: Sprite;
   ta02!: Sprite;
-  chariot!: Chariot;
-  role!: Skeleton;
+  /** Null in a battle without a hero car. */
+  chariot: Chariot | null = null;
+  role: Skeleton | null = null;
 
   override onLoad(): void {
     super.onLoad();
@@ -26,13 +27,13 @@ export class GameImageStyle extends BattleListener {
   /** The pools have loaded his figure. */
   initHero(): void {
     const { hero } = gameMgr.rules.look;
-    if (hero) dressHero(this.role, hero.timeline, hero.era);
+    if (hero && this.role) dressHero(this.role, hero.timeline, hero.era);
   }
 
   private _initStatus(): void {
     this.initHero();
     const { car, land } = gameMgr.rules.look;
-    if (car) this.chariot.dress(car);
+    if (car) this.chariot?.dress(car);
     if (land) this.dressLand(land.timeline, land.level);
   }
 

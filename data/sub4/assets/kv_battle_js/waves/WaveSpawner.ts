@@ -21,6 +21,9 @@ const CHECK_GAP = 0.5;
 /** From the right edge of the view. */
 const BOSS_INSET = 150;
 
+/** The x just beyond the right edge of the view. */
+export const screenEdge = () => view.width / 2 + 50;
+
 const higherFirst = (a: Node, b: Node) => b.y - a.y;
 /** x counts from the middle, so this is half a screen before the enemy shows. */
 const isNear = (enemy: LaneEnemy) => enemy.node.x < view.width;
@@ -95,14 +98,19 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
     if (!enemy) return null;
     const info = needed(GameConfig.getEnemyInfo(id), 'enemy', id);
     const houseX = gameMgr.getLayer(EBattleLayer.LayerEnemyBoss).x;
-    const x = atScreen ? view.width / 2 + 50 : houseX - info.runSpeed[1] * aheadTime;
+    const x = atScreen ? screenEdge() : houseX - info.runSpeed[1] * aheadTime;
     const row = middle ? MIDDLE_LANE : RandomUtil.randomInt(LANES.length);
-    enemy.node.parent = this.getEnemyContainer(row);
+    this.enter(enemy, row);
     enemy.init(info, x, ++gameMgr.enemyNum, this._nearPos, laneSelector(row), wave);
     const energy = gameMgr.rules.energyOf?.(gameMgr.enemyNum);
     if (energy !== undefined) enemy.setIsEnegyEnemy(true, energy);
-    this._tempEnemies.push(enemy);
     return enemy;
+  }
+
+  /** Puts an enemy into a lane; `admitEnemies` makes it a target later. Its `init` must follow at once. */
+  enter(enemy: LaneEnemy, row: number): void {
+    enemy.node.parent = this.getEnemyContainer(row);
+    this._tempEnemies.push(enemy);
   }
 
   protected async mainCreateBoss(info: EnemyInfo): Promise<void> {
@@ -116,10 +124,9 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
 
   /** Lets the boss fall onto the middle lane near the right edge of the view. */
   dropBoss(boss: EnmeyBoss, info: EnemyInfo, serial: number, wave = this.waves?.wave): void {
-    this.getEnemyContainer(MIDDLE_LANE).addChild(boss.node);
+    this.enter(boss, MIDDLE_LANE);
     boss.init(info, view.width / 2 - BOSS_INSET, serial, this._nearPos, laneSelector(MIDDLE_LANE), wave);
     this.showBossAct(boss);
-    this._tempEnemies.push(boss);
   }
 
   protected showBossAct(boss: EnmeyBoss): void {

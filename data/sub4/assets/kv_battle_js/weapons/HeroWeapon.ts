@@ -175,7 +175,7 @@ export abstract class HeroWeapon extends BaseWeapon {
     this._checkMaxY = place.y + upAndDown;
   }
 
-  private beginPeriod(): void {
+  protected beginPeriod(): void {
     this._playAnim = this._speed;
     this._checkDt = this._checkDtInitV;
   }

@@ -8,17 +8,13 @@ import { UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
-import { isBuilt } from '../builtFunctions';
 import { enterSideFromCard, isOffered } from '../miniGames/enterMiniGame';
 import { BossLevelItem, type CardClick } from './BossLevelItem';
 import type { ChooserParams } from './BossLevelPopup';
 
 const BOSS_CARD_GUIDE = 26;
 
-function hasCard({ id }: DungeonEntryInfo): boolean {
-  if (id === DungeonId.SIDE) return isOffered(MINI_MODES.side);
-  return id === DungeonId.BOSS || (id === DungeonId.TITAN && isBuilt('titan'));
-}
+const hasCard = ({ id }: DungeonEntryInfo) => id !== DungeonId.SIDE || isOffered(MINI_MODES.side);
 
 /** The dungeon tab: a card for each row of `GameConfig.bossLevel`. */
 export class BossFragment extends FragmentBase {

@@ -1,0 +1,30 @@
+import type { FigureName, Skeleton } from '#engine';
+import { anyWalk, wearRowSkin } from '../../kv_battle_js/enemies/enemyLooks';
+import type { EnemyInfo } from '../../QoC/rows/battleRows';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+
+/** The soldier on a fire button: he marches on the spot while he can be paid, and is frozen and grey while not. */
+export class BaseSoldierCard extends ComponentBase {
+  spAnim!: Skeleton;
+
+  init(kind: EnemyInfo, figure: FigureName | null): void {
+    this.spAnim.figure = figure;
+    wearRowSkin(this.spAnim, kind);
+    this.doMoveAct();
+    this.stopAnm();
+  }
+
+  awakeAnm(): void {
+    this.spAnim.timeScale = 1;
+    this.node.grey = false;
+  }
+
+  stopAnm(): void {
+    this.spAnim.timeScale = 0;
+    this.node.grey = true;
+  }
+
+  doMoveAct(): void {
+    this.spAnim.set(anyWalk(this.spAnim), true);
+  }
+}

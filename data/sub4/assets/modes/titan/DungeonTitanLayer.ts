@@ -1,0 +1,28 @@
+import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
+import { gameMgr } from '../../kv_battle_js/core/GameManager';
+import { preloadSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
+import { DungeonLayer, type DungeonReward } from '../boss/DungeonLayer';
+import { TITAN_ATTACKS } from './titanAttacks';
+import { IMPACT_SOUNDS } from './TitanImpacts';
+import { dungeonRow, initTitanDungeon } from './rules';
+
+/** The titan dungeon. It has no waves: `SoldierButtons` and `HeroSummons` fill the lanes. */
+export class DungeonTitanLayer extends DungeonLayer {
+  protected makeRules(): BattleRules {
+    return initTitanDungeon();
+  }
+
+  protected reward(): DungeonReward {
+    const { rewardNum, rewardType } = dungeonRow();
+    return { income: rewardNum, rewardType };
+  }
+
+  protected override _initStatus(): void {
+    super._initStatus();
+    preloadSounds([
+      ...TITAN_ATTACKS.map(({ sound }) => sound),
+      ...IMPACT_SOUNDS,
+      ...gameMgr.getTitanSolders().map(({ attackSound }) => attackSound),
+    ]);
+  }
+}

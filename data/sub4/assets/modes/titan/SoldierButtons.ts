@@ -1,0 +1,57 @@
+import { gameMgr } from '../../kv_battle_js/core/GameManager';
+import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
+import { PoolKey } from '../../kv_battle_js/core/poolKeys';
+import { Enemy2 } from '../../kv_battle_js/enemies/Enemy2';
+import { LaneEnemy } from '../../kv_battle_js/enemies/LaneEnemy';
+import { FireButtons } from '../../kv_battle_js/hud/FireButtons';
+import type { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
+import type { BaseSoldierCard } from './BaseSoldierCard';
+
+/**
+ * Shooters pass through each other, so at the stop wall a whole company would look like three men. They take these
+ * distances from it in turn, all beyond the stones and the trample.
+ */
+const RANKS = [90, 200, 145, 255, 118, 228, 172];
+
+/** The fire buttons of the titan dungeon: each sells one kind of soldier, and shows him on a card. */
+export class SoldierButtons extends FireButtons {
+  spawner!: WaveSpawner;
+  cards: BaseSoldierCard[] = [];
+  private shootersSent = 0;
+
+  override offerWeapons(): void {
+    gameMgr.getTitanSolders().forEach((kind, slot) => {
+      const button = this.fireBtnArr[slot];
+      const key = PoolKey.enemy(kind.id);
+      const model = gameNodePool.take(key, LaneEnemy);
+      if (!model) return;
+      button.node.active = true;
+      button.icon.node.active = button.usable = false;
+      button.food.text = kind.food;
+      this.cards[slot].init(kind, model.getSkData());
+      gameNodePool.putNode(key, model.node);
+    });
+  }
+
+  override onBtnAdd(_event: unknown, index: string): void {
+    const kind = gameMgr.getTitanSolders()[Number(index)];
+    if (gameMgr.isEnd || gameMgr.foodNum < kind.food) return;
+    gameMgr.foodNum -= kind.food;
+    this.createSoldier(kind.id);
+  }
+
+  createSoldier(enemyId: number): void {
+    const soldier = this.spawner._createEnemy(enemyId, 0, false, true);
+    if (soldier?.hpBar.barSprite) soldier.hpBar.barSprite.frame = 'ui/fill_tiny_green';
+    if (soldier instanceof Enemy2) soldier.standBack(RANKS[this.shootersSent++ % RANKS.length]);
+  }
+
+  protected override _setFireBtnStatus(): void {
+    const kinds = gameMgr.getTitanSolders();
+    for (let slot = 0; slot < kinds.length; slot++) {
+      const canPay = (this.fireBtnArr[slot].usable = kinds[slot].food <= gameMgr.foodNum);
+      if (canPay) this.cards[slot].awakeAnm();
+      else this.cards[slot].stopAnm();
+    }
+  }
+}

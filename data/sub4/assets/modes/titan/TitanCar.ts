@@ -1,0 +1,51 @@
+import type { Node } from '#engine';
+import { RoleCar } from '../../kv_battle_js/convoy/RoleCar';
+import { GameEvent } from '../../kv_battle_js/core/GameConst';
+import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
+import { showDamage } from '../../kv_battle_js/effects/DamageNumbers';
+import { dungeonRow } from './rules';
+import { withImpacts } from './TitanImpacts';
+import { TitanKey } from './titanKeys';
+import { TitanWeapon } from './TitanWeapon';
+
+/** The titan's node on the car's. */
+export const TITAN_PLACE = { x: 10, y: -32 };
+
+/** The titan in the hero car's place. Its fall wins the dungeon. */
+export class TitanCar extends RoleCar {
+  /** Where the damage numbers rise from. */
+  wound!: Node;
+  protected override readonly fallWins = true;
+  private _titanWeapon: TitanWeapon | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    // The soldiers run out after a loss too. Held by the walls, they would be attacked for ever behind the result.
+    this.hear(GameEvent.GAME_STATUS, this.hideExWalls);
+  }
+
+  override attacked(damage: number): void {
+    const before = this._hp;
+    super.attacked(damage);
+    showDamage(this.wound, before - this._hp, true);
+  }
+
+  protected override _initData(): void {
+    const weapon = (this._titanWeapon = gameNodePool.take(TitanKey.titan(dungeonRow().boss), TitanWeapon));
+    if (weapon) {
+      this.node.addChild(weapon.node).setPosition(TITAN_PLACE.x, TITAN_PLACE.y);
+      this.spAnim = weapon.weaponSp;
+      this.dieSp.figure = weapon.weaponSp.figure;
+      weapon._initData();
+    }
+    super._initData();
+  }
+
+  protected override die(): void {
+    this._titanWeapon?.setTitanDie(true);
+    // The wreck is the same figure and takes over: the events of an attack that was under way must not come any more.
+    this.spAnim.clear();
+    super.die();
+    withImpacts(this.dieSp.currentEntry);
+  }
+}

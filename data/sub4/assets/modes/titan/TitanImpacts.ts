@@ -1,0 +1,67 @@
+import { type Node, type Skeleton, stopTweens, type TrackEntry, tween } from '#engine';
+import { BattleListener } from '../../kv_battle_js/convoy/BattleListener';
+import { GameAudio } from '../../kv_battle_js/core/GameAudio';
+import { SoundsName } from '../../QoC/SoundsName';
+import { EventManager } from '../../QoLibs/core/EventManager';
+
+/** The titan's animation has reached one of its events. */
+export const TITAN_IMPACT = 'TITAN_IMPACT';
+
+declare module '../../QoLibs/core/EventManager' {
+  interface BusEvents {
+    [TITAN_IMPACT]: [name: string];
+  }
+}
+
+/** By event: its sound, and by how many pixels the stage jolts. The effects layer plays the attacks' own sounds. */
+export const IMPACTS: Record<string, { sound?: string; jolt?: number }> = {
+  farStep: { sound: SoundsName.TITAN_STEP, jolt: 7 },
+  nearStep: { sound: SoundsName.TITAN_STEP, jolt: 7 },
+  stonesAhead: { sound: SoundsName.TITAN_GROWL },
+  landing: { jolt: 20 },
+  trampleAhead: { sound: SoundsName.TITAN_GROWL },
+  trample: { jolt: 24 },
+  lightningAhead: { sound: SoundsName.TITAN_GROWL },
+  bolts: { sound: SoundsName.TITAN_THUNDER },
+  reeling: { sound: SoundsName.TITAN_FALL },
+  collapse: { jolt: 30 },
+};
+
+export const IMPACT_SOUNDS = Object.values(IMPACTS).flatMap(({ sound }) => sound ?? []);
+
+const announce = (name: string) => EventManager.instance.emit(TITAN_IMPACT, name);
+
+/** Makes the events of a titan's animation seen, heard and felt. */
+export function withImpacts(entry: TrackEntry | null): void {
+  if (entry) entry.onEvent = announce;
+}
+
+/** Shows the titan's weight: dust, warnings and clouds round it, and the jolts of the ground. No rule depends on it. */
+export class TitanImpacts extends BattleListener {
+  /** Its animations bear the names of the events. */
+  figure!: Skeleton;
+  camera!: Node;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(TITAN_IMPACT, this.show);
+  }
+
+  private show(name: string): void {
+    const { sound, jolt } = IMPACTS[name];
+    const { figure, camera } = this;
+    if (figure.has(name)) {
+      figure.node.active = true;
+      figure.playThen(name, () => (figure.node.active = false));
+    }
+    if (sound) GameAudio.instance.play(sound);
+    if (!jolt) return;
+    stopTweens(camera);
+    tween(camera)
+      .to(0.04, { y: jolt })
+      .to(0.08, { y: -jolt / 2 })
+      .to(0.08, { y: jolt / 4 })
+      .to(0.08, { y: 0 })
+      .start();
+  }
+}
