@@ -9,10 +9,10 @@ const SOLE = 25;
 const SAMPLES = 48;
 
 /** Pixels a second by which the foot that is on the ground moves to the right, on average. */
-function groundSpeed({ rig, scale = 1 }: Figure, clip: string): number {
+function groundSpeed({ rig, scale = 1 }: Figure, clip: string, sole = SOLE): number {
   const feet = (i: number) => {
     const { nearLeg, farLeg } = solve(rig.bones, rig.clips[clip].pose(i / SAMPLES));
-    return [nearLeg, farLeg].map(({ matrix }) => apply(matrix, 0, SOLE));
+    return [nearLeg, farLeg].map(({ matrix }) => apply(matrix, 0, sole));
   };
   let way = 0;
   for (let i = 0; i < SAMPLES; i++) {
@@ -23,7 +23,7 @@ function groundSpeed({ rig, scale = 1 }: Figure, clip: string): number {
   return (way * scale) / rig.clips[clip].seconds;
 }
 
-const { enemy, boss } = buildGameTables();
+const { enemy, boss, titan, role, gameMode2 } = buildGameTables();
 
 test.each([
   ['Enemy', 'zou1', enemy],
@@ -38,4 +38,13 @@ test.each([
     return Math.abs(speed / runSpeed[1] - 1) > 0.12 ? `${figure.name}: ${Math.round(speed)} for ${runSpeed[1]}` : [];
   });
   expect(sliding).toEqual([]);
+});
+
+test('titans and summoned heroes keep step too', () => {
+  const named = (end: string) => art.figures.find(({ name }) => name.endsWith(end))!;
+  const shares = [
+    ...titan.map(({ id, speed }) => groundSpeed(named(`/titan${id}`), 'zou', 96) / -speed),
+    ...gameMode2.map((row) => groundSpeed(named(`/superSolder${row.role}`), 'zou') / (2 * role[row.role - 1].runSpeed)),
+  ];
+  expect(shares.filter((share) => Math.abs(share - 1) > 0.12)).toEqual([]);
 });

@@ -4,6 +4,9 @@ import { HeroAnimation } from '../../data/sub4/assets/kv_battle_js/weapons/HeroW
 import { carFolder, heroFigure, landFolder, sceneryPicture } from '../../data/sub4/assets/kv_res/theme/themeNames';
 import { weaponFigure, weaponPicture } from '../../data/sub4/assets/kv_battle_js/weapons/weaponArt';
 import { BALL_MODES } from '../../data/sub4/assets/modes/balls/ballModes';
+import { ETitanActName, TITAN_ATTACKS } from '../../data/sub4/assets/modes/titan/titanAttacks';
+import { IMPACTS } from '../../data/sub4/assets/modes/titan/TitanImpacts';
+import { heroFigureOf, titanFigureOf } from '../../data/sub4/assets/modes/titan/titanKeys';
 import { MINI_MODES } from '../../data/sub4/assets/QoC/miniModes';
 import { UNIVERSES } from '../../data/sub4/assets/QoC/rows/ids';
 import { musicOf, SoundsName } from '../../data/sub4/assets/QoC/SoundsName';
@@ -94,10 +97,24 @@ async function askForLands(audit: Audit): Promise<void> {
   }
 }
 
+async function askForTitans(audit: Audit): Promise<void> {
+  const { JUMP, RUN, DIE, ComAtk } = BossAnimAction;
+  const animations = [...Object.values(ETitanActName), ...TITAN_ATTACKS.map(({ windUp }) => windUp), 'zhanchedaota'];
+  for (const { boss, role } of tables.gameMode2) {
+    await audit.figure(titanFigureOf(boss), { animations });
+    await audit.figure(heroFigureOf(role), { animations: [JUMP, RUN, DIE, ComAtk] });
+  }
+  // The effects layer marks the ground for the trample.
+  await audit.figure('titan/effects/impacts', {
+    animations: [...IMPACTS.keys()].filter((it) => it !== 'trampleAhead'),
+  });
+}
+
 auditTests('war', art, async (audit) => {
   await bootWar();
   await askForConvoy(audit);
   await askForLands(audit);
+  await askForTitans(audit);
   await askForLaserHero(audit);
   for (const { id } of tables.bossLevel) audit.pictures(`dungeon/bg${id}`, `dungeon/ys${id}`);
   audit.pictures(...upTo(3).map((rewardType) => `currency/${rewardType}`));

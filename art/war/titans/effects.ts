@@ -40,8 +40,8 @@ const DRAWINGS = {
 
 /** Marks the ground that is about to be hit: a blinking ring, which fills as the time runs out. */
 const warning = () => [
-  actor('zone', (t) => ({ scale: EASE.back(phase(t, 0, 0.2)), opacity: 0.8 + 0.2 * wave(t, 4) })),
-  actor('zone', (t) => ({ scale: t })),
+  during(0, 1, 'zone', (t) => ({ scale: EASE.back(phase(t, 0, 0.2)), opacity: 0.8 + 0.2 * wave(t, 4) })),
+  during(0, 1, 'zone', (t) => ({ scale: t })),
 ];
 
 /** Something heavy has hit the road. */

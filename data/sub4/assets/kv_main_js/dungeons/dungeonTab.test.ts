@@ -20,8 +20,6 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 
-vi.mock('../builtFunctions', async (real) => ({ ...(await real<object>()), isBuilt: () => true }));
-
 let war: War;
 
 async function tap(...paths: string[]): Promise<void> {

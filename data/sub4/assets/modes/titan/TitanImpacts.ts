@@ -14,20 +14,20 @@ declare module '../../QoLibs/core/EventManager' {
 }
 
 /** By event: its sound, and by how many pixels the stage jolts. The effects layer plays the attacks' own sounds. */
-export const IMPACTS: Record<string, { sound?: string; jolt?: number }> = {
-  farStep: { sound: SoundsName.TITAN_STEP, jolt: 7 },
-  nearStep: { sound: SoundsName.TITAN_STEP, jolt: 7 },
-  stonesAhead: { sound: SoundsName.TITAN_GROWL },
-  landing: { jolt: 20 },
-  trampleAhead: { sound: SoundsName.TITAN_GROWL },
-  trample: { jolt: 24 },
-  lightningAhead: { sound: SoundsName.TITAN_GROWL },
-  bolts: { sound: SoundsName.TITAN_THUNDER },
-  reeling: { sound: SoundsName.TITAN_FALL },
-  collapse: { jolt: 30 },
-};
+export const IMPACTS = new Map<string, { sound?: string; jolt?: number }>([
+  ['farStep', { sound: SoundsName.TITAN_STEP, jolt: 7 }],
+  ['nearStep', { sound: SoundsName.TITAN_STEP, jolt: 7 }],
+  ['stonesAhead', { sound: SoundsName.TITAN_GROWL }],
+  ['landing', { jolt: 20 }],
+  ['trampleAhead', { sound: SoundsName.TITAN_GROWL }],
+  ['trample', { jolt: 24 }],
+  ['lightningAhead', { sound: SoundsName.TITAN_GROWL }],
+  ['bolts', { sound: SoundsName.TITAN_THUNDER }],
+  ['reeling', { sound: SoundsName.TITAN_FALL }],
+  ['collapse', { jolt: 30 }],
+]);
 
-export const IMPACT_SOUNDS = Object.values(IMPACTS).flatMap(({ sound }) => sound ?? []);
+export const IMPACT_SOUNDS = [...IMPACTS.values()].flatMap(({ sound }) => sound ?? []);
 
 const announce = (name: string) => EventManager.instance.emit(TITAN_IMPACT, name);
 
@@ -48,7 +48,7 @@ export class TitanImpacts extends BattleListener {
   }
 
   private show(name: string): void {
-    const { sound, jolt } = IMPACTS[name];
+    const { sound, jolt } = IMPACTS.get(name) ?? {};
     const { figure, camera } = this;
     if (figure.has(name)) {
       figure.node.active = true;

@@ -89,7 +89,7 @@ export class TitanWeapon extends RoleWeapon {
 
   private windUp(): void {
     const attack = (this.nextAttack = drawAttack());
-    if (this._skillOver && this.checkHasSoldiers(attack, SKILL_RANGE_X + WIND_UP_WAY)) this.perform(attack.windUp);
+    if (this.checkHasSoldiers(attack, SKILL_RANGE_X + WIND_UP_WAY)) this.perform(attack.windUp);
   }
 
   private secondsToCheck(): number {

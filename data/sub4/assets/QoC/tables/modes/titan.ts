@@ -23,7 +23,8 @@ const HOUSE_HP = 240;
 /** Energy a second and at the start, in prices of one soldier of each kind. */
 const ENERGY = { speed: 0.26, atStart: 1.4 };
 
-const TITAN = { hp: 10_000, speed: 42, damage: 90, damage2: 22, damage3: 110, attackInterval: 3.5 };
+/** The interval ends just before a second retry would come: so every blow has landed before the next wind-up begins. */
+const TITAN = { hp: 10_000, speed: 42, damage: 80, damage2: 19, damage3: 98, attackInterval: 3.1 };
 const TITANS = [
   { name: '风暴巨人', damageWeight: [3, 3, 4] },
   { name: '岩石巨人', damageWeight: [5, 2, 3] },
@@ -37,14 +38,14 @@ const TITANS = [
  * Only early eras lend soldiers: the later ones' prices would need more ticks of energy than a slow phone has frames for.
  */
 const LEVELS: [stage: number, titan: number, role: number, hp: number][] = [
-  [1, 2, 1, 1],
-  [2, 4, 1, 1],
-  [3, 3, 4, 1],
+  [1, 2, 1, 0.84],
+  [2, 4, 1, 1.04],
+  [3, 3, 4, 0.94],
   [9, 1, 7, 1],
-  [8, 4, 7, 1],
-  [7, 1, 10, 1],
-  [14, 3, 13, 1],
-  [13, 2, 13, 1],
+  [8, 4, 7, 1.16],
+  [7, 1, 10, 1.16],
+  [14, 3, 13, 1.06],
+  [13, 2, 13, 1.22],
 ];
 
 export const titans = (): TitanInfo[] =>
