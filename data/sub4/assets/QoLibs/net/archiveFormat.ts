@@ -3,7 +3,7 @@ import { appProxy } from '../core/appProxy';
 import { TypeUtil } from '../core/TypeUtil';
 import { qo } from '../host/qo';
 import { daySlot } from '../save/daySlot';
-import { withPrefix, type Values } from '../save/dottedKeys';
+import { underPrefix, withPrefix, type Values } from '../save/dottedKeys';
 import { StringUtil } from '../text/StringUtil';
 import { TimeUtil } from '../time/TimeUtil';
 import type { PlayerRecord } from './GameHttpInterface';
@@ -14,11 +14,8 @@ const copyOf = (value: unknown): Values => (TypeUtil.isObject(value) ? { ...valu
 export const isFlatFormat = (): boolean => qo.gameConfig.server === 'v2';
 
 export function splitArchive(archive: Values): PlayerRecord {
-  const part = (name: string): Values => {
-    if (qo.gameConfig.server === 'v3') return copyOf(archive[name]);
-    const own = Object.entries(archive).filter(([key]) => key.startsWith(`${name}_`));
-    return Object.fromEntries(own.map(([key, value]) => [key.slice(name.length + 1), value]));
-  };
+  const part = (name: string): Values =>
+    qo.gameConfig.server === 'v3' ? copyOf(archive[name]) : underPrefix(`${name}_`, archive);
   return { base: part('base'), game: part('game'), report: part('report') };
 }
 

@@ -27,7 +27,7 @@ export function headersFor(token: string | null | undefined): Record<string, str
 }
 
 /** A copy of `record` with its secret fields masked, for the log. */
-export function masked(record: unknown): unknown {
+function masked(record: unknown): unknown {
   if (!TypeUtil.isRecord(record)) return record;
   return Object.fromEntries(
     Object.entries(record).map(([key, value]) => [key, SECRET_FIELDS.has(key) ? '***' : value]),

@@ -1,5 +1,5 @@
 import { TypeUtil } from '../core/TypeUtil';
-import { foldDottedKeys, isInside, type Values } from './dottedKeys';
+import { foldDottedKeys, isInside, type PartName, type Values } from './dottedKeys';
 import { SqlUtil } from './SqlUtil';
 
 const SAVE_TIME = '_saveTime';
@@ -10,7 +10,7 @@ export class MirrorPart {
   private readonly _prefix: string;
   private _keys: string[] | null = null;
 
-  constructor(part: 'base' | 'game') {
+  constructor(part: PartName) {
     this._listKey = `app_local_${part}_keys`;
     this._prefix = `app_local_${part}_key_`;
   }

@@ -1,6 +1,7 @@
 import { SaveGuard } from '#engine';
 import { deviceStore } from '../host/browser/deviceStore';
 import { qo } from '../host/qo';
+import type { PartName } from './dottedKeys';
 
 /** A counter of game-part saves on this device, shared by all open pages and all source modes. */
 const REVISION_KEY = 'kv_progress_revision';
@@ -17,7 +18,7 @@ export class ProgressGuard extends SaveGuard {
    * Whether this page may save. Only the game part raises the revision: every open page saves its play time to the base
    * part each minute.
    */
-  admits(part: 'base' | 'game'): boolean {
+  admits(part: PartName): boolean {
     if (part === 'base') return !this.isOutdated;
     return this.write(() => deviceStore.write(REVISION_KEY, String(((Number(revision()) | 0) + 1) | 0)));
   }

@@ -4,13 +4,11 @@ import { qo } from '../host/qo';
 import type { GameHttpInterface, PlayerRecord } from '../net/GameHttpInterface';
 import { StringUtil } from '../text/StringUtil';
 import { TimeUtil } from '../time/TimeUtil';
-import type { Values } from './dottedKeys';
+import type { PartName, Values } from './dottedKeys';
 import { MirrorPart } from './MirrorPart';
 import type { ProgressGuard } from './ProgressGuard';
 import type { SaveBatcher } from './SaveBatcher';
 import { SqlUtil } from './SqlUtil';
-
-export type PartName = 'base' | 'game';
 
 const PARTS: readonly PartName[] = ['base', 'game'];
 /**

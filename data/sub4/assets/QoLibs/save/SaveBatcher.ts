@@ -8,10 +8,10 @@ import { TimerManager } from '../time/TimerManager';
 import { MINUTE_TIMESTAMPS, SECOND_TIMESTAMPS, TimeUtil } from '../time/TimeUtil';
 import { TipUtil } from '../ui/TipUtil';
 import { basicsProxy } from './basicsProxy';
-import { hasKeys, overlay, type Values } from './dottedKeys';
+import { hasKeys, overlay, type PartName, type Values } from './dottedKeys';
 import type { ProgressGuard } from './ProgressGuard';
 
-const nothingPending = (): Record<'base' | 'game' | 'report', Values> => ({ base: {}, game: {}, report: {} });
+const nothingPending = (): Record<PartName | 'report', Values> => ({ base: {}, game: {}, report: {} });
 
 /** The longest that `flush` waits for a server. */
 const FLUSH_PATIENCE = SECOND_TIMESTAMPS;
@@ -34,7 +34,7 @@ export class SaveBatcher {
     private readonly _guard: ProgressGuard,
   ) {}
 
-  add(part: 'base' | 'game', values: Values, now: boolean): Promise<unknown> {
+  add(part: PartName, values: Values, now: boolean): Promise<unknown> {
     overlay(this._pending[part], values);
     if (now) return this._upload();
     this._schedule();

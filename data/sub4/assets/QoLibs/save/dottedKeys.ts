@@ -4,6 +4,9 @@ import { TypeUtil } from '../core/TypeUtil';
 /** A part of the player's record, or some keys of one. */
 export type Values = Record<string, unknown>;
 
+/** The two saved parts of the player's record: the framework's and the game's. */
+export type PartName = 'base' | 'game';
+
 export const isInside = (key: string, parent: string): boolean => key.startsWith(`${parent}.`);
 
 /** Merges `newer` into `older`. A whole key ("hero") removes the older dotted keys inside it ("hero.level"). */
@@ -37,6 +40,12 @@ export function foldDottedKeys(values: Values): Values {
 
 export function withPrefix(prefix: string, values: Values): Values {
   return Object.fromEntries(Object.entries(values).map(([key, value]) => [prefix + key, value]));
+}
+
+/** The inverse of `withPrefix`. Keys without the prefix are left out. */
+export function underPrefix(prefix: string, values: Values | null): Values {
+  const own = Object.entries(values ?? {}).filter(([key]) => key.startsWith(prefix));
+  return Object.fromEntries(own.map(([key, value]) => [key.slice(prefix.length), value]));
 }
 
 export const hasKeys = (values: Values): boolean => Object.keys(values).length > 0;

@@ -1,15 +1,7 @@
-import { qo } from '../host/qo';
+import { isFlatFormat } from '../net/archiveFormat';
 import { QoHttp } from '../net/QoHttp';
-import type { Values } from '../save/dottedKeys';
+import { underPrefix, withPrefix, type Values } from '../save/dottedKeys';
 import { SqlUtil } from '../save/SqlUtil';
-
-const hasFlatKeys = () => qo.gameConfig.server === 'v2';
-
-function valuesUnder(prefix: string, all: Values | null): Values {
-  const start = `${prefix}_`;
-  const own = Object.entries(all ?? {}).filter(([key]) => key.startsWith(start));
-  return Object.fromEntries(own.map(([key, value]) => [key.slice(start.length), value]));
-}
 
 /** For games that host sub-games: keeps each sub-game's saved, config and local values under its own prefix. */
 export class BaseSubGameDataManager {
@@ -35,20 +27,19 @@ export class BaseSubGameDataManager {
 
   /** Does not update the record returned by `getGameData`: the sub-game does that itself. */
   setGameData(prefix: string, values: Values, now = false, selector?: string | readonly string[]): Promise<unknown> {
-    const start = prefix + (hasFlatKeys() ? '_' : '.');
-    const prefixed = Object.fromEntries(Object.entries(values).map(([key, value]) => [start + key, value]));
+    const prefixed = withPrefix(prefix + (isFlatFormat() ? '_' : '.'), values);
     return QoHttp.instance.setUserData(prefixed, now, selector);
   }
 
   /** Returns the same object at every call for a prefix. */
   getGameData(prefix: string): unknown {
     if (!this._subGameData.has(prefix))
-      this._subGameData.set(prefix, hasFlatKeys() ? valuesUnder(prefix, this._data) : this._data?.[prefix]);
+      this._subGameData.set(prefix, isFlatFormat() ? underPrefix(`${prefix}_`, this._data) : this._data?.[prefix]);
     return this._subGameData.get(prefix);
   }
 
   getGameConfig(prefix: string): Values {
-    return valuesUnder(prefix, this._config);
+    return underPrefix(`${prefix}_`, this._config);
   }
 
   saveLocalData(prefix: string, key: string, value: unknown): void {
