@@ -11,7 +11,7 @@ const modes = Object.values(import.meta.glob<BundleContent>('../modes/*/index.ts
 const ofModes = (kind: 'scenes' | 'prefabs') =>
   Object.fromEntries(modes.flatMap((mode) => Object.entries(mode[kind] ?? {})));
 
-// The families of prefabs follow the tables, which the start-up has read before anything asks for this bundle.
+// `enemyPrefabs` reads the config tables. That is safe: the start-up loads them before anything asks for this bundle.
 export default {
   scenes: { Battle: battleScene('Battle', BattleScene), ...ofModes('scenes') },
   prefabs: {

@@ -8,7 +8,7 @@ import { stageFolder, weaponFigure, weaponPicture } from '../../kv_battle_js/wea
 import { Picture } from '../../kv_res/kit/Picture';
 import { weaponKind } from '../weapons/weaponKinds';
 
-/** Its hit box. Wide enough that no enemy fits between two tests at double speed. */
+/** A straight shot's hit box: so wide that a shot at double speed cannot skip an enemy between two hit tests. */
 const SIZE = { width: 44, height: 24 };
 
 export function StraightShot({ name, frame, Kind }: { name: string; frame: PictureName; Kind: typeof BaseBullet }) {
@@ -55,7 +55,7 @@ export const roleBulletPrefab = (roleId: number): Prefab => (
   />
 );
 
-/** Looks like the first lobber's bomb. */
+/** `BaseBoom` has no picture of its own and borrows that of the first lobber's bomb. */
 export function baseBoomPrefab(): Prefab {
   const picture = ref<Sprite>();
   return (

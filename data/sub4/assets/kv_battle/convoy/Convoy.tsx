@@ -23,20 +23,24 @@ import { Text } from '../../kv_res/kit/Text';
 import { Chassis } from '../../kv_res/theme/Chassis';
 import type { BattleParts } from './battleParts';
 
-/** The cars' nodes stand in the middle of the convoy, from where reaches are measured; their pictures lie to the left. */
+/**
+ * The car nodes sit at the convoy's centre, from which ranges are measured; their pictures are shifted left by this.
+ */
 export const FLOOR_X = -88;
-/** The hero's feet, from his car's node. */
+/** The position of the hero's feet, relative to the hero car's node. */
 export const HERO_FEET = { x: FLOOR_X - 8, y: -50 };
-/** A car's further bodies stand ever more to the right, each behind the one before. */
+/** The x of a weapon car's five bodies. Each is drawn further right than the one before, and behind it. */
 const BODY_X = [0, 42, 80, 100, 120];
-/** Only the enemies' test for a blow reads this size: the bands of two floors must join. */
+/**
+ * Only the enemies' melee hit test reads this size. It is so high that the hit zones of two stacked cars leave no gap.
+ */
 const CAR_SIZE = { width: 400, height: 220 };
 
 interface ConvoyProps {
   parts: BattleParts;
-  /** Switched off when the hero falls. */
+  /** The walls that are switched off when the hero dies. */
   exWalls?: readonly RefTo<Node>[];
-  /** What drives along with it. */
+  /** Nodes that move with the convoy. */
   children?: PrefabChildren;
 }
 
@@ -68,7 +72,7 @@ interface LoneHeroCarProps extends ConvoyProps {
   behind?: PrefabChildren;
 }
 
-/** The hero's car without weapon cars, and so without a power to show. */
+/** A hero car without weapon cars. The power label is hidden, as there are no weapons to sum up. */
 export function LoneHeroCar({ parts, exWalls, weapon, behind, children, ...place }: LoneHeroCarProps) {
   const chassis = ref();
   return (

@@ -3,7 +3,10 @@ import { ConvoyFollower } from '../../kv_battle_js/convoy/ConvoyFollower';
 import { SuperRoleWeapon } from '../../kv_battle_js/weapons/SuperRoleWeapon';
 import type { BattleParts } from './battleParts';
 
-/** The hero whom a skill calls. He stands before the ram, where the enemies pile up, so he belongs before all lanes. */
+/**
+ * The hero that the super-hero skill summons. Drawn in front of all lanes, because enemies pile up at that spot and
+ * would hide the figure.
+ */
 export function SuperHero({ parts }: { parts: BattleParts }) {
   const [hero, halo] = refs<Skeleton>(2);
   return (

@@ -3,12 +3,12 @@ import type { FireButtons } from '../../kv_battle_js/hud/FireButtons';
 import type { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
 import type { Chariot } from '../../kv_res/theme/Chariot';
 
-/** What the pieces of a battle layer know of each other: each piece fills its own and reads the others'. */
+/** The refs that the components of a battle layer's prefab share: each component sets its own and reads the others. */
 export const battleParts = () => ({
-  // battleLayer
+  // Set by `battleLayer`.
   camera: ref(),
   spawner: ref<WaveSpawner>(),
-  // <Convoy>
+  // Set by <Convoy>.
   selfNode: ref(),
   car: refs(3),
   carRight: refs(3),
@@ -17,11 +17,11 @@ export const battleParts = () => ({
   chariot: ref<Chariot>(),
   che04: ref<Sprite>(),
   role: ref<Skeleton>(),
-  // <Effects> and <EffectsTop>
+  // Set by <Effects> and <EffectsTop>.
   effectLayer: ref(),
   effectTopLayer: ref(),
   wreck: ref<Skeleton>(),
-  // <BattleHud>
+  // Set by <BattleHud>.
   fireButtons: ref<FireButtons>(),
   journey: { progress: ref<ProgressBar>(), role: ref(), warnNode: ref() },
   coinIcon: ref(),

@@ -18,14 +18,14 @@ const CAR_EFFECTS = [AnimNode.CAR_SHOW, AnimNode.CAR_HIDE, AnimNode.WEAPON_SHOW,
 
 type Entry = [path: string, prefab: PrefabEntry];
 
-/** Each member is built when a battle first asks for it. */
+/** One bundle entry per id. A prefab is built only when a battle first asks for it. */
 const family = (ids: readonly number[], keyOf: (id: number) => string, build: (id: number) => Prefab): Entry[] =>
   ids.map((id) => [`entity/${keyOf(id)}`, () => build(id)]);
 
 const inFolder = (folder: string, prefabs: Prefab[]): Entry[] =>
   prefabs.map((prefab) => [`${folder}/${prefab.root.name}`, prefab]);
 
-/** All that a battle pools or opens for the player's side, by its path in the bundle. */
+/** The prefabs of the player's side that a battle pools or opens, by path in the bundle. */
 export const playerPrefabs: Record<string, PrefabEntry> = Object.fromEntries([
   ...family(WEAPONS, PoolKey.carEquip, equipmentPrefab),
   ...family(

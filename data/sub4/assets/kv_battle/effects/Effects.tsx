@@ -20,7 +20,10 @@ export const Effects = ({ parts }: { parts: BattleParts }) => (
   </node>
 );
 
-/** What lies before everybody: the summoned hero, blasts, skills, the convoy's wreck, damage numbers and the falling crate. */
+/**
+ * What is drawn in front of all units: the summoned hero, blasts, skills, the convoy's wreck, damage numbers and the
+ * supply crate.
+ */
 export const EffectsTop = ({ parts }: { parts: BattleParts }) => (
   <node name="effectTop">
     <SuperHero parts={parts} />

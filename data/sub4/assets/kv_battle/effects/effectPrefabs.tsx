@@ -6,7 +6,7 @@ import { SpAnimListener } from '../../kv_battle_js/effects/SpAnimListener';
 import { stageFolder } from '../../kv_battle_js/weapons/weaponArt';
 import { Picture } from '../../kv_res/kit/Picture';
 
-/** An effect that plays once and goes back to its pool. `place` is that of its figure. */
+/** An effect that plays once and returns to its pool. `place` positions the figure within the effect's node. */
 export function oneShotPrefab(name: string, figure: FigureName, place?: NodeProps): Prefab {
   const sp = ref<Skeleton>();
   return (

@@ -12,7 +12,7 @@ type HpBarProps = Omit<NodeProps, 'ref'> & {
   bar: RefFor<ProgressBar>;
 };
 
-/** An enemy's hit points, hidden until its first wound. */
+/** An enemy's HP bar, hidden until the first hit. */
 export function HpBar({ look, hue = 'red', width, bar, children, ...place }: HpBarProps): Prefab {
   const { ground, height, rim } = LOOKS[look];
   const filling = ref<Sprite>();

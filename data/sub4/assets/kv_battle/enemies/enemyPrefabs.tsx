@@ -28,9 +28,9 @@ interface Build {
   width: number;
   height: number;
   radius: number;
-  /** With the radius it gives the mass, and so the height of a jump. */
+  /** Density and radius give the body's mass, which decides how high a jump goes. */
   density: number;
-  /** How far the ball lies to the right of the figure. */
+  /** How far the physics circle is shifted to the right of the figure. */
   offsetX?: number;
 }
 
@@ -39,7 +39,7 @@ const BIG: Build = { width: 70, height: 112, radius: 30, density: 0.85 };
 const BOSS: Build = { width: 170, height: 240, radius: 62, density: 0.35 };
 const BY_SLOT = [SMALL, SMALL, BIG];
 
-/** An upright ball that stands on the node's origin. */
+/** An enemy's physics body: a circle that does not rotate and rests on the node's origin. */
 export const Body = ({ radius, density, offsetX = 0 }: Build) => (
   <>
     <RigidBody fixedRotation allowSleep={false} gravityScale={0} />
@@ -64,7 +64,7 @@ function enemy({ id, timeline, level, type }: EnemyInfo): Prefab {
   );
 }
 
-/** `folder` holds the figure, which bears the prefab's name. */
+/** The boss's figure is `folder`/`name`. */
 function boss(name: string, folder: string, Kind: typeof EnmeyBoss): Prefab {
   const parts = {
     spAnim: ref<Skeleton>(),

@@ -18,7 +18,7 @@ interface HudProps {
   children: PrefabChildren;
 }
 
-/** Top bar, journey and tray, and over them the drops, which fly to their counters. */
+/** The top bar, the journey bar and the tray. The drops are drawn above them, because they fly to their counters. */
 export function BattleHud({ parts, traveller, children }: HudProps) {
   const bar = ref<BattleTopBar>();
   const [coins, diamonds, title, level, income] = refs<Label>(5);

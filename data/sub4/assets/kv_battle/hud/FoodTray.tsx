@@ -29,7 +29,7 @@ import { Text } from '../../kv_res/kit/Text';
 import { CustomButton } from '../../QoLibs/widgets/CustomButton';
 import type { BattleParts } from '../convoy/battleParts';
 
-// Heights count from the bottom of the screen.
+// The y values below are measured from the bottom of the screen.
 const TRAY_HEIGHT = 350;
 export const UPPER_ROW_Y = 284;
 const FOOD_Y = 203;
@@ -41,7 +41,9 @@ const SLOTS = [
   { x: 245, plate: 'ui/plate_slot3' },
 ] as const;
 
-/** What the thumb works with: skills and videos, the food, and the three buttons that buy weapons. */
+/**
+ * The controls at the bottom: skill and video buttons, the food meter, and the three buttons that buy weapon pieces.
+ */
 export function FoodTray({ parts }: { parts: BattleParts }) {
   const skills = refs(3);
   const videos = refs(3);
@@ -71,7 +73,10 @@ export function FoodTray({ parts }: { parts: BattleParts }) {
   );
 }
 
-/** The tray's ground, which rises when a node of `upperRow` is shown. The children's heights count from the screen's foot. */
+/**
+ * The tray's background, which rises when a node of `upperRow` is shown. The children's y is measured from the bottom
+ * of the screen.
+ */
 export function TrayFrame({ upperRow, children }: { upperRow: Ref<Node>[]; children: PrefabChildren }) {
   const ground = ref();
   return (

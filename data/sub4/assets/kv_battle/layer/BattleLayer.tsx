@@ -23,14 +23,14 @@ import { TestCorner } from './TestCorner';
 
 const STRIP_HEIGHT = 1020;
 
-/** The pieces of a battle layer that depend on who travels the road. */
+/** The parts of a battle layer that depend on who travels the road: the convoy or the titan. */
 export interface Traveller {
-  /** Stands between the back lane and the others, and carries the walls. */
+  /** The traveller itself, with its walls. Drawn between the back lane and the other lanes. */
   side: Prefab;
   effects: Prefab;
   effectsTop: Prefab;
   hud: Prefab;
-  /** What `LayerHelper` and `GameImageStyle` know of a convoy. */
+  /** The convoy's refs for `LayerHelper` and `GameImageStyle`. */
   cars?: Pick<BattleParts, 'car' | 'carRight'>;
   dressed?: Pick<BattleParts, 'chariot' | 'role'>;
   houseKind?: HouseKind;
@@ -53,7 +53,10 @@ const convoy = (parts: BattleParts, walls: ConvoyWallRefs): Traveller => ({
   dressed: { chariot: parts.chariot, role: parts.role },
 });
 
-/** The main battle, or with a subclass as `Layer` a battle of the same build. Lanes, bullets and effects share one frame, whose origin is the middle of the screen. */
+/**
+ * The layer of the main battle; a dungeon passes its own subclass as `Layer`. Lanes, bullets and effects share one
+ * coordinate space, whose origin is the centre of the screen.
+ */
 export function battleLayer(name = 'BattleLayer', Layer = BattleLayer, traveller = convoy): Prefab {
   const parts = battleParts();
   const [stage, shaken, farStrip, road, bannerRoot, safeXWall] = refs(6);

@@ -1,7 +1,7 @@
 import { FILL, Sprite, Widget } from '#engine';
 import type { BattleScene } from '../../kv_battle_js/layer/BattleScene';
 
-/** Only a plain ground: the battle itself is a layer above the scene. */
+/** The scene is only a plain background: the battle itself is a layer above it. */
 export const battleScene = (name: string, Scene: typeof BattleScene) => (
   <node name={name}>
     <Scene />

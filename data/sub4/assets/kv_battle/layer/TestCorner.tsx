@@ -2,7 +2,7 @@ import { Button, call, Label, type Prefab, ref, type RefTo, Widget } from '#engi
 import { TestButtons } from '../../kv_battle_js/layer/TestButtons';
 import type { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
 
-/** The developer's two buttons, under the journey bar. */
+/** The developer's two test buttons, under the journey bar. */
 export function TestCorner({ spawner }: { spawner: RefTo<WaveSpawner> }): Prefab {
   const buttons = ref<TestButtons>();
   const button = (method: 'onBtnGM' | 'onBtnGMWin', text: string, y: number) => (

@@ -1,4 +1,4 @@
-// What the result popups of all kinds of battle are put together from.
+// The building blocks of the result popups of all kinds of battle.
 import {
   type Call,
   type Label,
@@ -40,7 +40,9 @@ export const SideButton = ({
   </TextButton>
 );
 
-/** The panel's main button, which multiplies the reward for a video. The popup writes its `label`. */
+/**
+ * The panel's main button, which multiplies the reward in return for a video. The popup sets the text of its `label`.
+ */
 export const DoubleButton = (button: Omit<TextButtonProps, 'width' | 'height' | 'hue'>) => (
   <TextButton {...button} width={RESULT_WIDTH} height={117} hue="gold" text="" size={46} video />
 );
@@ -50,9 +52,9 @@ interface ResultFrameProps {
   onBack: Call;
   backButton?: RefFor<Node>;
   onShare?: Call;
-  /** A `SideButton` that takes the back button's place while that is hidden. */
+  /** A `SideButton` that is shown instead of the back button while the back button is hidden. */
   otherWayOut?: PrefabChildren;
-  /** The rows. The panel grows downwards with those that are shown. */
+  /** The panel's rows. The panel grows downwards to fit the active ones. */
   children: PrefabChildren;
 }
 

@@ -2,20 +2,25 @@ import { BoxCollider, type NodeProps, type Prefab, type Ref, type Node, RigidBod
 import { LANES } from '../../kv_battle_js/core/lanes';
 import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
 
-/** From far behind the convoy to beyond the house, on the widest screen too. */
+/** The floors run from far behind the convoy to beyond the house, even on the widest screen. */
 const ROAD = { x: 500, length: 9000 };
-/** The dying meet the floors of all lanes, so none may reach down into the lane before it. */
+/**
+ * Thin, because dying enemies collide with the floors of all lanes: a thick floor would reach down into the next lane.
+ */
 const FLOOR_THICKNESS = 10;
 const CEILING = 440;
 const THICKNESS = 200;
 
-/** Where the fighters' bodies are held, by lane, and where the shooters' are; in the convoy's frame. */
+/** The x, relative to the convoy, at which the melee enemies of each lane and the shooters are stopped. */
 export interface WallFaces {
   fighters: readonly number[];
   shooters: number;
 }
 
-/** Fighters stand before wheel, ram and bed. Shooters must stop where the shortest weapon still reaches them. */
+/**
+ * Melee enemies stop in front of wheel, ram and bed. Shooters must stop where the weapon with the shortest range still
+ * reaches them.
+ */
 const CONVOY_FACES: WallFaces = { fighters: [114, 135, 122], shooters: 160 };
 
 export interface ConvoyWallRefs {
@@ -43,7 +48,7 @@ export const RoadWalls = ({ ceiling = CEILING }: { ceiling?: number }): Prefab =
   </node>
 );
 
-/** The walls that drive with the convoy: one for each lane's fighters to climb, and the one at which shooters stop. */
+/** The walls that move with the convoy: one per lane for melee enemies to climb, and one at which shooters stop. */
 export const ConvoyWalls = ({
   climbing,
   safeXWall,

@@ -6,24 +6,27 @@ import { HpBar } from '../enemies/HpBar';
 
 const WIDTH = 220;
 const HEIGHT = 380;
-/** The hit box stands on the front lane; the house's node is its middle. */
+/** The y of the house's node, which is the centre of a hit box that stands on the front lane. */
 const Y = LANES[0].y + HEIGHT / 2;
 const SCALE = 1.2;
-/** In the towers' pictures the ground lies this far below the middle. */
+/** In the tower pictures the ground line is this far below the centre. */
 const GROUND = 200;
-/** Out of sight until the battle has placed it. */
+/** The house waits at this x, out of sight, until the layer positions it. */
 const FAR_AWAY = 5000;
 
 export interface FortressRefs {
   house: Ref<EnemyHouse>;
-  /** The house's own node. */
+  /** The node that carries `EnemyHouse`. */
   node?: Ref<Node>;
   ta: Ref<Sprite>;
   ta01: Ref<Sprite>;
   ta02: Ref<Sprite>;
 }
 
-/** Whose house it is: its behaviour, the colour of its bar, and whether its towers can flash. */
+/**
+ * What differs between the enemy's house and the player's: the component, the HP bar's colour, and whether the towers
+ * flash.
+ */
 export interface HouseKind {
   House: typeof EnemyHouse;
   hue: 'red' | 'green';
@@ -32,7 +35,7 @@ export interface HouseKind {
 
 const OF_THE_ENEMY: HouseKind = { House: EnemyHouse, hue: 'red', flashes: false };
 
-/** The enemy's house in two pieces, so that the horde walks out between them. */
+/** The enemy house in two parts, one behind the lanes and one in front, so that enemies walk out between them. */
 export function fortress(
   { house, node, ta, ta01, ta02 }: FortressRefs,
   laneShift = 0,

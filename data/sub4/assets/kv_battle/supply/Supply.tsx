@@ -4,7 +4,7 @@ import { TouchArea } from '../../kv_res/kit/buttons';
 import { VideoMark } from '../../kv_res/kit/marks';
 import type { BattleParts } from '../convoy/battleParts';
 
-/** The crate's frame is raised, so that it comes down on the verge of the road and not behind the tray. */
+/** The supply crate. Its parent is raised so that the crate lands on the roadside and not behind the tray. */
 export function Supply({ parts }: { parts: BattleParts }) {
   const supply = ref<WeaponSupply>();
   const crate = ref();

@@ -11,7 +11,7 @@ import { Picture } from '../../kv_res/kit/Picture';
 import { type WeaponKind, weaponKind } from './weaponKinds';
 
 const MUZZLE_X = { lobber: 34, other: 58 };
-/** The one gun that stands drawn between its shots: the bow. */
+/** The bow's weapon id: the only gun that holds a drawn pose between shots. */
 const DRAWN_BOW = 38;
 
 /** One piece of a weapon. */

@@ -9,6 +9,6 @@ const EXCEPTIONS: Readonly<Record<number, WeaponKind | undefined>> = {
   [BEAM_WEAPON]: 'beam',
 };
 
-/** How a weapon works: as its slot has it, with a few exceptions. */
+/** A weapon's kind follows from its slot, with a few exceptions. */
 export const weaponKind = (weaponId: number): WeaponKind =>
   EXCEPTIONS[weaponId] ?? (SWEEPING_WEAPONS.includes(weaponId) ? 'sweeper' : BY_SLOT[slotIndex(weaponId)]);

@@ -4,10 +4,10 @@ import { Lob } from './Lob';
 import { type HitCallback, Projectile } from './Projectile';
 
 const LAUNCH_SPEED = 1200;
-/** The curve is pulled to this share of the distance ahead of its start, and this far above it. */
+/** The arc's control point: this share of the distance ahead of the start, and this many pixels above it. */
 const PULL = { ahead: 0.3, up: 200 };
 
-/** A lobbed bomb that deals no damage itself: it tells whoever fired it where it has landed. It is not pooled. */
+/** A lobbed bomb that deals no damage itself: it reports its landing point to a callback. It is not pooled. */
 export class BaseBoom extends Projectile {
   bltSp!: Sprite;
   protected override bulletSpeed = 1200;
@@ -15,8 +15,8 @@ export class BaseBoom extends Projectile {
   private lob: Lob | null = null;
 
   /**
-   * Does not turn the bomb: a straight one moves only after `changeRotation`. The callback gets the landing point in
-   * the parent's frame. With `ballistic` the height is that of a real throw.
+   * Does not aim the bomb: a straight one moves only after `changeRotation`. `callback` gets the landing point in the
+   * parent's space. With `ballistic` the height follows gravity instead of the curve.
    */
   override fire(
     target: Point,
@@ -31,7 +31,7 @@ export class BaseBoom extends Projectile {
     if (this._isBezier) this.playBezierTween(target, ballistic);
   }
 
-  /** The arc runs on the engine's clock, the life on the battle's; neither waits in a pause. */
+  /** The arc uses real time and the lifetime uses battle time. Neither stops in a pause. */
   override update(dt: number): void {
     if (this.fireFlag) {
       this._lifeTime -= dt * gameMgr.gameSpeed;

@@ -14,20 +14,20 @@ import { Lob } from './Lob';
 import { type HitCallback, Projectile } from './Projectile';
 
 const LAUNCH_SPEED = 800;
-/** The band over the lanes: a shot that has been inside and leaves it ends on the ground. */
+/** The height band that covers the lanes. A shot that enters the band and leaves it again has missed. */
 const BAND_BELOW_CONVOY = 320;
 const BAND_SPREAD = 50;
 const BAND_HEIGHT = 250;
 const STEPS_BETWEEN_TESTS = 3;
-/** A trail grows to its full length over this distance, so that it never sticks out behind the gun. */
+/** A trail grows to full length over this distance, so that it never sticks out behind the gun. */
 const TRAIL_LENGTH = 110;
-/** This hero's bullets burst with an effect of their own. */
+/** The id of the hero whose bullets have their own hit effect. */
 const BLAZING_SHOOTER = 5;
 
 export interface Splash {
-  /** The share of the attack that the enemies round the main target take. */
+  /** The share of the attack that the enemies around the main target take. */
   readonly dmg: number;
-  /** Reach from the middle of the blast. */
+  /** The blast's half extents. */
   readonly width: number;
   readonly height: number;
 }
@@ -37,7 +37,7 @@ const place = new Vec2();
 /** A projectile of the player's side. */
 export class BaseBullet extends Projectile {
   isRoleBlt = false;
-  /** It hurts nobody itself: the effects layer deals the damage of its blast. */
+  /** True for a splash bullet, which deals no damage itself: `EffectLayer` deals the damage of its blast. */
   isBoomBlt = false;
   /** A beam's figure, on a child node. */
   exSpineCtl: Skeleton | null = null;
@@ -47,7 +47,7 @@ export class BaseBullet extends Projectile {
   private _heroId = 0;
   private _toFloor = false;
   private _LineHitWeapon = false;
-  /** In its layer's frame, which a window that changes its height leaves alone. */
+  /** In the layer's space rather than the world's, so that a change of the window's height does not affect it. */
   private bandBottom = 0;
   private _hasEnterRect = false;
   private dispatchParams: Splash | null = null;
@@ -58,7 +58,7 @@ export class BaseBullet extends Projectile {
     pull.set(0.35 * distance, (this._bezirePow * distance) / 750 + 50 * Math.random()),
   );
 
-  /** Each bullet has a band of its own, so that the marks do not lie on one line. */
+  /** Each bullet gets a slightly different band, so that the shot marks do not all lie on one line. */
   override onLoad(): void {
     const convoyY = gameMgr.getLayer(EBattleLayer.LayerSelf).y;
     this.bandBottom = convoyY - BAND_BELOW_CONVOY - BAND_SPREAD * Math.random();
@@ -91,7 +91,7 @@ export class BaseBullet extends Projectile {
     this.dispatchParams = splash;
   }
 
-  /** A bomb: it touches nobody on its way and bursts where it lands, never behind its launcher. */
+  /** Fires a bomb that hits nothing in flight and explodes where it lands, never behind its launcher. */
   fireFallBlt(
     target: Point,
     attack = 0,
@@ -108,7 +108,7 @@ export class BaseBullet extends Projectile {
     if (this._isBezier) this.playBezierTween(place.set(Math.max(target.x, x), target.y), fall);
   }
 
-  /** Only the picture of a beam; its weapon deals the damage. */
+  /** Only shows a beam: `CarEquipLineWeapon` deals the damage. */
   fireLineWeapon(
     target: Point,
     attack = 0,
@@ -123,7 +123,7 @@ export class BaseBullet extends Projectile {
     animation?.playThen('animation', this.endBeam);
   }
 
-  /** An arc runs on the engine's clock and ends even in a pause; all else waits. */
+  /** An arc uses real time and continues in a pause; straight flight, lifetime and hit tests stop. */
   override update(dt: number): void {
     if (!this.fireFlag) return;
     if (!gameMgr.isEnd && !gameMgr.pause) this.step(dt);
@@ -148,7 +148,7 @@ export class BaseBullet extends Projectile {
     GameAudio.instance.play(this.hurtSound);
   }
 
-  /** Without an enemy it is a bomb's landing. */
+  /** `enemy` is null when a bomb lands. */
   protected dealHitEnemy(enemy: BaseEnemy | null): void {
     if (this.isBoomBlt || !enemy) {
       this.burst(enemy);
@@ -175,7 +175,8 @@ export class BaseBullet extends Projectile {
   private step(frameTime: number): void {
     const dt = frameTime * gameMgr.gameSpeed;
     const { trail } = this;
-    // A bomb's arc may leave the band, and must burst all the same; a beam ends with its animation.
+    // Bombs and beams skip the band test: a bomb must explode even if its arc leaves the band, and a beam ends with its
+    // animation.
     if (gameMgr.rules.bulletsLand && this.needAABB() && this.leftBand()) return this.miss();
     if (!this._isBezier) {
       const way = dt * this.bulletSpeed;
@@ -234,7 +235,7 @@ export class BaseBullet extends Projectile {
     EventManager.instance.emit(GameEvent.BATTLE_COM_BLT_BOOM, blast);
   }
 
-  /** The callback comes first: in the pool the bullet has no place in the world. */
+  /** The callback is called first, because a pooled bullet has no world position. */
   private finish(): void {
     this._exFireCallBack?.(this.node.worldPosition);
     this.recoveBullet();

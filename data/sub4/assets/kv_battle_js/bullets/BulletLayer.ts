@@ -4,7 +4,10 @@ import { BattleListener } from '../convoy/BattleListener';
 import { GameEvent } from '../core/GameConst';
 import { gameNodePool } from '../core/GameNodePool';
 
-/** Sits on the layer of the enemies' bullets, and clears it and the hero's when he falls or the weapons are blown up. */
+/**
+ * The component of the enemy bullet layer. Clears that layer and the hero's bullets when the hero dies or the explosion
+ * skill is cast.
+ */
 export class BulletLayer extends BattleListener {
   roleBulletLayer: Node | null = null;
 

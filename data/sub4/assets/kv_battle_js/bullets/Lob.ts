@@ -2,7 +2,9 @@ import { type Node, type Point, Vec2 } from '#engine';
 import { MathHelper } from '../core/MathHelper';
 import { pulledCurve } from '../effects/pulledCurve';
 
-/** The arc of one lobbed bullet. It lasts as long as a throw would, whatever the distance. */
+/**
+ * The arc of one lobbed bullet. Its duration depends on launch speed and height difference only, not on the distance.
+ */
 export class Lob {
   private readonly from = new Vec2();
   private readonly pull = new Vec2();
@@ -14,8 +16,8 @@ export class Lob {
   private elapsed = 0;
 
   /**
-   * `placePull` sets the point to which the curve is pulled, measured from its start. With `pullsToEnd` the
-   * curve also comes down from there, instead of slowing into its target.
+   * `placePull` sets the curve's control point, relative to the start. With `pullsToEnd` that point is the second
+   * control point too, so the bullet does not slow down towards its target.
    */
   constructor(
     private readonly launchSpeed: number,
@@ -23,7 +25,7 @@ export class Lob {
     private readonly pullsToEnd = false,
   ) {}
 
-  /** With `falls` the height is that of a real throw; else it follows the pulled curve. */
+  /** With `falls` the height follows gravity; otherwise it follows the curve. */
   begin(node: Node, target: Point, turn: number, falls: boolean): void {
     this.placePull(this.from.set(node.x, node.y).distanceTo(target), this.pull);
     this.pull.add(this.from);
@@ -35,7 +37,7 @@ export class Lob {
     this.elapsed = 0;
   }
 
-  /** Moves the node on; true when it has arrived. */
+  /** Moves `node` along the arc. Returns true when it has arrived. */
   advance(node: Node, dt: number): boolean {
     const { from, pull, to } = this;
     this.elapsed = Math.min(this.elapsed + dt, this.duration);

@@ -5,15 +5,15 @@ import { gameNodePool } from '../core/GameNodePool';
 const LIFE_SECONDS = 5;
 const FADE_SECONDS = 0.2;
 
-/** Told once where in the world a bullet has struck, or a beam has ended. */
+/** Called once, with the world position at which a bullet has hit or a beam has ended. */
 export type HitCallback = (wPos: Point) => void;
 
 const place = new Vec2();
 const hitBox = new Rect();
 
 /**
- * What the bullets of both sides share. Targets are points in a bullet's layer, which shares its frame with the lanes.
- * A firing with an attack or a speed of 0 keeps that of the last.
+ * The base of the player's and the enemies' bullets. Targets are points in the bullet's layer, which has the same
+ * coordinate space as the lanes. Firing with an attack or a speed of 0 keeps the previous value.
  */
 export abstract class Projectile extends Component {
   protected fireFlag = false;
@@ -34,13 +34,13 @@ export abstract class Projectile extends Component {
     this.node.opacity = 255;
   }
 
-  /** Above 0 it flies in an arc, from now on. */
+  /** A `power` above 0 makes this and all later flights of the bullet arcs. */
   setBulletAttWay(power: number): void {
     this._isBezier = power > 0;
     this._bezirePow = power;
   }
 
-  /** Straight, or in an arc over which it turns by `rotation`. */
+  /** Fires at `target`. In an arc the bullet turns by `rotation` degrees on the way. */
   fire(target: Point, attack = 0, crit = false, speed = 0, rotation = 180, callback: HitCallback | null = null): void {
     this.charge(attack, crit, speed, rotation, callback);
     this.changeRotation(target);
@@ -61,7 +61,10 @@ export abstract class Projectile extends Component {
     gameNodePool.putNode(this.node.name, this.node);
   }
 
-  /** It hangs to the right of and below the bullet, whatever its angle. The next call overwrites it. */
+  /**
+   * The hit box, whose top left corner is the bullet's position, whatever its angle. The next call overwrites the
+   * result.
+   */
   getRect(): Rect {
     const { width, height } = this.node;
     this.node.getWorldPosition(place);
@@ -79,7 +82,10 @@ export abstract class Projectile extends Component {
     this.fireFlag = true;
   }
 
-  /** Takes the frame's own time: a fraction that is worked out for a call is boxed, for each of 200 bullets. */
+  /**
+   * Takes the unscaled frame time: a freshly computed float argument would be boxed, an allocation per bullet and
+   * frame.
+   */
   protected flyStraight(frameTime: number): void {
     const { node, _dir } = this;
     const way = frameTime * gameMgr.gameSpeed * this.bulletSpeed;
@@ -88,7 +94,7 @@ export abstract class Projectile extends Component {
     node.position = place;
   }
 
-  /** Straight shots stand still when the battle is over; they fade, or they would hang in the air behind the result. */
+  /** Straight shots stop when the battle ends. They fade out so that they do not hang in the air behind the result. */
   protected fade(dt: number): void {
     this.node.opacity = Math.max(0, this.node.opacity - (255 * dt) / FADE_SECONDS);
   }

@@ -12,7 +12,7 @@ const GUN = 2;
 const LOBBER = 3;
 const bullets = () => gameMgr.getLayer(EBattleLayer.LayerBullet).children;
 
-/** A weapon's bullet at a point of the lanes' frame. */
+/** Takes a weapon's bullet from the pool and puts it at a point in the lanes' space. */
 const bulletAt = (x: number, y: number, weaponId = GUN) =>
   takeBullet(PoolKey.bullet(weaponId), EBattleLayer.LayerBullet, layerMgr.node.toWorld({ x, y }))!;
 

@@ -5,7 +5,7 @@ import { GameEvent } from '../core/GameConst';
 import type { FollowEffVo } from '../core/payloads';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 
-/** Sets an enemy on fire who has survived a hit, once in his life. The flames do no harm. */
+/** Sets an enemy that has survived a hit on fire, at most once in its life. The flames deal no damage. */
 export function ignite(enemy: BaseEnemy): void {
   if (!enemy.isAlive() || enemy.hasAddFollowEff()) return;
   enemy.setHasBeFollowed(true);

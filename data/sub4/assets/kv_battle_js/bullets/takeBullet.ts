@@ -4,7 +4,10 @@ import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import { BaseBullet } from './BaseBullet';
 
-/** A bullet from the pool, standing at a muzzle (a world point) and ready to be fired; null if its pool is missing. */
+/**
+ * Takes a bullet from the pool and puts it at `muzzle` (a world point), ready to be fired. Null if there is no such
+ * pool.
+ */
 export function takeBullet(key: string, slot: EBattleLayer, muzzle: Point): BaseBullet | null {
   const bullet = gameNodePool.take(key, BaseBullet);
   if (!bullet) return null;

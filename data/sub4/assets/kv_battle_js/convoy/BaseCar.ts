@@ -5,19 +5,19 @@ import { EWeaponType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { BattleListener } from './BattleListener';
 
-/** How far before its own edge a car can be struck. */
+/** How far in front of its edge a car can be hit. */
 const FRONT_REACH = 20;
-/** The band in which it can be struck ends this far above its middle. */
+/** A car's hit zone ends this far above its centre. */
 const BAND_TOP = 10;
 
 const place = new Vec2();
 
-/** What every car on the defending side has: the zone in which enemies strike it, and the sound of being hit. */
+/** The base of every car that enemies attack: its hit zone and its hit sound. */
 export abstract class BaseCar extends BattleListener {
   hpBar!: ProgressBar;
-  /** The node in whose space `damageRange` is given. `LayerHelper` sets its own. */
+  /** The node in whose space `damageRange` is given. `LayerHelper` sets this to its own node. */
   frame: Node | null = null;
-  /** Bottom, top and front. */
+  /** The hit zone: bottom y, top y and front x. */
   readonly damageRange: [number, number, number] = [0, 0, 0];
   protected _invincible = 0;
   protected _hp = 0;
@@ -59,14 +59,14 @@ export abstract class BaseCar extends BattleListener {
     this._curWeaponType = kind;
   }
 
-  /** Only the sound: each kind of car keeps its own account of the damage. */
+  /** Only plays the sound: each subclass applies the damage in its own way. */
   attacked(_damage: number): void {
     if (this.isAlive && this._invincible === 0 && gameMgr.invincible <= 0) {
       GameAudio.instance.play(SoundsName.ENEMY_ATTACK);
     }
   }
 
-  /** To be called before `damageRange` is read: the convoy may have driven on with the car. */
+  /** Call this before reading `damageRange`: the car gets no event when the whole convoy moves. */
   updateDamageRange(): void {
     this._updateRange();
   }

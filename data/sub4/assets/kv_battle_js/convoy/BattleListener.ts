@@ -1,7 +1,7 @@
 import { type BusEvent, type BusHandler, EventManager } from '../../QoLibs/core/EventManager';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 
-/** A component that hears events of the game-wide bus for as long as it lives. */
+/** A component that listens to the global event bus and unsubscribes when it is destroyed. */
 export abstract class BattleListener extends ComponentBase {
   override onDestroy(): void {
     EventManager.instance.offTarget(this);

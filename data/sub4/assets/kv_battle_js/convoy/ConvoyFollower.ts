@@ -2,7 +2,7 @@ import { Component, type Node, TRANSFORM_CHANGED, Vec2 } from '#engine';
 
 const place = new Vec2();
 
-/** Keeps its node on the convoy's: for what drives along but is drawn in another layer. */
+/** Keeps its node at the convoy's position, for things that move with the convoy but are drawn in another layer. */
 export class ConvoyFollower extends Component {
   convoy!: Node;
 

@@ -10,25 +10,27 @@ import { RoleWeapon } from '../weapons/RoleWeapon';
 import { BaseCar } from './BaseCar';
 import { sumOfCars } from './weaponCars';
 
-/** The convoy's last stop, measured from the right edge of the view. */
+/** Where the convoy's last run ends, measured from the right edge of the view. */
 const LAST_STOP = 370;
 const FADE_SECONDS = 0.08;
-/** The bar's height in its parent: in the first universe, and by era in the others. */
+/** The HP bar's y in its parent: one value for the first universe, one per era for the others. */
 const FIRST_BAR_Y = 42;
 const BAR_Y = [100, 112, 95, 95, 95, 95];
 
-/** The hero's deck on top of the stack. The battle is lost when his hit points are gone. */
+/** The hero's car on top of the stack. The battle is lost when its hit points reach 0. */
 export class RoleCar extends BaseCar {
   hpLabel!: Label;
-  /** The power of the whole convoy. */
+  /** Shows the attack power of the whole convoy. */
   lbMaxPow!: Label;
   spAnim!: Skeleton;
-  /** All that is seen of the car: it follows the jumps of the stack softly. */
+  /** The car's visible part. When the car moves to another floor, this node follows with a tween. */
   top!: Node;
   wheel!: Node;
-  /** Lies before the horde, and outside the car's node, which fades away. */
+  /**
+   * The wreck animation. It is no child of the car, because the car fades out, and is drawn in front of the enemies.
+   */
   dieSp!: Skeleton;
-  /** They hold the enemies back as long as the hero lives. */
+  /** The walls that hold the enemies back while the hero lives. */
   exWalls: Node[] = [];
   protected readonly fallWins: boolean = false;
   protected _sumHp = 0;
@@ -42,7 +44,7 @@ export class RoleCar extends BaseCar {
     this.hear(GameEvent.CAR_HIDE, () => layerMgr._updateCarPosition());
   }
 
-  /** The last run: the land stands still, and the convoy itself drives up to the house. */
+  /** During the last run the road no longer scrolls, so the convoy itself moves up to the house. */
   override update(dt: number): void {
     const convoy = this.node.parent;
     if (!convoy || !gameMgr.lastRun || gameMgr.runSpeed === 0 || gameMgr.isEnd || gameMgr.pause) return;
@@ -60,7 +62,7 @@ export class RoleCar extends BaseCar {
     return gameMgr.rules.heroHp();
   }
 
-  /** A blow that is already under way when the battle is won must not turn it into a loss. */
+  /** Hits after the end are ignored: an attack that was already under way must not turn a win into a loss. */
   override attacked(damage: number): void {
     if (gameMgr.invincible > 0 || gameMgr.isEnd || !this.isAlive) return;
     super.attacked(damage);
@@ -90,7 +92,7 @@ export class RoleCar extends BaseCar {
       .start();
   }
 
-  /** 0 leaves the bar where the prefab has it. */
+  /** The HP bar's y for the hero's era; 0 leaves the bar where the prefab has it. */
   getHpY(): number {
     const { heroEra } = gameMgr.rules;
     if (!heroEra) return 0;
@@ -119,7 +121,7 @@ export class RoleCar extends BaseCar {
     tween(this.top)
       .to(0.2, { y: 0 }, { easing: rise > 0 ? 'backOut' : 'quadIn' })
       .start();
-    // The same figure fights: a blow that has begun is worth more than the hop.
+    // The hop must not interrupt an attack animation, whose events deal the damage.
     if (this.spAnim.current !== HeroAnimation.ATTACK) this.spAnim.set(rise > 0 ? 'tiaoqi' : 'luoxia', false);
   }
 
@@ -136,7 +138,7 @@ export class RoleCar extends BaseCar {
     bar.y = y + gameMgr.rules.heroBarLift;
   }
 
-  /** The battle is over at once; the result waits for the wreck. */
+  /** The battle ends at once, but `GAME_END` waits for the wreck animation. */
   protected die(): void {
     const { dieSp } = this;
     const events = EventManager.instance;

@@ -14,27 +14,34 @@ import { type BodyGroup, PIECES_PER_BODY, placeOfPiece, SHOWN_PIECES, slotPositi
 
 const DESTROYED = -1;
 const GROWING_SECONDS = 0.35;
-/** A piece that is lost this shortly before its next attack still makes it. */
+/** A piece that is lost less than this long before its next attack still makes that attack. */
 const LAST_SHOT_SECONDS = 0.1;
 
-/** A floor of the convoy. It carries the pieces of one weapon and pays for damage with them, the newest first. */
+/**
+ * A weapon car: one floor of the convoy. It carries the pieces of one weapon, and loses them to damage, newest first.
+ */
 export class SelfCar extends BaseCar {
-  /** Its place in the manager's weapon list and piece counts. */
+  /** The car's index in `gameMgr.heroList` and in the piece counts. */
   idx = 0;
-  /** Moves with the car and lies before all floors: the effects go there. */
+  /** The parent of the car's effects: it moves with the car and is drawn in front of all cars. */
   rNode!: Node;
-  /** The five bodies. Child k of each is its piece k, hidden while the car lacks that piece. */
+  /** The car's five bodies. Child k of a body is its piece k, which is hidden while the car lacks that piece. */
   equipContainer: Node[] = [];
   private _attacked = 0;
   private _singleHp = 0;
   private _isAlive = false;
-  /** True while a lost piece makes its last shot: a fighter may answer that at once, and hits the same piece. */
+  /**
+   * True while a lost piece makes its last attack. The enemy may strike back at once, which must not cost a second
+   * piece.
+   */
   private isBreaking = false;
   private _haveSF = false;
   private _rightWeapon: Node | null = null;
   private flashes: CarHitWhiteEffect[] = [];
 
-  /** False without pieces, also after the explosion skill: enemies then go for the next car or the hero. */
+  /**
+   * False while the car has no pieces, also after the explosion skill: enemies then attack the next car or the hero.
+   */
   override get isAlive(): boolean {
     return this._isAlive;
   }
@@ -46,7 +53,7 @@ export class SelfCar extends BaseCar {
     this.hear(GameEvent.SKILL_EXPLOSION_WEAPONS, this.rmAllWeapon);
   }
 
-  /** The damage of one piece as the table has it, without any bonus. */
+  /** The damage of one piece in the table, without bonuses. */
   getBasePow(): number {
     return gameMgr.heroList[this.idx].damage;
   }
@@ -63,12 +70,12 @@ export class SelfCar extends BaseCar {
     return this.count > 0 ? this.count * this.getWeaponCost() : 0;
   }
 
-  /** The piece from which shooting enemies measure their range; only cars with guns have one. */
+  /** The piece from which enemy shooters measure their range. Null unless the car carries guns. */
   getRighterWeapon(): Node | null {
     return this._rightWeapon;
   }
 
-  /** Shows piece number `piece`, which the caller has just counted. */
+  /** Shows piece number `piece` (from 1). The caller has already raised the count. */
   addWeapon(piece: number): void {
     this._isAlive = true;
     if (piece > SHOWN_PIECES) return;
@@ -126,7 +133,9 @@ export class SelfCar extends BaseCar {
     return gameMgr.getCarEquipNum(this.idx);
   }
 
-  /** Dresses the bodies for its weapon; a car whose weapon comes with a supply is dressed at its first piece. */
+  /**
+   * Sets the bodies' pictures for the car's weapon. If the weapon comes from a supply, this happens at the first piece.
+   */
   private _setSF(): void {
     const { id, hp } = gameMgr.heroList[this.idx];
     this._haveSF = true;
@@ -145,7 +154,7 @@ export class SelfCar extends BaseCar {
     return equipment;
   }
 
-  /** Damage beyond the piece's hit points is dropped, so one hit never costs two. */
+  /** Damage beyond the piece's hit points is discarded, so one hit never costs two pieces. */
   private losePiece(): void {
     this._attacked = 0;
     this.isBreaking = true;
@@ -198,7 +207,7 @@ export class SelfCar extends BaseCar {
     if (effect) tween(effect).to(0.2, { scale: 1.1 }).to(0.1, { scale: 1 }).start();
   }
 
-  /** A body whose first piece comes back in time has this tween stopped, and stays. */
+  /** If a body gets a piece again during this tween, `_showCarAddAnim` stops the tween and the body stays. */
   private _showCarHideAnim(from: number, to: number): void {
     this.equipContainer.slice(from, to).forEach((body, index) => {
       stopTweens(body);
@@ -213,7 +222,9 @@ export class SelfCar extends BaseCar {
     });
   }
 
-  /** Once the count has passed nine, the bar stays away until the car starts anew. */
+  /**
+   * Once the car has had more than nine pieces, the HP bar stays hidden until the car is rebuilt from its first piece.
+   */
   private _setHpBar(): void {
     const { count, _singleHp } = this;
     if (count === 0 || count > PIECES_PER_BODY) this.hpBar.node.active = false;
@@ -230,13 +241,13 @@ export class SelfCar extends BaseCar {
     if (status === BattleStatus.LOST) this.hpBar.node.active = false;
   }
 
-  /** The effects of the bodies that stand behind another stay with their floor; the others lie before all floors. */
+  /** Effects on the odd bodies are drawn with this car, those on the even bodies in front of all cars. */
   private showAtPiece(key: string, piece: Node, body: number): void {
     const { x, y } = this.equipContainer[body];
     this.showEffect(key, body % 2 === 0 ? this.rNode : this.node, x + piece.x - 5, y + piece.y);
   }
 
-  /** The effect goes back to its pool by itself. */
+  /** The effect returns to its pool by itself. */
   private showEffect(key: string, parent: Node, x: number, y: number, animation = 'animation'): Node | null {
     const effect = gameNodePool.take(key, SpAnimListener);
     if (!effect) return null;

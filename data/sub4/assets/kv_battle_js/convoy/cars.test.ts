@@ -128,7 +128,7 @@ describe('a weapon car', () => {
     const heroHits = vi.spyOn(layerMgr.heroCar, 'attacked');
     arm(0, 3);
     EventManager.instance.emit(GameEvent.SKILL_EXPLOSION_WEAPONS, { enegeValue: 0 });
-    // A fighter who has not struck yet answers a hit with a blow.
+    // A melee enemy that has not attacked yet strikes back as soon as it is hit.
     target(170).enemy.attacked(1);
     expect([car(0).isAlive, heroHits.mock.calls.length]).toEqual([false, 1]);
     expect(arm(0).isAlive).toBe(true);

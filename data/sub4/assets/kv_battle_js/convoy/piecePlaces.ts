@@ -3,10 +3,10 @@ import type { Point } from '#engine';
 // A weapon car grows from one body to three to five; each body holds nine pieces.
 
 export const PIECES_PER_BODY = 9;
-/** A car shows no more than this; further pieces make the others stronger. */
+/** A car shows at most this many pieces; further pieces make the shown ones stronger. */
 export const SHOWN_PIECES = 45;
 
-/** Bodies that join together, from `from` up to but without `to`, when piece number `first` comes. */
+/** The bodies `from` to `to` (exclusive), which appear together when the car gets piece number `first`. */
 export interface BodyGroup {
   readonly first: number;
   readonly from: number;
@@ -20,7 +20,10 @@ export const BODY_GROUPS: readonly BodyGroup[] = [
   { first: 28, from: 3, to: 5, showAnimation: '05gexiangzi' },
 ];
 
-/** Where piece number `piece` (from 1) rides. The two bodies of a group take turns, the front one first. */
+/**
+ * The body and slot of piece number `piece` (from 1). The two bodies of a group are filled in turn, the front one
+ * first.
+ */
 export function placeOfPiece(piece: number): { group: BodyGroup; body: number; slot: number } {
   const group = BODY_GROUPS.findLast((it) => it.first <= piece) ?? BODY_GROUPS[0];
   const bodies = group.to - group.from;
@@ -28,7 +31,10 @@ export function placeOfPiece(piece: number): { group: BodyGroup; body: number; s
   return { group, body: group.to - 1 - (index % bodies), slot: Math.floor(index / bodies) };
 }
 
-/** Where the car puts a new piece on its body. The flash that greets it plays there; the piece then takes its own place. */
+/**
+ * Where a new piece is first put on its body, and where its flash plays. `CarEquipment.start` then moves the piece to
+ * its final place.
+ */
 export function slotPosition(slot: number, fixOffX: number): Point {
   const column = slot % 3;
   return { x: 122 - 10 * column + fixOffX, y: -11.5 + 31.5 * Math.ceil(slot / 3) - 24 * column };

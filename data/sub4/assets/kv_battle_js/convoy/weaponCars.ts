@@ -2,7 +2,7 @@ import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
 import { SelfCar } from './SelfCar';
 
-/** One more weapon piece for the car in `slot`; with its first the car joins the stack. */
+/** Adds a weapon piece to the car in `slot`. With its first piece a car joins the stack. */
 export function addPiece(slot: number): void {
   const pieces = gameMgr.updateCarEquipNum(slot);
   if (pieces === 1) layerMgr._updateCarPosition();

@@ -1,4 +1,4 @@
-// The rules that the main line leaves at their usual values, tried one by one on its shooting range.
+// Starts a shooting range with these rules changed, to test rules that the main battle leaves at their defaults.
 import { expect, test } from 'vitest';
 import { UserEvent } from '../../QoC/UserData';
 import { arm, heard, shootingRange, target } from '../testing/shootingRange';

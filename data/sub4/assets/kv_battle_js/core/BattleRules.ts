@@ -41,7 +41,7 @@ export interface JumpRules {
   readonly crowdPower: number;
 }
 
-/** The eras whose pictures `GameImageStyle` puts on. A part that is left out stays as the prefab has it. */
+/** The eras whose pictures `GameImageStyle` applies. A part that is left out keeps the prefab's pictures. */
 export interface Look {
   readonly hero?: Theme;
   readonly car?: Theme;
@@ -70,22 +70,25 @@ export interface BattleRules {
   /** A house with `houseHp` 0 is scenery: it shows no number and is no target. */
   readonly road: { readonly distance: number; readonly houseHp: number; readonly runSpeed: number };
 
-  // The waves.
+  // Rules for the waves.
   readonly waves: WavePlan;
   /** The enemy that comes when a wave row names `idInWave`. */
   enemyId(idInWave: number): number;
   /** The energy that the battle's n-th enemy carries, if any. */
   energyOf?(serial: number): number | undefined;
-  /** The boss that `WaveSpawner` brings when `waves.bossNum` rows have passed, and the coins that he drops. */
+  /** The boss that `WaveSpawner` spawns after `waves.bossNum` rows, and the coins that the boss drops. */
   readonly boss?: { readonly info: EnemyInfo; readonly coins: number };
 
-  // The enemies.
+  // Rules for the enemies.
   enemyHp(row: EnemyInfo): number;
   enemyAttack(row: EnemyInfo): number;
   /** Added to the y of all three lanes. */
   readonly laneShift: number;
   readonly jumps: JumpRules;
-  /** A melee enemy that the crowd has slowed below this speed pushes again. Both speeds are physics units. */
+  /**
+   * The speed below which a melee enemy that the crowd has slowed is accelerated again. Both speeds are in physics
+   * units.
+   */
   pushesBelow(ownSpeed: number): number;
   readonly dropsCoins: boolean;
   readonly killsCountForTasks: boolean;
@@ -99,22 +102,25 @@ export interface BattleRules {
   /** Replaces a melee enemy's search for the car to strike; null when none is in reach. */
   victimOf?(enemy: LaneEnemy): BaseCar | null;
 
-  // The player's bullets.
+  // Rules for the player's bullets.
   /** Replaces the damage of a bullet's hit. */
   bulletHit?(enemy: BaseEnemy): void;
   /** True: bullets end on the road and have their extra effects. False: they fly on to the edge of the view. */
   readonly bulletsLand: boolean;
-  /** The scale at which the battle is shown. Below 1 the edge of the view lies further off. */
+  /** The scale at which the battle is shown. Below 1 the edge of the view is further away. */
   readonly viewZoom: number;
-  /** Whether a bullet flies on until it has hit as many enemies as `setAtkTimes` said. */
+  /** Whether a bullet flies on until it has hit the number of enemies given to `setAtkTimes`. */
   readonly bulletsPierce: boolean;
-  /** The era, counted through all universes, whose marks stray shots leave; null for no marks. */
+  /** The era, counted through all universes, whose marks missed shots leave; null for no marks. */
   readonly shotMarks: number | null;
 
-  // The convoy.
+  // Rules for the convoy.
   /** The hero car's hit points, with all bonuses. */
   heroHp(): number;
-  /** The era that sets the height of the hero's HP bar, his hit effect and whether bullets set enemies on fire. */
+  /**
+   * The era that decides the height of the hero's HP bar, the hero's hit effect and whether bullets set enemies on
+   * fire.
+   */
   readonly heroEra: Theme | null;
   /** Raises the hero's HP bar. */
   readonly heroBarLift: number;

@@ -15,7 +15,7 @@ describe('EnemyRoster', () => {
   beforeEach(async () => {
     await shootingRange();
     names.clear();
-    // The cars' middle is at the world's x 200; the middle lane's feet are at y 557 to 563.
+    // The cars' centre is at world x 200; enemies of the middle lane stand at y 557 to 563.
     names.set(target(220).enemy, '420').set(target(100).enemy, '300').set(target(420).enemy, '620');
     names.set(target(200, { row: 0 }).enemy, 'low').set(part(EnemyHouse), 'house');
   });

@@ -2,7 +2,7 @@ import { type Node, type Point, Rect, Vec2, view } from '#engine';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 
-/** The house can be hit from a little before it comes into view. */
+/** The house is a target once its x is within this many view widths, a little before it comes into view. */
 const HOUSE_IN_SIGHT = 1.3;
 
 const ROWS = 10;
@@ -11,16 +11,16 @@ const probe = new Vec2();
 const houseBox = new Rect();
 
 /**
- * The battle manager's list of the enemies in play, and what weapons, bullets and skills ask about them.
- * Positions are the world's.
- * Each query fills and returns the caller's list `out`, in the order of arrival; `withBoss` adds the house as the last.
+ * The part of `GameManager` that lists the enemies in play and answers the spatial queries of weapons, bullets and
+ * skills. Positions are world positions. Each query fills and returns the caller's list `out`, in the enemies' order of
+ * arrival; `withBoss` appends the enemy house.
  */
 export abstract class EnemyRoster extends ComponentBase {
   protected house: BaseEnemy | null = null;
   private readonly listed: BaseEnemy[] = [];
   private readonly _rowEnemies = Array.from({ length: ROWS }, (): BaseEnemy[] => []);
 
-  /** The live list. */
+  /** The list itself, not a copy: it changes as enemies come and die. */
   get checkEnemies(): readonly BaseEnemy[] {
     return this.listed;
   }
@@ -42,7 +42,7 @@ export abstract class EnemyRoster extends ComponentBase {
     for (const row of this._rowEnemies) remove(row, enemy);
   }
 
-  /** The enemy lowest on the left, and how far above him the highest one is. */
+  /** The enemy furthest to the bottom left, and how far above that enemy the highest one is. */
   getLowNearlyEnemy(): { leftBotNode: BaseEnemy | null; offY: number } {
     let lowest: BaseEnemy | null = null;
     let top = -Infinity;
@@ -58,7 +58,10 @@ export abstract class EnemyRoster extends ComponentBase {
     return this.listed.toSorted((a, b) => a.node.x - b.node.x).slice(0, count);
   }
 
-  /** Within `range` sideways, at any height. A `maxY` other than 0 lets only a `pos` up to that height reach the lanes. */
+  /**
+   * The enemies within `range` of `pos` along x, at any height. If `maxY` is not 0, a `pos` above it finds only the
+   * house.
+   */
   getInRangeEnemies(pos: Point, range: number, maxY = 0, withBoss = false, out: BaseEnemy[] = []): BaseEnemy[] {
     let found = 0;
     if (maxY === 0 || pos.y <= maxY) {
@@ -73,7 +76,7 @@ export abstract class EnemyRoster extends ComponentBase {
     return cut(out, found);
   }
 
-  /** Whose hit point lies in a polygon that is given in the space of `frame`. */
+  /** The enemies whose aim point lies in `polygon`, which is given in the space of `frame`. */
   getInPolyEnemy(polygon: readonly Point[], frame: Node, withBoss = false, out: BaseEnemy[] = []): BaseEnemy[] {
     let found = 0;
     for (let i = 0; i < this.listed.length; i++) {
@@ -104,7 +107,10 @@ export abstract class EnemyRoster extends ComponentBase {
     return this.listed.findLast((enemy) => enemy.isSuperSolder())?.isAlive() ?? false;
   }
 
-  /** Whose feet stand strictly inside a box with these half extents; the house counts with its left edge, at any height. */
+  /**
+   * The enemies whose feet are strictly inside the box with these half extents. The house counts with its left edge, at
+   * any height.
+   */
   getInManhattanRangeEnemies(
     pos: Point,
     rangeX: number,
@@ -125,13 +131,16 @@ export abstract class EnemyRoster extends ComponentBase {
     return cut(out, found);
   }
 
-  /** Unless the house joins them it is the live list, which shrinks with every kill. */
+  /** Unless the house is added, the result is the roster's own list, which shrinks with every kill. */
   getAllVisibleEnemies(withBoss = false): readonly BaseEnemy[] {
     const house = this.visibleHouse(withBoss);
     return house ? [...this.listed, house] : this.listed;
   }
 
-  /** The first living enemy whose hit box meets `rect`, or else the house. Every flying bullet asks this. */
+  /**
+   * The first living enemy whose hit box intersects `rect`, or else the house. Every flying bullet calls this, so it
+   * must be fast.
+   */
   getFirstInRect(rect: Rect): BaseEnemy | null {
     const origin = this.laneOrigin();
     const left = rect.x - origin.x;
@@ -152,7 +161,7 @@ export abstract class EnemyRoster extends ComponentBase {
     return wanted && this.house && this.house.node.worldX < HOUSE_IN_SIGHT * view.width ? this.house : null;
   }
 
-  /** All lanes share one frame, so a query converts its own point once instead of every enemy's. */
+  /** All lanes share one coordinate space, so a query converts its own point once instead of every enemy's position. */
   private laneOrigin(): Vec2 {
     return this.listed[0]?.node.parent?.getWorldPosition(probe) ?? probe;
   }
@@ -164,7 +173,7 @@ function remove(list: BaseEnemy[], enemy: BaseEnemy): void {
 }
 
 function cut(list: BaseEnemy[], length: number): BaseEnemy[] {
-  // Popping keeps the list's storage; a length of 0 would give it away.
+  // `pop` keeps the array's storage, whereas setting `length` to 0 would free it.
   while (list.length > length) list.pop();
   return list;
 }

@@ -8,8 +8,8 @@ export class GameAudio {
   private readonly lastFrameOf = new Map<string, number>();
 
   /**
-   * A sound is asked for once a frame at most. The mixer would drop its twins anyway, but until the frame is over they
-   * would hold every channel: one blast in a crowd could silence the horde's warning or a skill.
+   * Requests each sound at most once per frame. The mixer would drop the duplicates, but only at the end of the frame:
+   * until then one blast in a crowd could take every channel and silence the horde warning or a skill.
    */
   play(name: string): void {
     if (this.lastFrameOf.get(name) === director.frame) return;

@@ -1,14 +1,14 @@
 /** Battle events on the game-wide bus. Their payloads are in `payloads.ts`. */
 export const GameEvent = {
-  /** Rows are read and pools are filled. */
+  /** The battle's table rows have been read and its pools are filled. */
   GAME_INIT: 'GAME_GAME_INIT',
   GAME_START: 'GAME_GAME_START',
-  /** A missing `isWin` counts as lost. The pause popup sends this name as plain text. */
+  /** A missing `isWin` counts as a loss. The pause popup emits this event by its string value. */
   GAME_END: 'GAME_GAME_END',
   GAME_SPEED_CHANGE: 'GAME_SPEED_CHANGE',
   GAME_STATUS: 'GAME_STATUS',
   FOOD_NUM: 'GAME_FOOD_NUM',
-  /** Per cent of a defense or water battle that is done. */
+  /** The progress of a defense or water battle, in per cent. */
   SHOW_KILL_PRO: 'GAME_SHOW_KILL_PRO',
   BATTLE_COM_POW_CHANGE: 'BATTLE_COM_POW_CHANGE',
   BATTLE_COM_SHOT_DOWN: 'BATTLE_COM_SHOT_DOWN',
@@ -19,10 +19,10 @@ export const GameEvent = {
   BATTLE_TITAN_ATK_1: 'BATTLE_TITAN_ATK_1',
   BATTLE_TITAN_ATK_2: 'BATTLE_TITAN_ATK_2',
   BATTLE_TITAN_ATK_3: 'BATTLE_TITAN_ATK_3',
-  /** Means only "clear the bullets": the explosion skill sends it too. */
+  /** Despite its name this only means "clear the bullets": the explosion skill emits it too. */
   BATTLE_HERO_DIE: 'BATTLE_HERO_DIE',
   CAR_HIDE: 'GAME_CAR_HIDE',
-  /** Its position is in the lanes' frame. */
+  /** The payload's position is in the lanes' space. */
   DROP_COIN: 'GAME_DROP_COIN',
   DROP_ENERGY: 'GAME_DROP_ENERGY',
   ESCAPE_WATER: 'GAME_ESCAPE_WATER',
@@ -32,21 +32,21 @@ export const GameEvent = {
   ROUND_END: 'GAME_ROUND_END',
   SKILL_ACTIVE: 'GAME_SKILL_ACTIVE',
   SKILL_EXPLOSION_WEAPONS: 'GAME_SKILL_EXPLOSION_WEAPONS',
-  /** The daily tasks send this name as plain text. */
+  /** The daily tasks emit this event by its string value. */
   GAME_DIAMOND: 'GAME_DIAMOND',
-  /** A heavy impact shakes the land. */
+  /** Shakes the background after a heavy impact. */
   SHAKE: 'Shake',
 } as const;
 
 export const BattleStatus = { RUNNING: 0, WON: 1, LOST: -1 } as const;
 export type BattleStatus = (typeof BattleStatus)[keyof typeof BattleStatus];
 
-/** The nodes that a battle layer hands to the manager, in the order of `initLayer`. */
+/** The nodes that a battle layer passes to `GameManager.initLayer`, in that order. */
 export const EBattleLayer = {
   LayerBullet: 0,
   LayerEnemyBullet: 1,
   LayerRoleBullet: 2,
-  /** Only its box counts: lobs come down inside it. */
+  /** Only this node's bounds matter: lobbed bombs land inside them. */
   LayerBoomTarget: 3,
   /** The convoy. */
   LayerSelf: 4,

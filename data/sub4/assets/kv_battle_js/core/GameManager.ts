@@ -15,7 +15,7 @@ import { BattleStatus, EBattleLayer, GameEvent } from './GameConst';
 import { gameNodePool } from './GameNodePool';
 import { COLLISION_MASKS } from './PhyGroup';
 
-/** The running battle. It is unset while no battle layer exists: do not read it in `onDestroy`. */
+/** The manager of the running battle. Null while no battle layer exists, so do not read it in `onDestroy`. */
 export let gameMgr: GameManager = null!;
 
 type Slot = Node | null;
@@ -23,14 +23,14 @@ type Slot = Node | null;
 const INVINCIBLE_AFTER_VIDEO = 0.5;
 const events = EventManager.instance;
 
-/** The state of one battle, which all its parts share. Every battle has a new one. */
+/** The state of one battle, shared by all its components. Every battle gets a new manager. */
 export class GameManager extends EnemyRoster {
   /** Set by `initGame`. */
   rules!: BattleRules;
   recorder: GameRecorder | null = null;
   battlerType: EBattlerType = EBattlerType.MAIN;
 
-  // From `rules.setup`. A battle that has no such row leaves it null.
+  // The rows are copied from `rules.setup`. A row that this kind of battle lacks stays null.
   battleInfo: BattleInfo | null = null;
   roleInfo: RoleInfo | null = null;
   dungeonBattlerInfo: BossDungeonInfo | null = null;
@@ -52,7 +52,7 @@ export class GameManager extends EnemyRoster {
   gameInit = false;
   pause = false;
   isEnd = false;
-  /** Real seconds of running battle. */
+  /** Real seconds since the start, without pauses. */
   gameTime = 0;
   /** Seconds for which the cars still ignore damage. */
   invincible = 0;
@@ -66,7 +66,7 @@ export class GameManager extends EnemyRoster {
   escapeEnemyNum = 0;
   /** The best streak of quick kills. */
   dfMaxKill = 0;
-  /** Living enemies of the horde, and its last one, whom the journey bar follows. */
+  /** The number of living horde enemies, and the horde's last enemy, which the journey bar's marker follows. */
   enemyHordesSum = 0;
   enemyHordesNode: Node | null = null;
 
@@ -157,13 +157,15 @@ export class GameManager extends EnemyRoster {
     this.layers = layers;
   }
 
-  /** Null for an empty slot. The type hides that: a battle has every slot that its own components ask for. */
+  /**
+   * Returns null for an empty slot. The type omits that, because every battle fills the slots that its components use.
+   */
   getLayer(slot: EBattleLayer): Node {
     if (!(slot in this.layers)) Logger.error('获取layer异常', slot);
     return this.layers[slot] ?? null!;
   }
 
-  /** Sends `GAME_INIT` when the pools are filled. If a row is missing or something can't be loaded it rejects. */
+  /** Emits `GAME_INIT` once the pools are filled. Rejects if a table row is missing or an asset fails to load. */
   async initGame(makeRules: () => BattleRules): Promise<void> {
     this.rules = makeRules();
     const { baseEnergy = 0, ...fields } = this.rules.setup;
@@ -185,7 +187,7 @@ export class GameManager extends EnemyRoster {
     events.emit(GameEvent.GAME_START);
   }
 
-  /** Pauses are not counted: one resume ends them all. */
+  /** Pauses do not nest: one `resumeGame` ends them all. */
   pauseGame(): void {
     this.pause = true;
     physics.enabled = false;
@@ -218,7 +220,7 @@ export class GameManager extends EnemyRoster {
     events.emit(GameEvent.GAME_STATUS, value);
   }
 
-  /** What frame time is multiplied by for all that moves, fires or grows. */
+  /** The factor on frame time for everything that moves, fires or grows. */
   get gameSpeed(): number {
     return this._gameSpeed;
   }
@@ -246,7 +248,7 @@ export class GameManager extends EnemyRoster {
     this.wheelSpeed = (this._runSpeed / this.getCfgRunSpeed()) * GameConfig.basic.wheelSpeed;
   }
 
-  /** The weight of the enemies that lean against the convoy. */
+  /** The total `blockWeight` of the enemies that press against the convoy and slow it down. */
   get blockNum(): number {
     return this._blockNum;
   }
@@ -267,7 +269,10 @@ export class GameManager extends EnemyRoster {
     this.checkWin();
   }
 
-  /** The win test of `rules.winsBy`. An escape runs it too: otherwise a last enemy who escapes would end nothing. */
+  /**
+   * The win test of `rules.winsBy`. It also runs after an escape: otherwise the battle would never end if the last
+   * enemy escapes.
+   */
   checkWin(): void {
     const { winsBy } = this.rules;
     if (this.isEnd || winsBy === 'nothingElse') return;
@@ -287,7 +292,7 @@ export class GameManager extends EnemyRoster {
     return this.dungeonEnemyIds;
   }
 
-  /** In the order of their buttons. */
+  /** The soldier kinds, in the order of their buttons. */
   getTitanSolders(): readonly SoldierInfo[] {
     return this.solderInfo;
   }
@@ -321,7 +326,7 @@ export class GameManager extends EnemyRoster {
 
   private beginFastPlay({ accelerationSpeed, speedTime }: BattleInfo): void {
     this._gameSpeed = accelerationSpeed;
-    // Fast play that a video has paid for goes on in the levels of past eras.
+    // Fast play bought with a video carries over to the next battle, but only in levels of earlier eras.
     if (userData.selectLevel >= userData.era) this._gameSpeedTime = speedTime;
     else this.gameSpeedTime = Math.max(speedTime, userData.gameSpeedTime);
   }

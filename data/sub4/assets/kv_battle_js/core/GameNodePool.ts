@@ -7,10 +7,13 @@ import { BATTLE_BUNDLE } from './GameConst';
 import type { PoolContents } from './poolContents';
 import { roleNeedNodes } from './poolKeys';
 
-/** The pools of the running battle; unset while there is none. */
+/** The node pools of the running battle; null while there is none. */
 export let gameNodePool: GameNodePool = null!;
 
-/** Loads what a battle needs behind the curtain, and lends its nodes out by key. A node comes back as it was put away. */
+/**
+ * Loads a battle's assets while the curtain is closed, and pools its nodes by key. A pooled node is not reset: the user
+ * does that.
+ */
 export class GameNodePool extends ComponentBase {
   private readonly pools = new Map<string, { prefab: PrefabAsset; spare: NodePool }>();
 
@@ -26,13 +29,13 @@ export class GameNodePool extends ComponentBase {
     super.onDestroy();
   }
 
-  /** If anything can't be loaded it rejects, and there is no pool at all. */
+  /** Rejects if any asset fails to load; no pool is created then. */
   async init(contents: PoolContents): Promise<void> {
     await this.load(contents);
     Logger.info(...(contents.loadedLog ?? ['资源池重新加载::', userData]), [...this.pools.keys()]);
   }
 
-  /** The keys that a hero's own bullet and hit effect have. */
+  /** The pool keys of a hero's bullet and hit effect. */
   roleNeedNodes(roleId: number): string[] {
     return roleNeedNodes(roleId);
   }
@@ -45,7 +48,7 @@ export class GameNodePool extends ComponentBase {
     return null;
   }
 
-  /** The component on the root of a pooled node. */
+  /** Takes a node from the pool and returns the component of that type on its root. */
   take<T>(key: string, type: ComponentType<T>): T | null {
     return this.getNode(key)?.requireComponent(type) ?? null;
   }

@@ -3,19 +3,21 @@ import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { BaseCar } from '../convoy/BaseCar';
 import { gameMgr } from './GameManager';
 
-/** The cars of the running battle; unset while there is none. */
+/** The `LayerHelper` of the running battle; null while there is none. */
 export let layerMgr: LayerHelper = null!;
 
 const CAR_INIT_Y = -130;
 const ROLE_INIT_Y = -140;
 const DIFF_Y = 120;
 
-/** Names the player's cars, so that nobody searches the tree. Their damage ranges are given in its node's space. */
+/**
+ * Gives access to the player's cars without a search of the node tree. Their damage ranges are in this node's space.
+ */
 export class LayerHelper extends ComponentBase {
-  /** The scrolling road: what is dropped on it goes away with it. */
+  /** The scrolling road. Its children scroll away with it. */
   bg!: Node;
   car: Node[] = [];
-  /** Each weapon car's right-hand companion, which moves with it. */
+  /** For each weapon car, the node that holds its effects and moves with it. */
   carRight: Node[] = [];
   roleCar!: Node;
   private _cars: readonly BaseCar[] = [];
@@ -54,7 +56,7 @@ export class LayerHelper extends ComponentBase {
     this.roleCar.y = ROLE_INIT_Y + DIFF_Y * floor;
   }
 
-  /** A loss takes the floors away, and a hero who is still alive would hang in the air. */
+  /** Puts the hero car on the chassis. A loss hides the weapon cars, and a living hero would hang in the air. */
   groundHero(): void {
     this.roleCar.y = ROLE_INIT_Y;
   }

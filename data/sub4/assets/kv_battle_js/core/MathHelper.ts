@@ -1,9 +1,9 @@
 import { clamp, type Point, RADIANS, type Rect, Vec2 } from '#engine';
 
-/** Lobbed shots have a gravity of their own, in pixels per second squared. */
+/** The gravity of lobbed shots, in pixels per second squared. It is independent of the physics world's. */
 const GRAVITY = 400 * -9.8;
 
-/** Chance, ballistics and directions of the battle. */
+/** Random numbers, ballistics and vector helpers for the battle. */
 export class MathHelper {
   static readonly clamp = clamp;
 
@@ -19,7 +19,7 @@ export class MathHelper {
     return min + Math.floor(Math.random() * (max - min + 1));
   }
 
-  /** Without repeats it gives no more numbers than the range holds. */
+  /** Without `allowRepeat` the result has at most as many numbers as the range holds. */
   static getRandomNums(min: number, max: number, count: number, allowRepeat = false): number[] {
     const wanted = allowRepeat ? count : Math.min(count, Math.ceil(max - min + 1));
     const drawn: number[] = [];
@@ -30,7 +30,7 @@ export class MathHelper {
     return drawn;
   }
 
-  /** The control point of a curve from `a` to `b`: beside their middle, to the right unless flipped. */
+  /** A control point for a curve from `a` to `b`: beside their midpoint, to the right unless `flip` is set. */
   static midpointOnLine(a: Point, b: Point, factor: number, flip = false): Vec2 {
     const normal = new Vec2(a.y - b.y, b.x - a.x);
     const offset = clamp(factor * normal.length, 10, 400);
@@ -49,7 +49,7 @@ export class MathHelper {
     return (y1 - y0 - 0.5 * GRAVITY * t * t) / t;
   }
 
-  /** When a lob comes down through `y1`. For a height beyond its reach: when it is highest. */
+  /** The time at which a lob comes down through `y1`. If it never gets that high: the time of its highest point. */
   static getTime(v: number, y1: number, y0: number): number {
     return Math.abs((v + Math.sqrt(Math.max(0, v * v + 2 * GRAVITY * (y1 - y0)))) / GRAVITY);
   }
@@ -58,16 +58,16 @@ export class MathHelper {
     return y0 + v * t + 0.5 * GRAVITY * t * t;
   }
 
-  /** Mirrors `v`, in place, on a surface whose normal has the length 1. */
+  /** Reflects `v`, in place, off a surface with that unit normal. */
   static reflect_v2(v: Vec2, normal: Point): Vec2 {
     const twice = 2 * (v.x * normal.x + v.y * normal.y);
     return v.set(v.x - twice * normal.x, v.y - twice * normal.y);
   }
 
-  /** The game is flat: there is no third component to mirror. */
+  /** The same as `reflect_v2`, because the game has no z axis. */
   static readonly reflect = MathHelper.reflect_v2;
 
-  /** `count` directions fanned round `v`; an even count has none along `v` itself. */
+  /** `count` directions fanned out around `v`, `degrees` apart. Only an odd count includes `v` itself. */
   static getNewVector(v: Vec2, degrees = 15, count = 2): Vec2[] {
     const fan = count % 2 === 1 ? [v] : [];
     for (let turn = degrees * RADIANS; fan.length < count; turn += degrees * RADIANS) {

@@ -11,7 +11,7 @@ export const PhyGroup = {
   EnemyDie: 1 << 8,
   WallTop: 1 << 9,
   WeaponCheck: 1 << 10,
-  /** Ranged enemies: sensors that feel nothing but their stop wall. */
+  /** Enemy shooters: sensors that only touch the stop wall and the ceiling. */
   OnlyWall: 1 << 11,
   SafeXWall: 1 << 12,
   sideBullet: 1 << 13,
@@ -21,7 +21,7 @@ export const PhyGroup = {
 
 type GroupName = keyof typeof PhyGroup;
 
-/** Who meets whom; each pair is named once. */
+/** Which groups collide. Each pair is listed once. */
 const MEETINGS: Partial<Record<GroupName, readonly GroupName[]>> = {
   DEFAULT: ['Enemy0', 'Enemy1', 'Enemy2', 'Wall1', 'WallTop', 'sidePlank1', 'sidePlank2'],
   Enemy0: ['Enemy0', 'Wall0', 'WallTop', 'WeaponCheck'],
@@ -35,5 +35,5 @@ const MEETINGS: Partial<Record<GroupName, readonly GroupName[]>> = {
 const NAMES = Object.keys(PhyGroup) as GroupName[];
 const meet = (a: GroupName, b: GroupName) => MEETINGS[a]?.includes(b) || MEETINGS[b]?.includes(a);
 
-/** By group index: the sum of the groups that it meets. */
+/** For each group index, the bit mask of the groups that it collides with. */
 export const COLLISION_MASKS = NAMES.map((a) => NAMES.reduce((mask, b) => (meet(a, b) ? mask | PhyGroup[b] : mask), 0));

@@ -1,6 +1,6 @@
 import { PhyGroup } from './PhyGroup';
 
-/** The road's three lanes, front to back. Enemies meet only the enemies and walls of their own lane. */
+/** The road's three lanes, front to back. Enemies collide only with the enemies and walls of their own lane. */
 export const LANES = [
   { container: 'enemyBot', y: -200, enemyGroup: PhyGroup.Enemy0, wallGroup: PhyGroup.Wall0, jumpFactor: 1 },
   { container: 'enemyMid', y: -110, enemyGroup: PhyGroup.Enemy1, wallGroup: PhyGroup.Wall1, jumpFactor: 0.95 },
@@ -9,6 +9,6 @@ export const LANES = [
 
 export const MIDDLE_LANE = 1;
 
-/** An enemy is given its lane as a number below 0, so that 0 can leave it to chance. */
+/** Encodes a lane for `LaneWalker.init`: lanes are negative numbers there, because 0 means a random lane. */
 export const laneSelector = (row: number): number => row - LANES.length;
 export const ANY_LANE = 0;

@@ -1,4 +1,4 @@
-// What the set-ups of the battle kinds read from the player.
+// What the battle set-ups read from the player's data: card bonuses and weapons.
 import { GameConfig } from '../../QoC/GameConfig';
 import type { HeroInfo } from '../../QoC/rows/battleRows';
 import { CardStatType } from '../../QoC/rows/itemRows';
@@ -6,7 +6,7 @@ import { userData } from '../../QoC/UserData';
 
 export type CardBonuses = ReturnType<typeof sumCardBonuses>;
 
-/** What the player's cards add, as fractions (food: ticks per second). */
+/** The bonuses of the player's cards, as fractions (`extraFoodSpeed`: ticks per second). */
 export function sumCardBonuses() {
   const sum = (statsType: CardStatType) =>
     Object.keys(userData.cards)
@@ -22,7 +22,7 @@ export function sumCardBonuses() {
   };
 }
 
-/** In the order of the cars. */
+/** The player's unlocked weapons, in the order of the cars. */
 export function unlockedWeapons(): HeroInfo[] {
   return userData.heroList
     .filter((id) => userData.unlockHeroList.includes(id))

@@ -1,4 +1,4 @@
-// What the battle's events carry. Senders make a fresh record each time; hearers only read it.
+// The payloads of the battle's events. Senders create a new record each time; listeners only read it.
 import type { Point } from '#engine';
 import type { RewardType } from '../../QoC/enums/RewardType';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
@@ -38,7 +38,7 @@ declare module '../../QoLibs/core/EventManager' {
   }
 }
 
-/** `BATTLE_COM_SHOT_DOWN`: a bullet has come down on the road without a hit. */
+/** `BATTLE_COM_SHOT_DOWN`: a bullet has missed and ended on the road. */
 export interface ShotDownVo {
   isTop: boolean;
   wPos: Point;
@@ -46,7 +46,7 @@ export interface ShotDownVo {
 
 /** `BATTLE_COM_BLT_BOOM`: a splash bullet has burst. */
 export interface BltBoomVo {
-  /** The weapon. */
+  /** The weapon's id. */
   id: number;
   wPos: Point;
   /** Half extents of the blast. */
@@ -55,7 +55,7 @@ export interface BltBoomVo {
   /** Damage to the enemy that was struck, and to the others. */
   damageValue: number;
   damageDispatch: number;
-  /** The node of the enemy that was struck; empty when there is none. */
+  /** The node uuid of the enemy that was hit directly; empty when there is none. */
   mainEnemyUuid: string;
   isTop: boolean;
 }
@@ -77,7 +77,7 @@ export interface FollowEffVo {
   folTarget: BaseEnemy;
 }
 
-/** `DROP_ENERGY`; the position is in the lanes' frame. */
+/** `DROP_ENERGY`: an energy carrier has died. The position is in the lanes' space. */
 export interface DropEnergyVo {
   position: Point;
   value: number;
@@ -115,7 +115,7 @@ export interface SkillActiveVo {
 /** What a battle hands to its result popup. */
 export interface BattleResultVo {
   isWin: boolean;
-  /** In the main line coins, won or lost; in a dungeon what a win pays. */
+  /** Main battle: the coins earned, in a win or a loss. Dungeon: the reward for a win. */
   income: number;
   /** The currency of a dungeon's income. */
   rewardType?: RewardType;

@@ -1,11 +1,11 @@
 import type { FigureName } from '#engine';
 
-/** What a kind of battle needs before its curtain opens. */
+/** What a kind of battle must load before its curtain opens. */
 export interface PoolContents {
   artFolders: readonly string[];
   figures: readonly FigureName[];
-  /** The prefabs of each folder of the battle bundle, and how many of each are made in advance. */
+  /** For each folder of the battle bundle: the prefabs to pool, and how many nodes of each are created in advance. */
   lists: readonly { folder: string; keys: readonly string[]; spare: number }[];
-  /** The log line when all is loaded, which the pool keys follow. Without it: "资源池重新加载::" and the player's data. */
+  /** Logged, followed by the pool keys, when everything is loaded. Default: "资源池重新加载::" and `userData`. */
   loadedLog?: readonly [text: string, subject: unknown];
 }

@@ -8,15 +8,15 @@ import { energyBurst } from './energyBurst';
 
 const chime = () => GameAudio.instance.play('voice_getEnegy');
 
-/** The shining bean that an energy carrier leaves. A tap turns it into food. */
+/** The energy bean that a dead carrier drops. A tap on it adds food. */
 export class DropEnegyItemCtl extends Component {
   private effectTopLayer: Node | null = null;
   private readonly _targetWPos = new Vec2();
   private _addEngergy = 0;
-  /** While it is set there is nothing to take. */
+  /** True while the bean cannot be collected. */
   private _isMoveing = true;
 
-  /** Its icons will fly to the world point `target`, on that `layer`. */
+  /** After a tap, energy icons will fly on `layer` to the world point `target`. */
   init(target: Point, layer: Node | null = null, energy = 0): void {
     this._targetWPos.copy(target);
     this.effectTopLayer = layer;
@@ -34,7 +34,7 @@ export class DropEnegyItemCtl extends Component {
     gameNodePool.putNode(this.node.name, this.node);
   }
 
-  /** Ten to fourteen icons, seldom the most. */
+  /** Shows 10 to 14 flying icons. The limit is drawn anew in each round, so high counts are rare. */
   private showEnergy(layer: Node): void {
     let icons = 0;
     while (icons < 5 + RandomUtil.randomInt(5, 10)) icons++;

@@ -11,17 +11,17 @@ import { energyBurst } from './energyBurst';
 import { IncomeCoin } from './IncomeCoin';
 
 const EXPLOSION_ICONS = 15;
-/** Where a bean wanders, from the first car. */
+/** The area in which a bean wanders, relative to the first car. */
 const WANDER_BOX = new Rect(30, 10, 120, 200);
 const LEGS = 5;
 const LEG_SECONDS = 1.4;
 const BLINKS = 3;
 
-/** Shows what the dead leave behind, and what the explosion skill gives back. */
+/** Shows the coins and energy that dead enemies drop, and the energy that the explosion skill refunds. */
 export class DropsLayer extends BattleListener {
-  /** The parent of all drops. It shares its frame with the lanes. */
+  /** The parent of all drops. It has the same coordinate space as the lanes. */
   effectTopLayer!: Node;
-  /** Where coins fly to, and where energy does. */
+  /** The counters that coins and energy fly to. */
   moveTargetNode!: Node;
   energyTargetNode!: Node;
 
@@ -32,7 +32,10 @@ export class DropsLayer extends BattleListener {
     this.hear(GameEvent.SKILL_EXPLOSION_WEAPONS, this.showEnergy);
   }
 
-  /** What lies still drifts with the road; what is on its way is put back by its own motion. */
+  /**
+   * Moves all drops with the road. Drops in flight are not affected, because their own motion sets their position
+   * again.
+   */
   override update(dt: number): void {
     if (gameMgr.runSpeed === 0 || gameMgr.lastRun || gameMgr.isEnd || gameMgr.pause) return;
     const drops = this.effectTopLayer.children;
@@ -62,7 +65,9 @@ export class DropsLayer extends BattleListener {
     energyBurst(this.effectTopLayer, source, this.energyTargetNode.worldPosition, EXPLOSION_ICONS);
   }
 
-  /** The bean wanders, blinks and is gone. The pool stops its tweens, so nothing of this reaches into its next life. */
+  /**
+   * The bean wanders, blinks and returns to the pool. The pool stops its tweens, so a collected bean is reused clean.
+   */
   private playRandomMove(count: number, bean: Node): void {
     const life = tween(bean);
     bean.opacity = 255;

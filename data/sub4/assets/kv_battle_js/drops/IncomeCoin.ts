@@ -3,7 +3,7 @@ import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { gameNodePool } from '../core/GameNodePool';
 import { pulledCurve } from '../effects/pulledCurve';
 
-/** Over the straight line from the dead enemy to where the coin comes to rest. */
+/** In pixels per second, along the straight line from the dead enemy to the coin's resting place. */
 const HOP_SPEED = 350;
 const REST_SECONDS = 0.5;
 const FLIGHT_SECONDS = 0.5;
@@ -21,7 +21,7 @@ export class IncomeCoin extends Component {
   private hopSeconds = 0;
   private age = 0;
 
-  /** `position` is in the frame of its parent. */
+  /** `position` is in the space of the coin's parent. */
   playJumpAct(position: Point, counter: Node): void {
     const { from, middle, landing } = this;
     const sideways = RandomUtil.randomInt(60, 140) * (Math.random() > 0.5 ? -1 : 1);
@@ -46,7 +46,7 @@ export class IncomeCoin extends Component {
     const flown = (this.age - 2 * hopSeconds - REST_SECONDS) / FLIGHT_SECONDS;
     if (hops < 1) this.hop(this.from, this.firstPull, this.middle, hops);
     else if (wasHopping) this.hop(this.middle, this.secondPull, landing, Math.min(1, hops - 1));
-    // While it lies there the road carries it along.
+    // While the coin rests, `DropsLayer` moves it with the road: the flight starts from there.
     else if (flown <= 0) landing.set(node.x, node.y);
     else if (flown < 1) this.flyCoin(flown);
     else gameNodePool.putNode(node.name, node);

@@ -3,10 +3,10 @@ import { AnimNode } from '../core/GameConst';
 import { gameNodePool } from '../core/GameNodePool';
 import { MathHelper } from '../core/MathHelper';
 
-/** Where the icons pause, from the source. */
+/** The area in which the icons pause, relative to the source. */
 const SPREAD = new Rect(-10, 10, 80, 200);
 
-/** Energy icons spring out of a world point, pause, and fly to another. */
+/** Shows energy icons that burst out of `source`, pause, and fly to `target`. Both are world points. */
 export function energyBurst(layer: Node, source: Point, target: Point, count: number, onArrival?: () => void): void {
   const from = layer.toLocal(source);
   const goal = layer.toLocal(target);

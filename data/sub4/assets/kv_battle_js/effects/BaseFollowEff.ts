@@ -8,14 +8,16 @@ const ABOVE_FEET = 30;
 
 const place = new Vec2();
 
-/** Flames or ice on an enemy. It ends with him, or when its life has run out, and goes back to its pool. */
+/** Flames or ice that follow an enemy. The effect returns to its pool when the enemy dies or its own lifetime ends. */
 export class BaseFollowEff extends Component {
   spineCtl: Skeleton | null = null;
   private followed: BaseEnemy | null = null;
   private _lifeTime = LIFE_SECONDS;
   private readonly _offset = new Vec2();
 
-  /** Its animation always loops. Each event of it is told to `callback`, and with `isAutoRm` the first ends the effect. */
+  /**
+   * The animation always loops. Each animation event calls `callback`; with `isAutoRm` the first one ends the effect.
+   */
   init(isFollow: boolean, isAutoRm: boolean, _isLoop: boolean, enemy: BaseEnemy, callback?: () => void): void {
     this.followed = isFollow ? enemy : null;
     this._lifeTime = LIFE_SECONDS;
@@ -33,7 +35,7 @@ export class BaseFollowEff extends Component {
     this.follow();
   }
 
-  /** Seconds of battle time; they run on in a pause. */
+  /** In seconds of battle time. The lifetime keeps running in a pause. */
   setLifeTime(seconds: number): void {
     this._lifeTime = seconds;
   }

@@ -12,7 +12,7 @@ export class CarHitWhiteEffect extends Component {
   private age = Infinity;
   private staysWhite = false;
 
-  /** 1 is the sprite as it is, 0 all white. */
+  /** 1 shows the sprite unchanged, 0 all white. */
   get rate(): number {
     return this.value;
   }
@@ -25,12 +25,12 @@ export class CarHitWhiteEffect extends Component {
     this.sprite = this.node.requireComponent(Sprite);
   }
 
-  /** A flash under way runs to its end: under a hail of blows the sprite blinks, instead of staying white. */
+  /** A running flash is not restarted, so that under many hits the sprite blinks instead of staying white. */
   flash(): void {
     if (this.staysWhite || this.age >= IN_SECONDS + OUT_SECONDS) this.begin(false);
   }
 
-  /** Turns white and stays so until the next flash. */
+  /** Turns the sprite white until the next `flash`. */
   whiten(): void {
     this.begin(true);
   }

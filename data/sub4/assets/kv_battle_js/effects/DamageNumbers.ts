@@ -1,7 +1,9 @@
 import { Component, type Node, Vec2, view } from '#engine';
 import type { HitMark } from './HitMark';
 
-/** Numbers keep this far from the right edge of the view, and begin this far above the enemy: over his bar. */
+/**
+ * Numbers keep `MARGIN` from the right edge of the view, and start `ABOVE_HEAD` above the enemy to clear its HP bar.
+ */
 const MARGIN = 70;
 const ABOVE_HEAD = 46;
 
@@ -9,10 +11,16 @@ let live: DamageNumbers | null = null;
 const body = new Vec2();
 const head = new Vec2();
 
-/** Shows what a hit has cost the enemy on that node; `big` for bosses and the house. Nothing in a layer without numbers. */
+/**
+ * Shows a damage number over `target`; `big` is for bosses and the house. Does nothing in a layer without
+ * `DamageNumbers`.
+ */
 export const showDamage = (target: Node, amount: number, big = false): void => live?.show(target, amount, big);
 
-/** A fixed set of hit marks. Numbers that would cover each other add up; when all are in use, more could not be read. */
+/**
+ * Shows damage with a fixed set of `HitMark`s. Numbers that would overlap are added up. When all marks are in use a hit
+ * shows nothing, as more numbers could not be read anyway.
+ */
 export class DamageNumbers extends Component {
   marks: HitMark[] = [];
 
@@ -31,7 +39,8 @@ export class DamageNumbers extends Component {
     target.getWorldPosition(body);
     body.set(Math.min(body.x, view.width - MARGIN), body.y + (0.5 - target.anchorY) * height);
     this.node.toLocal(body, body);
-    // The house, which stands on its middle, has its number on its wall.
+    // Enemies are anchored at the feet: show the number above the head. The house is anchored at its centre: show it
+    // there.
     head.set(body.x, body.y + (target.anchorY === 0 ? height / 2 : 0) + ABOVE_HEAD * (big ? 1.7 : 1));
     const mark = this.marks.find(coversHead) ?? this.marks.find(isIdle);
     if (mark?.isFading) mark.begin(head, big);

@@ -12,7 +12,7 @@ import { SpAnimListener } from './SpAnimListener';
 
 /** Turns the battle's effect events into pooled effects, and deals the damage of blasts. */
 export class EffectLayer extends BattleListener {
-  /** Before the enemies; its own node lies behind them. */
+  /** The parent of effects in front of the enemies. This component's own node is behind them. */
   effectTopLayer!: Node;
   private readonly victims: BaseEnemy[] = [];
 
@@ -40,7 +40,9 @@ export class EffectLayer extends BattleListener {
     flames?.init(isFollow, isAutoRm, isLoop, folTarget);
   }
 
-  /** The enemy that was struck takes the whole attack; of a bomb that struck nobody, the first in reach does. */
+  /**
+   * The enemy that was hit directly takes the full damage. If a bomb hit nobody, the first living enemy in range does.
+   */
   showBltBoom(blast: BltBoomVo): void {
     const { victims } = this;
     this.place(PoolKey.boom(blast.id), SpAnimListener, blast.wPos, blast.isTop)?.play();

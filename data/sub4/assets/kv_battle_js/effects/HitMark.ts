@@ -6,11 +6,11 @@ const FADE_SECONDS = 0.2;
 const POP_SECONDS = 0.12;
 const SPARK_SECONDS = 0.16;
 const RISE_SPEED = 100;
-/** The room that a number needs. All rise at one speed, so two that begin apart stay apart. */
+/** The space that one number needs. All numbers rise at the same speed, so two that start apart never overlap. */
 const ROOM_X = 90;
 const ROOM_Y = 32;
 
-/** The answer to a hit: a spark on the enemy, and a number that rises from his head. Invisible while it is idle. */
+/** Shows a hit: a spark on the enemy and a rising damage number. Invisible while idle. */
 export class HitMark extends Component {
   label!: Label;
   spark!: Node;
@@ -28,7 +28,7 @@ export class HitMark extends Component {
     return this.age >= LIFE_SECONDS - FADE_SECONDS;
   }
 
-  /** Whether a number that began at that point would lie on its own. */
+  /** Whether a new number at that point would overlap this mark's number. */
   covers({ x, y }: Point): boolean {
     const number = this.label.node;
     return !this.isIdle && Math.abs(x - number.x) < ROOM_X && Math.abs(y - number.y) < ROOM_Y;

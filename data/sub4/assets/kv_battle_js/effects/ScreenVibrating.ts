@@ -7,9 +7,9 @@ const PATH = [[5, 7], [-6, 7], [-13, 3], [3, -6], [-5, 5], [2, -8], [-8, -10], [
 const SHAKE = PATH.reduce((steps, [x, y]) => steps.to(0.02, { x, y }), tween<Node>()).repeatForever();
 const SHAKE_SECONDS = 0.5;
 
-/** Shakes a node on every heavy impact. Shakes that overlap end with the first of them. */
+/** Shakes `bgNode` on every `SHAKE` event. Overlapping shakes all end when the first one ends. */
 export class ScreenVibrating extends BattleListener {
-  /** It rests at the origin of its parent. */
+  /** Must rest at its parent's origin, where each shake leaves it. */
   bgNode!: Node;
 
   override onLoad(): void {

@@ -1,7 +1,7 @@
 import { Component, type Node } from '#engine';
 import { gameNodePool } from '../core/GameNodePool';
 
-/** Where a stray shot has ended: a puff that fades and, on the ground, a scorch mark. */
+/** Marks where a missed shot has ended: a fading puff and, on the ground, a scorch mark. */
 export class ShotMark extends Component {
   scorch!: Node;
   puff!: Node;

@@ -1,9 +1,9 @@
 import { Component, Skeleton } from '#engine';
 import { gameNodePool } from '../core/GameNodePool';
 
-/** Puts a pooled effect back when its animation ends, so that its user only takes, places and starts it. */
+/** Returns a pooled effect to its pool when its animation ends, so that callers only take, place and start it. */
 export class SpAnimListener extends Component {
-  /** Null: the figure on its own node. */
+  /** Defaults to the skeleton on this component's node. */
   sp: Skeleton | null = null;
 
   override onLoad(): void {
@@ -11,7 +11,7 @@ export class SpAnimListener extends Component {
     this.sp.onComplete(() => gameNodePool.putNode(this.node.name, this.node));
   }
 
-  /** For an effect that is in the tree. */
+  /** The node must already have been added to the scene. */
   play(animation = 'animation'): void {
     this.sp?.set(animation, false);
   }

@@ -1,4 +1,7 @@
-/** One coordinate of a cubic curve that sets off towards `pull` and comes into `to` from `lastPull`; without that it slows down. */
+/**
+ * One coordinate of a cubic Bezier curve with the control points `pull` and `lastPull`. Without `lastPull` the motion
+ * slows down towards `to`.
+ */
 export function pulledCurve(from: number, pull: number, to: number, ratio: number, lastPull = to): number {
   const rest = 1 - ratio;
   const fromShare = rest * rest * rest;

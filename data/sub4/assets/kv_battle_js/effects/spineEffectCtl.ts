@@ -1,7 +1,7 @@
 import { Component, lerp, type Skeleton } from '#engine';
 
 const FADED_GREEN = 50;
-/** In the middle of a flash, while it is nearer to its peak than this, the figure loses its red. */
+/** The figure's red channel is removed while the flash is nearer to its midpoint than this (0 to 1). */
 const RED_THRESHOLD = 100 / 255;
 const PEAK_WHITE = 0.7;
 const WHITE_SECONDS = 0.08;
@@ -21,19 +21,24 @@ class Fade {
     this.seconds = this.left = seconds;
   }
 
-  /** How much of it is done. */
+  /** Returns the share of the fade that is done, 0 to 1. */
   advance(dt: number): number {
     this.left = Math.max(0, this.left - dt);
     return 1 - this.left / this.seconds;
   }
 }
 
-/** Tints a unit's figure: the flash of a hit, the fading in and the fading away. A request for what already runs is dropped. */
+/**
+ * Tints a unit's figure: hit flash, fade-in and fade-out. A request for an effect that is already running is ignored.
+ */
 export class spineEffectCtl extends Component {
   skeleton!: Skeleton;
-  /** Of a flash, in seconds. */
+  /** The length of a flash, in seconds. */
   duration = 0.25;
-  /** Of a flash, 0 to 1. A figure that fills the screen and is hit all the time must not flicker at full strength. */
+  /**
+   * The strength of a flash, 0 to 1. A figure that fills the screen and is hit all the time must not flicker at full
+   * strength.
+   */
   strength = 1;
   private _time = 0;
   private readonly dissolving = new Fade();
@@ -70,7 +75,7 @@ export class spineEffectCtl extends Component {
       this._time = Math.max(0, this._time - dt);
       const offPeak = Math.abs((2 * this._time) / this.duration - 1);
       skeleton.color.r = offPeak < RED_THRESHOLD ? 255 * (1 - this.strength) : 255;
-      // Without red alone, a unit looks frozen rather than hit. The white is short, or one under fire is a ghost.
+      // Removing red alone makes a unit look frozen, so add white. Only briefly, or a unit under fire would stay white.
       skeleton.flash = this.strength * PEAK_WHITE * Math.max(0, 1 - (this.duration - this._time) / WHITE_SECONDS);
     }
     if (this.showing.left > 0) skeleton.color.g = lerp(FADED_GREEN, 255, this.showing.advance(dt));

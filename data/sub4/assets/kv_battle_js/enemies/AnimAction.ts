@@ -4,7 +4,7 @@ export const AnimAction = {
   RUN: 'zou1',
   RUN2: 'zou2',
   DIE: 'siwang',
-  /** An enemy may have an attack of its own, named by one of these and its id. */
+  /** An enemy may have its own attack animation, named by one of these prefixes and the enemy's id. */
   Fight_Act: 'Act_',
   Shot_Act: 'Shot_',
   ComAtk: 'ComAtk',

@@ -1,7 +1,7 @@
 import { type ProgressBar, Rect, Vec2 } from '#engine';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 
-/** What weapons, bullets and skills can hit: the enemies of the lanes, and the house. */
+/** Anything that weapons, bullets and skills can hit: the lane enemies and the enemy house. */
 export abstract class BaseEnemy extends ComponentBase {
   /** Shown from the first hit on. */
   hpBar!: ProgressBar;
@@ -12,13 +12,13 @@ export abstract class BaseEnemy extends ComponentBase {
 
   abstract getMaxHp(): number;
 
-  /** `hurtType` is the id of the weapon, 0 without one. Returns false for a hit that was refused. */
+  /** `hurtType` is the weapon's id, or 0 for no weapon. Returns false if the hit was ignored. */
   abstract attacked(damage: number, critical?: boolean, hurtType?: number, heroId?: number, sound?: boolean): boolean;
 
-  /** The hit box in the world. The next call overwrites it. */
+  /** The hit box in world space. The next call overwrites the result. */
   abstract getRect(): Rect;
 
-  /** Where weapons aim, in the world or in the lanes' frame. The next call overwrites it. */
+  /** The point that weapons aim at, in world space or in the lanes' space. The next call overwrites the result. */
   abstract getBeShotPos(world?: boolean): Vec2;
 
   /** A silent hit for a share of the full hit points. Returns whether the enemy is dead now. */
@@ -43,12 +43,12 @@ export abstract class BaseEnemy extends ComponentBase {
     return false;
   }
 
-  /** A boss's half width, from which his distances count; 0 for all others. */
+  /** Half a boss's width, by which range and block tests are widened; 0 for ordinary enemies. */
   boosWidth(): number {
     return 0;
   }
 
-  /** Whether it burns already. */
+  /** Whether the enemy has already been set on fire. */
   hasAddFollowEff(): boolean {
     return this._hasBeFollowed;
   }
@@ -57,12 +57,12 @@ export abstract class BaseEnemy extends ComponentBase {
     this._hasBeFollowed = flag;
   }
 
-  /** Only what walks can be pushed back or frozen. */
+  /** Knock-back and freezing do nothing here: only walking enemies implement them. */
   hitBack(_damage: number, _impulseX: number, _time?: number): void {}
 
   frozen(_time?: number): void {}
 
-  /** Told to the one at the foot of a high pile. No kind minds it so far. */
+  /** `JumperCtl` calls this on the enemy at the bottom of a high pile. No enemy reacts to it so far. */
   fackBack(): void {}
 
   protected showHp(fullHp: number): void {

@@ -9,7 +9,7 @@ import { pulledCurve } from '../effects/pulledCurve';
 
 const STEPS_BETWEEN_TESTS = 5;
 
-/** A curved flight. It runs on the engine's clock, whatever the battle's speed. */
+/** A curved flight. It uses real time, whatever the battle's speed. */
 interface Arc {
   from: Point;
   pull: Point;
@@ -22,7 +22,7 @@ interface Arc {
 const convoyBox = new Rect();
 const isAlive = (car: BaseCar) => car.isAlive;
 
-/** A shooter's bullet. It flies on, past its target if need be, until it meets the convoy. */
+/** An enemy shooter's bullet. It flies on, past its target if necessary, until it hits the convoy. */
 export class BaseEnemyBullet extends Projectile {
   bltSp: Sprite | null = null;
   private arc!: Arc;
@@ -38,7 +38,7 @@ export class BaseEnemyBullet extends Projectile {
     this._lifeTime -= frameTime * gameMgr.gameSpeed;
     if (--this._checkCd < 0 && this.meetsConvoy()) {
       const wPos = this._exFireCallBack && this.node.worldPosition;
-      // Back in the pool first: a hit that kills the hero clears this layer.
+      // Return the bullet to the pool first: a hit that kills the hero clears this layer.
       this.recoveBullet();
       this.dealHit();
       if (wPos) this._exFireCallBack?.(wPos);
@@ -50,7 +50,7 @@ export class BaseEnemyBullet extends Projectile {
     return this.getRect().intersects(gameMgr.getLayer(EBattleLayer.LayerSelf).getWorldBounds(convoyBox));
   }
 
-  /** The order of the cars decides who pays, not the place of the hit. */
+  /** The first living car takes the damage, wherever the bullet has hit the convoy. */
   private dealHit(): void {
     const car = layerMgr.cars.find(isAlive) ?? layerMgr.heroCar;
     if (car.isAlive) car.attacked(this._attValue);

@@ -3,7 +3,7 @@ import type { BaseEnemy } from './BaseEnemy';
 
 const ABOVE_FEET = 30;
 
-/** The mark over an enemy who carries energy. It stays in his lane as long as he lives, and then hides. */
+/** The marker above an enemy that carries energy. It follows the enemy in its lane and hides when the enemy dies. */
 export class BaseFollowEnemyTag extends Component {
   private followed: BaseEnemy | null = null;
   private readonly _offset = new Vec2();

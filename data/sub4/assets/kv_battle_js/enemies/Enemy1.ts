@@ -10,17 +10,19 @@ import { fitPowerToCrowd, jumpChance } from './jumpRules';
 import { LaneEnemy } from './LaneEnemy';
 
 const isAlive = (car: BaseCar) => car.isAlive;
-/** While a weapon car shields the hero, an enemy who reaches nothing keeps swinging instead of walking. */
+/**
+ * While a weapon car protects the hero, an enemy with no car in reach keeps its attack animation instead of walking.
+ */
 const isHeroShielded = () => layerMgr.heroCar.isAlive && layerMgr.cars.some(isAlive);
 
-/** A fighter: presses against the convoy, jumps onto the others, and strikes the car that it reaches. */
+/** A melee enemy: presses against the convoy, jumps onto other enemies, and attacks the car within its reach. */
 export class Enemy1 extends LaneEnemy {
   protected atkAnmName = '';
   private _hasJumpTimes = 0;
   private _checkJumpCd = 0;
   private _farDis = 0;
 
-  /** The longest range of the era's weapons. */
+  /** The distance from the convoy at which jumping begins: by default the longest range of the era's weapons. */
   getShooterRanger(): number {
     const { reach } = gameMgr.rules.jumps;
     if (reach !== null) return reach;
@@ -29,7 +31,7 @@ export class Enemy1 extends LaneEnemy {
     return (this._farDis = Math.max(...weapons.map((weapon) => weapon.attackRange)));
   }
 
-  /** Draws whether it jumps now. */
+  /** Decides at random whether the enemy jumps now. */
   getJumpProperty(): boolean {
     return MathHelper.probability(
       jumpChance(this.offxFromSelfRoot(), this.getShooterRanger(), gameMgr.rules.jumps.extraChance),
@@ -67,7 +69,7 @@ export class Enemy1 extends LaneEnemy {
     this.enemyJumpByPhy(this.fixPow(this.offxFromSelfRoot() / (this.getShooterRanger() / 5.5)));
   }
 
-  /** How far beyond a car's front it can strike. */
+  /** From how far in front of a car the enemy can hit it. */
   protected get strikeReach(): number {
     return 0;
   }
@@ -84,7 +86,7 @@ export class Enemy1 extends LaneEnemy {
     else if (this._hasAtk && !isHeroShielded()) this.doMoveAct();
   }
 
-  /** The weapon cars from the lowest up; the hero only when none of them is left. */
+  /** Tests the weapon cars from the bottom up, and the hero car only when no weapon car is left. */
   private carInReach(): BaseCar | null {
     const { cars, heroCar } = layerMgr;
     let isLowest = true;
@@ -96,7 +98,7 @@ export class Enemy1 extends LaneEnemy {
     return isLowest && heroCar.isAlive && this.reaches(heroCar, true) ? heroCar : null;
   }
 
-  /** The lowest living car can be struck from any depth below it. */
+  /** The lowest living car can be hit from any distance below it. */
   private reaches(car: BaseCar, isLowest: boolean): boolean {
     car.updateDamageRange();
     return this.node.x < car.damageRange[2] + this.strikeReach && car.isWorldYInCarRange(this.node.worldY, isLowest);

@@ -12,12 +12,12 @@ import { BaseEnemyBullet } from './BaseEnemyBullet';
 import { LaneEnemy } from './LaneEnemy';
 
 const BULLET_SPEED = 350;
-/** Shots go at the lowest floor, this far below the convoy's middle. */
+/** Shots are aimed at the lowest car, this far below the convoy's centre. */
 const AIM_DROP = 100;
 
 const point = new Vec2(0.5, 0.5);
 
-/** A shooter: walks through the crowd until the convoy is in range, at most up to the stop wall. */
+/** An enemy shooter: walks through the crowd until the convoy is in range, but never past the stop wall. */
 export class Enemy2 extends LaneEnemy {
   /** The muzzle. */
   beginPosNode!: Node;
@@ -31,7 +31,7 @@ export class Enemy2 extends LaneEnemy {
     this.getCollider().on(ContactEvent.BEGIN, this.onContact, this);
   }
 
-  /** From now on it stops this far before the stop wall, and shoots that much further. */
+  /** Makes the shooter stop `distance` in front of the stop wall, and extends its range by as much. */
   standBack(distance: number): void {
     const collider = this.getCollider();
     collider.offset.x = -distance;
@@ -43,7 +43,7 @@ export class Enemy2 extends LaneEnemy {
     return this.getAtkAnmName();
   }
 
-  /** Range counts from the foremost gun of the lowest gun car; without one, from the convoy's middle. */
+  /** The node to which range is measured: the foremost gun of the lowest gun car, or else the convoy's centre. */
   getHeroCheckNode(): Node {
     for (const car of layerMgr.cars) {
       const gun = car instanceof SelfCar && car.isAlive && car.isShooter() && car.getRighterWeapon();
@@ -70,7 +70,7 @@ export class Enemy2 extends LaneEnemy {
     this.checkFixAtkAnmSpeed();
   }
 
-  /** The bullet leaves at the end of the animation, so that must end before the next check begins it anew. */
+  /** The bullet is fired at the end of the animation, so the animation must end before the next attack restarts it. */
   protected override checkFixAtkAnmSpeed(): void {
     this.setPace(fitAttackSpeed(this.spAnim, this._attackTime, this._shotAnmName));
   }

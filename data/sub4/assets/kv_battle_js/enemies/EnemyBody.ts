@@ -2,16 +2,16 @@ import { type CircleCollider, PIXELS_PER_UNIT, type RigidBody, Vec2 } from '#eng
 import { gameMgr } from '../core/GameManager';
 import { PhyGroup } from '../core/PhyGroup';
 
-/** Walkers float on their lane; they get weight once something lifts them. */
+/** Gravity scales. Walking enemies have no gravity; it is switched on once a jump or the crowd lifts them. */
 const GRAVITY = { walking: 0, lifted: 10, dying: 50 };
 const SINKING = 8;
 const RUN_OUT = { speedFactor: 4, sinking: 10 };
-/** Without it a gust would blow the horde off the screen. */
+/** Without damping the wind skill would blow the enemies off the screen. */
 const KNOCK_BACK_DAMPING = 7;
 
 const velocity = new Vec2(0.5, 0.5);
 
-/** How a lane enemy's body moves. Speeds are units per second. */
+/** Moves a lane enemy's physics body. Speeds are in physics units per second. */
 export class EnemyBody {
   isJumping = false;
   private speed = 0;
@@ -30,7 +30,7 @@ export class EnemyBody {
     return this.knockBackTime > 0;
   }
 
-  /** Begins a life; `pixelSpeed` is the table's. */
+  /** Resets the body for a new enemy. `pixelSpeed` is the speed from the table, in pixels per second. */
   reset(pixelSpeed: number): void {
     this.speed = pixelSpeed / PIXELS_PER_UNIT;
     this.pushesBelow = gameMgr.rules.pushesBelow(this.speed);
@@ -42,8 +42,8 @@ export class EnemyBody {
   }
 
   /**
-   * A fighter presses on; between two pushes the crowd and the road may slow it. A jump that has come to rest ends.
-   * Returns whether it hung against something in a jump.
+   * Accelerates a melee enemy again when the crowd or the road has slowed it, and ends a jump that has come to rest.
+   * Returns whether the enemy is in a jump and blocked sideways.
    */
   push(): boolean {
     this.readVelocity();
@@ -72,7 +72,7 @@ export class EnemyBody {
     this.body.applyImpulse(impulseX, impulseY);
   }
 
-  /** The push comes with the next `slide`, and its time counts from then. */
+  /** The impulse is applied by the next `slide`, and `time` counts from then. */
   knockBack(impulseX: number, time: number): void {
     this.waitingImpulse = impulseX;
     this.knockBackTime = time;
@@ -89,7 +89,7 @@ export class EnemyBody {
     if (this.knockBackTime <= 0) this.endKnockBack();
   }
 
-  /** The dying fall through the living. */
+  /** A dying enemy no longer collides with the living and falls to its lane's floor. */
   fall(): void {
     this.endKnockBack();
     this.join(PhyGroup.EnemyDie, false);
@@ -101,7 +101,7 @@ export class EnemyBody {
     this.body.setLinearVelocity(0, -SINKING);
   }
 
-  /** Storms over the wreck. Returns true the first time. */
+  /** Runs over the wreck after the battle has ended. Returns true on the first call. */
   runOut(): boolean {
     this.body.setLinearVelocity(-RUN_OUT.speedFactor * this.speed, -RUN_OUT.sinking);
     if (this.runsOut) return false;

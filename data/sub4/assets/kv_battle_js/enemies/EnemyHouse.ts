@@ -11,22 +11,22 @@ const LONG_NUMBER = 10_000_000;
 const FADE_TIME = 0.12;
 const STORM_LEVEL = { timeline: 2, level: 5 };
 
-/** The fortress at the end of the road. Its node is the part behind the horde; its fall wins the battle. */
+/** The fortress at the end of the road. Destroying it wins the battle. */
 export class EnemyHouse extends BaseEnemy {
-  /** Its own node. */
+  /** The part behind the enemies, which is this component's node. */
   house1!: Node;
-  /** The part before the horde, in a layer of its own. */
+  /** The part in front of the enemies, in another layer. */
   house2!: Node;
-  /** Its size is the hit box. */
+  /** The node whose bounds are the hit box. */
   houseImg!: Node;
-  /** The collapse; no child of the house, which fades. */
+  /** The collapse animation. It is no child of the house, because the house fades out. */
   dieSp!: Skeleton;
   /** The lightning on the tower of the thunder level. */
   keepEff: Skeleton | null = null;
   hpLabel!: Label;
   protected readonly fallWins: boolean = true;
 
-  /** The x at which it stands at the right edge of the view. */
+  /** The x at which the house stops, touching the right edge of the view. */
   get stopLine(): number {
     return (view.width - this.node.width) / 2;
   }
@@ -43,7 +43,7 @@ export class EnemyHouse extends BaseEnemy {
     this.house2.setPosition(x, y);
   }
 
-  /** It comes with the road, up to its stop line. */
+  /** The house moves with the road until it reaches `stopLine`. */
   override update(dt: number): void {
     if (gameMgr.pause || gameMgr.isEnd || gameMgr.lastRun) return;
     const x = this.node.x - gameMgr.runSpeed * dt * gameMgr.gameSpeed;
@@ -55,7 +55,7 @@ export class EnemyHouse extends BaseEnemy {
     return true;
   }
 
-  /** It never burns. */
+  /** Always true, so that the house is never set on fire. */
   override hasAddFollowEff(): boolean {
     return true;
   }
@@ -72,10 +72,10 @@ export class EnemyHouse extends BaseEnemy {
     return world ? this.node.getWorldPosition(this._beShotPos) : this._beShotPos.copy(this.node);
   }
 
-  /** Always false: nothing that sticks to a struck enemy sticks to the house. */
+  /** Always returns false, so that effects which stick to a hit enemy do not stick to the house. */
   attacked(damage: number): boolean {
     Logger.info('怪物房子收到攻击...', damage, this._hp);
-    // A bomb that is still in the air must not win a battle that is lost.
+    // A bomb that was still in the air must not win a battle that is already lost.
     if (!this.isAlive() || gameMgr.isEnd) return false;
     this._hp = Math.max(0, this._hp - damage);
     this.showNumber();
@@ -100,7 +100,7 @@ export class EnemyHouse extends BaseEnemy {
     this.keepEff.node.active = land?.timeline === STORM_LEVEL.timeline && land.level === STORM_LEVEL.level;
   }
 
-  /** The battle stops at the killing hit; the result waits for the collapse. */
+  /** The battle ends at the killing hit, but `GAME_END` waits for the collapse animation. */
   protected _die(): void {
     const events = EventManager.instance;
     Logger.info('怪物房子死亡...');

@@ -9,11 +9,11 @@ import { HeavyFighter } from './HeavyFighter';
 
 const DROP = { height: 350, time: 0.8 };
 
-/** A huge fighter that drops onto the middle lane and stops the convoy all by himself. */
+/** A huge melee enemy that drops onto the middle lane and stops the convoy on its own. */
 export class EnmeyBoss extends HeavyFighter {
-  /** The dust of his landings. */
+  /** The dust cloud of a landing. */
   exBossSpine!: Skeleton;
-  /** How many coins are seen to carry his reward. */
+  /** The number of coin pictures that show the boss's reward. */
   protected readonly coinsShown: number = 30;
 
   override init(info: EnemyInfo, x: number, serial: number, frontX: number, _lane = 0, wave = 0): void {
@@ -29,7 +29,7 @@ export class EnmeyBoss extends HeavyFighter {
     tween(node).to(DROP.time, { y: ground }, { easing: 'cubicOut' }).start();
   }
 
-  /** Not during his drop: the jump would swallow its shake. */
+  /** The boss does not jump during the drop-in: the jump would cancel the landing's screen shake. */
   override enemyJumpByPhy(power = 1): void {
     if (this.motion.isJumping || this.getCurSpineActName() === BossAnimAction.JUMP_DOWN) return;
     this.motion.jump(-(power ** 1.05), 16 * power ** 1.2);
@@ -40,7 +40,7 @@ export class EnmeyBoss extends HeavyFighter {
     return true;
   }
 
-  /** His row holds as it stands, in every universe. */
+  /** A boss has the values of its row in every universe: `rules.enemyHp` and `rules.enemyAttack` do not apply. */
   override getMaxHp(): number {
     return this._enemyInfo.hp;
   }
@@ -66,7 +66,7 @@ export class EnmeyBoss extends HeavyFighter {
     }
   }
 
-  /** The ground shakes when the animation ends. */
+  /** Plays a jump or drop animation, and shakes the screen when it ends. */
   private leap(animation: string, thenLoop: string): void {
     this.absPlaySpineAnm(animation, false, () => {
       EventManager.instance.emit(GameEvent.SHAKE);

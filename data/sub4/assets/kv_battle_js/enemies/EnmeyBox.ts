@@ -1,7 +1,7 @@
 import { BoxAnimAction } from './AnimAction';
 import { EnmeyBoss } from './EnmeyBoss';
 
-/** The treasure chest on legs: a boss who never jumps, and hurts by just standing there. */
+/** The walking treasure chest: a boss that never jumps and attacks with its idle animation. */
 export class EnmeyBox extends EnmeyBoss {
   protected override readonly coinsShown = 1;
 

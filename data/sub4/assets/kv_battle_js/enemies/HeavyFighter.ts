@@ -4,7 +4,10 @@ import { Enemy1 } from './Enemy1';
 
 const DISSOLVE_SECONDS = 1;
 
-/** A boss or a summoned hero: a fighter who blocks like fifty others and counts as no kill. */
+/**
+ * The base of bosses and of the titan dungeon's hero: a melee unit that blocks like fifty others and does not count as
+ * a kill.
+ */
 export abstract class HeavyFighter extends Enemy1 {
   override needCheckSkin = false;
   readonly fixAtkAnmSpeed = fitAttackSpeed;
@@ -39,7 +42,7 @@ export abstract class HeavyFighter extends Enemy1 {
 
   protected override countKill(): void {}
 
-  /** The body stays in its lane, in the others' way, until it has dissolved. */
+  /** Unlike an ordinary enemy's, the dead body stays in its lane and blocks the others until it has faded out. */
   protected override _die(): void {
     this.leaveTheFight();
     this.deadAction(DISSOLVE_SECONDS);

@@ -3,7 +3,7 @@ import { gameMgr } from '../core/GameManager';
 
 const HIGH_PILE = 130;
 
-/** Now and then tells the enemy at the foot of a high pile that he is buried. */
+/** At random intervals, calls `fackBack` on the enemy at the bottom of a high pile. */
 export class JumperCtl extends Component {
   private _linshiTime = 1;
 

@@ -17,9 +17,9 @@ const ELECTRIC_WEAPONS = [13, 14];
 
 const place = new Vec2(0.5, 0.5);
 
-/** An enemy on the road: its strength, its wounds, its death and what that leaves behind. */
+/** An enemy on the road: its stats, hits, death and drops. */
 export abstract class LaneEnemy extends LaneWalker {
-  /** The hit points with which this life began. */
+  /** The hit points that the enemy spawned with. */
   private fullHp = 0;
   private _isEnegyEnemy = false;
   private _enegyValue = 0;
@@ -59,7 +59,7 @@ export abstract class LaneEnemy extends LaneWalker {
     this._hp = Math.max(0, this._hp - damage);
     if (this.isAlive()) {
       this.showHp(this.fullHp);
-      // A fighter gets its first blow in as soon as it is hit.
+      // A melee enemy that has not attacked yet tries to as soon as it is hit.
       if (!this._hasAtk && this.isFighter()) this._checkAttack();
     } else {
       this.countKill();
@@ -80,7 +80,7 @@ export abstract class LaneEnemy extends LaneWalker {
     this.deadAction();
   }
 
-  /** An energy enemy wears a mark, and drops that much when it dies. */
+  /** An energy carrier shows a marker and drops `energy` when it dies. */
   setIsEnegyEnemy(flag = false, energy = 0): void {
     this._isEnegyEnemy = flag;
     this._enegyValue = energy;
@@ -104,13 +104,13 @@ export abstract class LaneEnemy extends LaneWalker {
     if (this.getEnemyAtkSound()) GameAudio.instance.play(this.getEnemyAtkSound());
   }
 
-  /** There is one kind of hurt sound so far. */
+  /** `_kind` is unused: there is only one hurt sound so far. */
   playHurtSound(_kind = 0, heroVoice = false): void {
     const name = heroVoice ? this.getHeroAtkVoice() : SoundsName.ROLE_ATTACK;
     if (name) GameAudio.instance.play(name);
   }
 
-  /** Called when it has dissolved. */
+  /** Called when the dead enemy has faded out. */
   enemyClear(): void {
     if (this.node.isValid) gameNodePool.putNode(this.node.name, this.node);
   }
@@ -121,7 +121,7 @@ export abstract class LaneEnemy extends LaneWalker {
     this.setIsEnegyEnemy(false);
   }
 
-  /** A figure that can't be shocked flashes. */
+  /** Electric weapons play the shock animation. Other hits, and figures without that animation, flash. */
   protected hurtAction(hurtType: number): void {
     if (!ELECTRIC_WEAPONS.includes(hurtType) || !this.spAnim.set(AnimAction.HURT_LIGHT)) return this.effects.doFlash();
     this.spAnim.queue(this.walkAnimation(), true);
@@ -145,7 +145,7 @@ export abstract class LaneEnemy extends LaneWalker {
     if (gameMgr.rules.killsCountForTasks) events.emit(UserEvent.DAILY_TASK, DailyTaskType.KILL);
   }
 
-  /** It is no target, no block and no part of the horde any more. */
+  /** Removes the enemy from the target list, the convoy's block count and the horde count. */
   protected leaveTheFight(): void {
     if (this._round === gameMgr.rules.waves.round) gameMgr.enemyHordesSum--;
     if (this.node === gameMgr.enemyHordesNode) gameMgr.enemyHordesNode = null;
@@ -160,7 +160,7 @@ export abstract class LaneEnemy extends LaneWalker {
     this.absPlaySpineAnm(AnimAction.DIE, false, () => this.effects.doDiss(this, dissolveSeconds));
   }
 
-  /** The mark stays with the pooled enemy for its next time as a carrier. */
+  /** The marker is created once and stays with the pooled enemy for reuse. */
   private addEnegyTag(): void {
     if (!this.tag) {
       const node = new Node('EnegyTag');
@@ -169,7 +169,7 @@ export abstract class LaneEnemy extends LaneWalker {
       node.addComponent(Sprite, { frame: 'enemy/enemyCom/enemy_tag' });
       this.tag = node.addComponent(BaseFollowEnemyTag);
     }
-    // The same figure with a yellow rim, until its next life picks a skin again.
+    // The carrier skin adds a yellow outline. `reuseEnemy` picks a normal skin again.
     this.spAnim.skin = 'carrier';
     this.tag.init(this);
     this.tag.setOffset(0, 80);

@@ -13,45 +13,45 @@ import { EnemyBody } from './EnemyBody';
 import { anyWalk, wearRowSkin } from './enemyLooks';
 
 const BLOCK_TEST_GAP = 0.1;
-/** With the sides swapped, a soldier this near to the foe's middle blocks him. */
+/** With `sidesSwapped`, a soldier this near to the titan's centre blocks the titan. */
 const SWAPPED_BLOCK_RANGE = 250;
-/** The road is seen at a slant: lanes further back meet the convoy further right. */
+/** The road is drawn in perspective: lanes further back meet the convoy further right. */
 const SLANT = 0.31;
 
-/** How an enemy takes its lane, shows itself and moves. What hurts and kills it is in `LaneEnemy`. */
+/** A lane enemy's placement, animation and movement. Damage and death are in `LaneEnemy`. */
 export abstract class LaneWalker extends BaseEnemy {
   spAnim!: Skeleton;
   effects!: spineEffectCtl;
-  /** Picks a skin by its row's level and type. */
+  /** Whether a skin is picked by the level and type in the enemy's row. */
   needCheckSkin = true;
   protected _enemyInfo!: EnemyInfo;
   protected motion!: EnemyBody;
-  /** Its wave. */
+  /** The number of the enemy's wave. */
   protected _round = 0;
   protected _attackTime = 0;
   protected _attackDt = 0;
   protected _hasAtk = false;
   protected _beStopMove = false;
-  /** Left of this it leans against the convoy. */
+  /** The x left of which the enemy presses against the convoy. */
   protected _nearlyPos = 0;
   protected isBlocking = false;
-  /** How much it slows the convoy down then. */
+  /** What the enemy adds to `gameMgr.blockNum` while it presses against the convoy. */
   protected readonly blockWeight: number = 1;
   private _row = 0;
   private _block = 0;
   private _frozenEffTime = 0;
   private pace = 1;
 
-  /** Moves it for a frame in which it is neither frozen nor knocked back. */
+  /** Moves the enemy in a frame in which it is neither frozen nor knocked back. */
   protected abstract _enemyRun(frameTime: number): void;
   protected abstract _checkAttack(): void;
 
-  /** Its lane. */
+  /** The enemy's index in `LANES`. */
   get row(): number {
     return this._row;
   }
 
-  /** Begins a life; nothing of an earlier one is left. `frontX` is the convoy's front, `lane` a `laneSelector`. */
+  /** Resets a new or pooled enemy completely. `frontX` is the convoy's front; `lane` comes from `laneSelector`. */
   init(info: EnemyInfo, x: number, _serial: number, frontX: number, lane = ANY_LANE, wave = 0): void {
     const { node } = this;
     this._enemyInfo = info;
@@ -90,11 +90,12 @@ export abstract class LaneWalker extends BaseEnemy {
       this._attackDt = 0;
       this._checkAttack();
     }
-    // Its blow may have been its end: a piece that it breaks has a last shot. Nothing would release a dead one's block.
+    // The attack above may have killed the enemy, as a lost piece makes a last shot. A dead enemy's block would never
+    // be released.
     if (!this.isBlocking && this.isAlive() && (this._block -= dt) <= 0) this._checkBlock();
   }
 
-  /** Keeps its place before a convoy that has been put elsewhere. */
+  /** Moves the enemy along with the convoy when the view is resized. */
   shift(dx: number): void {
     this.node.x += dx;
     this._nearlyPos += dx;
@@ -124,17 +125,17 @@ export abstract class LaneWalker extends BaseEnemy {
     this.motion.join(1 << index, sensor);
   }
 
-  /** The lanes and the convoy share one frame. */
+  /** The enemy's x relative to the convoy. The lanes and the convoy share one coordinate space. */
   offxFromSelfRoot(): number {
     return this.node.x - gameMgr.getLayer(EBattleLayer.LayerSelf).x;
   }
 
-  /** The road's speed in units a second: what stands on it moves so fast to the left. */
+  /** The speed at which the road scrolls left, in physics units per second. */
   getCarPhySpeed(): number {
     return gameMgr.runSpeed / PIXELS_PER_UNIT;
   }
 
-  /** It has met the stop wall, and stays there. */
+  /** Called when the enemy touches the stop wall; it stays there from then on. */
   stopMovePhy(): void {
     this._beStopMove = true;
     if (gameMgr.status !== BattleStatus.LOST) this.motion.stop();
@@ -144,7 +145,9 @@ export abstract class LaneWalker extends BaseEnemy {
     if (this.isAlive()) this.getRigidBody().applyImpulse(x, y);
   }
 
-  /** One that has stopped stays: nothing would bring it back within reach, and its block would hold the convoy for good. */
+  /**
+   * An enemy at the stop wall is not pushed: it would never walk back into range, and would block the convoy for ever.
+   */
   override hitBack(damage: number, impulseX: number, time = 0.5): void {
     if (!this.isAlive()) return;
     this.motion.knockBack(this._beStopMove ? 0 : impulseX, time);
@@ -155,7 +158,7 @@ export abstract class LaneWalker extends BaseEnemy {
     return this.motion.isKnockedBack;
   }
 
-  /** A second freeze only makes the first last longer. */
+  /** Freezing a frozen enemy can only extend the time. */
   override frozen(time = 1): void {
     if (!this.isAlive() || time <= this._frozenEffTime) return;
     this._frozenEffTime = time;
@@ -183,14 +186,14 @@ export abstract class LaneWalker extends BaseEnemy {
     return this.spAnim.current ?? '';
   }
 
-  /** The figure's own attack if it has one, else the common one of its kind. */
+  /** The enemy's own attack animation if the figure has one, else the common one for melee enemies or shooters. */
   getAtkAnmName(): string {
     const own = (this.isFighter() ? AnimAction.Fight_Act : AnimAction.Shot_Act) + this._enemyInfo.id;
     if (this.hasAnimation(own)) return own;
     return this.isFighter() ? AnimAction.ComAtk : AnimAction.ComShot;
   }
 
-  /** Nothing interrupts a death. */
+  /** Plays an animation, unless that would interrupt the death animation. */
   absPlaySpineAnm(name: string, loop = false, done?: () => void): void {
     if (!this.isAlive() && name !== AnimAction.DIE) {
       Logger.error('死亡状态 不可播放其他动作打断死亡动画...', this._hp, name, this.spAnim.figure);
@@ -202,7 +205,7 @@ export abstract class LaneWalker extends BaseEnemy {
     this.absPlaySpineAnm(this.walkAnimation(), true);
   }
 
-  /** What a kind sets up of its own. */
+  /** Subclasses extend this with their own set-up. */
   protected initEnemy(): void {
     this._attackTime = this._enemyInfo.attackSpeed;
   }
@@ -222,16 +225,16 @@ export abstract class LaneWalker extends BaseEnemy {
     return anyWalk(this.spAnim);
   }
 
-  /** The speed of all its animations; a frozen enemy takes it up when it thaws. */
+  /** Sets the speed of all the enemy's animations. For a frozen enemy it takes effect at the thaw. */
   protected setPace(pace: number): void {
     this.pace = pace;
     if (!this.isFrozen()) this.spAnim.timeScale = pace;
   }
 
-  /** For kinds whose attack animation must fit the game's speed. */
+  /** Overridden by enemies whose attack animation must fit the game speed. */
   protected checkFixAtkAnmSpeed(): void {}
 
-  /** Once it has reached the convoy it counts as a block until it dies. */
+  /** An enemy that has reached the convoy blocks it until the enemy dies. */
   protected _checkBlock(): void {
     this._block = BLOCK_TEST_GAP;
     if (!this.isAtBlockPoint()) return;
@@ -243,7 +246,7 @@ export abstract class LaneWalker extends BaseEnemy {
     return gameMgr.rules.sidesSwapped ? Math.abs(this.offxFromSelfRoot()) <= SWAPPED_BLOCK_RANGE : this.leansOn(0);
   }
 
-  /** Whether its body touches a front that has moved on by `way` since `init`. */
+  /** Whether the enemy touches the convoy's front, given that the front has moved by `way` since `init`. */
   protected leansOn(way: number): boolean {
     return this.node.x < this._nearlyPos + way + 10 + this.boosWidth();
   }

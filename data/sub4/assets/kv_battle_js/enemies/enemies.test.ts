@@ -22,7 +22,7 @@ import { LaneEnemy } from './LaneEnemy';
 const [FIGHTER, SHOOTER] = [1, 2];
 const FRONT = 25;
 
-/** A real enemy on the road; x counts from the middle of the screen. */
+/** Puts a real enemy on the road; x is measured from the centre of the screen. */
 function send(id: number, x: number, row = 1, changes: Partial<EnemyInfo> = {}): LaneEnemy {
   const enemy = gameNodePool.take(PoolKey.enemy(id), LaneEnemy)!;
   enemy.node.parent = part(WaveSpawner).lanes[row];
@@ -32,7 +32,7 @@ function send(id: number, x: number, row = 1, changes: Partial<EnemyInfo> = {}):
 }
 
 const speedOf = (enemy: LaneEnemy) => enemy.node.requireComponent(RigidBody).linearVelocity.x * PIXELS_PER_UNIT;
-/** The hits that each of the three weapon cars and the hero get; they take no harm. */
+/** Spies on the hits on the three weapon cars and the hero car, which then take no damage. */
 const watchCars = () => [...layerMgr.cars, layerMgr.heroCar].map((car) => vi.spyOn(car, 'attacked').mockReturnValue());
 const wereHit = (cars: ReturnType<typeof watchCars>) => cars.map((car) => car.mock.calls.length > 0);
 
@@ -79,7 +79,7 @@ describe('fighters', () => {
   it('leave no block behind when the piece that they break kills them with its last shot', async () => {
     const { stage } = await shootingRange();
     gameMgr.blockNum = 0;
-    // One of these blows falls into the frame of the first test for a block.
+    // One of these attacks falls into the same frame as the first block test.
     for (let frames = 3; frames < 9; frames++) {
       const enemy = send(FIGHTER, -20, 1, { attackSpeed: frames / 60 });
       vi.spyOn(layerMgr.heroCar, 'attacked').mockImplementation(() => void enemy.attacked(100));
@@ -183,7 +183,7 @@ describe('shooters', () => {
     const enemy = send(SHOOTER, 100, 1, { attackRange: 0, hp: 1 });
     stage.step(300);
     expect(enemy.node.x).toBeGreaterThan(0);
-    // Blown away and standing there, his block would hold the convoy out of reach for good.
+    // If the shooter were blown away, it would block the convoy from out of range for ever.
     enemy.hitBack(0, 140, 1);
     stage.step(90);
     arm(0);

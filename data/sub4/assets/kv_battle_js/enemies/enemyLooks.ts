@@ -1,11 +1,11 @@
-// How an enemy's figure is dressed and set walking, on the road and on a soldier's card.
+// Picks an enemy figure's skin and walk animation, for the road and for a soldier's card.
 import type { Skeleton } from '#engine';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
 import { Logger } from '../../QoLibs/core/Logger';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { AnimAction } from './AnimAction';
 
-/** Any of the figure's skins for that level and type of enemy. */
+/** A random one of the figure's skins for that level and type of enemy. */
 export function getSkinDesc(figure: Skeleton, level: number, type: number): string | null {
   const fitting = figure.skins.slice(1).filter((skin) => skin.includes(`level${level}/type${type}`));
   return fitting[RandomUtil.randomInt(fitting.length)] ?? null;

@@ -13,14 +13,17 @@ import { pauseForPopup } from './pauseForPopup';
 
 const FLYING_DIAMONDS = 6;
 
-/** The player's money, the level's name, the coins of this battle, and the buttons that halt it. Its node fills the screen. */
+/**
+ * The battle's top bar: the player's coins and diamonds, the level's name, the coins earned, and the pause and settings
+ * buttons. Its node fills the screen.
+ */
 export class BattleTopBar extends BattleListener {
   userCoinLabel!: Label;
   userDiamondLabel!: Label;
   titleLabel!: Label;
   titleExLabel!: Label;
   gameCoinLabel!: Label;
-  /** A hidden diamond: the pattern of those that fly. */
+  /** A hidden diamond that is cloned for the flying ones. */
   dmNode!: Node;
   pauseNode!: Node;
 

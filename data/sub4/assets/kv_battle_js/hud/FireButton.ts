@@ -2,7 +2,7 @@ import { Button, Component, type Label, type Node, type PictureName, type Sprite
 import type { HeroInfo } from '../../QoC/rows/battleRows';
 import { weaponPicture } from '../weapons/weaponArt';
 
-/** The look of one button that buys weapon pieces: in its car's colour while a piece can be paid, else grey. */
+/** One button that buys weapon pieces: in its car's colour while the player can afford a piece, otherwise grey. */
 export class FireButton extends Component {
   plate!: Sprite;
   readyPlate: PictureName = 'ui/plate_slot1';

@@ -16,7 +16,7 @@ import { reportTask } from './reportTask';
 
 const FIRST_PIECE_GUIDE = 1;
 
-/** Sells weapon pieces for food: button, weapon and car of one index belong together. */
+/** Sells weapon pieces for food. A button, its weapon and its car have the same index. */
 export class FireButtons extends BattleListener {
   fireBtnArr: FireButton[] = [];
   /** The pieces bought with each button in this battle. */
@@ -28,13 +28,13 @@ export class FireButtons extends BattleListener {
     super.onLoad();
     this.guidePending = !userData.isWeakGuide(FIRST_PIECE_GUIDE);
     this.hear(GameEvent.GAME_INIT, this.offerWeapons);
-    // The food that a battle starts with can be spent at once, not only after the first tick.
+    // The starting food can be spent at once, not only after the first food tick.
     this.hear(GameEvent.GAME_START, this._setFireBtnStatus);
     this.hear(GameEvent.FOOD_NUM, this._setFireBtnStatus);
     this.hear(GameEvent.GAME_STATUS, this.removeGuide);
   }
 
-  /** Also after a supply has brought a new weapon. */
+  /** Shows the battle's weapons on the buttons. Called again when a supply brings a new weapon. */
   offerWeapons(): void {
     this.fireBtnArr.forEach((button, index) => button.offer(gameMgr.heroList[index]));
     if (gameMgr.gameInit) this._setFireBtnStatus();

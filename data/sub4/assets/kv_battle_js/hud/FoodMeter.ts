@@ -7,9 +7,9 @@ import { reportTask } from './reportTask';
 
 const MOST_SHOWN = 999;
 
-/** Produces the food, tick by tick, and shows it. */
+/** Produces food at regular ticks and shows the amount. */
 export class FoodMeter extends BattleListener {
-  /** The time to the next tick. */
+  /** Shows the progress to the next tick. */
   foodBar!: ProgressBar;
   foodNumLabel!: Label;
   /** Bounces when the food grows. */

@@ -3,9 +3,9 @@ import { Component, type Node, tween, view, Widget } from '#engine';
 /** The height of the row of skills and videos. */
 export const UPPER_ROW = 96;
 
-/** The tray at the foot of the screen. It keeps clear of the phone's lower edge, and is only as high as its buttons need. */
+/** The tray at the bottom of the screen. It respects the safe area, and is only as high as its buttons need. */
 export class Tray extends Component {
-  /** It lies `UPPER_ROW` lower until one of these is shown. */
+  /** The tray's background. It rises by `UPPER_ROW` once a node of `upperRow` is shown. */
   ground!: Node;
   upperRow: Node[] = [];
 

@@ -13,7 +13,7 @@ import { reportTask } from './reportTask';
 
 const foodOfVideo = () => userData.foodSpeedLv * GameConfig.basic.food_coefficient + GameConfig.foodAd.baseFood;
 
-/** The two helps that a video buys: a lump of food once in a battle, and double speed on levels of earlier eras. */
+/** The two rewarded-video buttons: extra food once per battle, and double speed in levels of earlier eras. */
 export class VideoButtons extends BattleListener {
   foodAdNode!: Node;
   foodAdLabel!: Label;
@@ -21,10 +21,10 @@ export class VideoButtons extends BattleListener {
   foodTodayNode!: Node;
   foodTodayLabel!: Label;
   speedAdNode!: Node;
-  /** Stands in the speed button's place while the battle runs faster. */
+  /** Replaces the speed button while the battle runs faster. */
   speedShowNode!: Node;
   speedTimeLabel!: Label;
-  /** Closed while either video runs. */
+  /** False while either video is running. */
   private _canClick = true;
   private _lastSpeed = -1;
   private secondsShown = -1;
@@ -48,7 +48,7 @@ export class VideoButtons extends BattleListener {
         ? { name: '获取能量', pos: AdPos.FOOD_AD }
         : { name: '获取额外能量', pos: AdPos.FOOD_EXTRA_AD };
     if (!(await this.watch(video))) return;
-    // The player has watched it: he gets the food even if the record refuses to count the video.
+    // The video has been watched, so the food is granted even if the server refuses to count it.
     ServerManager.instance.foodAd(userData.selectLevel).catch((refusal: unknown) => Logger.warn(refusal));
     this.foodAdNode.active = false;
     gameMgr.foodNum += Math.round(foodOfVideo());
@@ -63,7 +63,7 @@ export class VideoButtons extends BattleListener {
     reportTask(DailyTaskType.VIDEO);
   }
 
-  /** True when the video was watched and this battle is still there to be helped. */
+  /** Resolves to true if the video was watched and this battle still exists. */
   private async watch(video: { name: string; pos: AdPos }): Promise<boolean> {
     if (!this._canClick || gameMgr.isEnd) return false;
     this._canClick = false;

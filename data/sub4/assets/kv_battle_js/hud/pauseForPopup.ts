@@ -4,10 +4,13 @@ import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { gameMgr } from '../core/GameManager';
 
-/** Halts the battle behind a popup, whose closing resumes it. If the popup can't be had, the battle goes on. */
+/**
+ * Pauses the battle and shows a popup, whose closing resumes it. If the popup fails to load, the battle resumes at
+ * once.
+ */
 export async function pauseForPopup(popup: { bundleName: string; path: string; params?: unknown }): Promise<void> {
   const battle = gameMgr;
-  // Giving up after the end would turn a victory into a loss; and of two popups the first to close would resume the battle.
+  // Giving up after the end would turn a win into a loss. With two popups open, closing one would resume the battle.
   if (battle.isEnd || battle.pause) return;
   battle.pauseGame();
   try {

@@ -85,7 +85,7 @@ describe('the end', () => {
     end.lastBlow();
     expect([gameMgr.isEnd, gameMgr.status]).toEqual([true, end.status]);
 
-    // Blows that were already under way change nothing.
+    // Attacks that were already under way change nothing.
     house().attacked(1e9);
     layerMgr.heroCar.attacked(1e9);
     await stage.run(1);
@@ -198,7 +198,7 @@ describe('a window that changes its size', () => {
 describe('the levels', () => {
   it.each(STAGES)('$timeline-$era is played to a win in its own dress', async ({ timeline, era }) => {
     const errors = vi.spyOn(console, 'error');
-    // Skills pool prefabs of their own: the levels take turns with them.
+    // Skills pool their own prefabs, so the levels rotate through the skills.
     const useSkills = [
       [1, 2, 3],
       [4, 5, 6],

@@ -23,7 +23,9 @@ import type { WaveSpawner } from '../waves/WaveSpawner';
 import { glideToConvoy } from './glideToConvoy';
 import { preloadBattleSounds } from './preloadBattleSounds';
 
-/** Leads a main battle from the closed curtain to its result. The HUD, the cars and the waves run by themselves. */
+/**
+ * Runs a main battle from the closed curtain to the result popup. The HUD, the cars and the waves run by themselves.
+ */
 export class BattleLayer extends LayerBase {
   camera!: Node;
   selfNode!: Node;
@@ -33,7 +35,7 @@ export class BattleLayer extends LayerBase {
   roleBulletLayer!: Node;
   boomTargetLayer!: Node;
   effectLayer!: Node;
-  /** Where shooters stop; off until the battle starts. */
+  /** The wall at which enemy shooters stop; inactive until the battle starts. */
   safeXWall!: Node;
   spawner!: WaveSpawner;
   fireButtons!: FireButtons;
@@ -85,7 +87,7 @@ export class BattleLayer extends LayerBase {
     this._moveBattleScene();
     this.spawner.admitEnemies();
     GameAudio.instance.play(SoundsName.ENTER_GAME);
-    // Fetched now, so that the result follows the last blow without a wait. It is asked for again when it is due.
+    // Preload the result popup so that it opens without a wait. A failure is handled when the popup is shown.
     ResUtil.loadAsset(this.resultPopup).catch(() => {});
   }
 
@@ -102,7 +104,7 @@ export class BattleLayer extends LayerBase {
     view.on(ViewEvent.RESIZE, this.followView, this);
   }
 
-  /** Where the view is when the curtain opens: on the fortress. */
+  /** Points the camera at the fortress, where it is when the curtain opens. */
   protected placeCamera(): void {
     const house = this.enemyHouse.node;
     this.camera.x = house.x + house.width / 2 - view.width / 2;
@@ -113,14 +115,15 @@ export class BattleLayer extends LayerBase {
     return true;
   }
 
-  /** From the fortress back to the convoy: the way that the player has to go. */
+  /** Pans from the fortress to the convoy, which shows the player the way ahead. */
   protected _moveBattleScene(): void {
     glideToConvoy(this.camera);
   }
 
   protected _gameEnd(isWin = false): void {
     if (this._result) return;
-    // Giving up in the pause popup comes here straight: end the battle, or a video would resume it under the result.
+    // Giving up in the pause popup only emits `GAME_END`. End the battle too, or a video would resume it under the
+    // result.
     if (!isWin && !gameMgr.isEnd) {
       gameMgr.gameFail();
       layerMgr.groundHero();
@@ -144,7 +147,10 @@ export class BattleLayer extends LayerBase {
     };
   }
 
-  /** The road hangs on the view's left edge; a house that has come to rest stays at the right one. */
+  /**
+   * After a resize: the convoy keeps its distance from the left edge of the view, and a house that has stopped stays at
+   * the right edge.
+   */
   private followView(): void {
     const { enemyHouse, selfNode } = this;
     const dx = (this._winWidth - view.width) / 2;

@@ -26,7 +26,7 @@ export class BattleScene extends SceneBase {
   private async _loadMainLayer(): Promise<void> {
     await LayerManager.instance.show({ bundleName: BATTLE_BUNDLE, path: this.layerPath() });
     if (!this.isValid || LayerManager.instance.getCurrentLayer()) return;
-    // The player has been told; he must not be left behind a closed curtain.
+    // `LayerManager` has shown the error. Go back, or the player would be stuck behind the closed curtain.
     Logger.error('战斗界面加载失败');
     SceneManager.instance.backScene();
   }

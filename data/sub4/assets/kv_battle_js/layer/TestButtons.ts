@@ -11,7 +11,7 @@ import type { WaveSpawner } from '../waves/WaveSpawner';
 const TAPS_TO_WIN = 6;
 const SERIES_MS = 1000;
 
-/** A developer's short cuts. Players never get them: the node shows only when the page's settings ask for debugging. */
+/** A developer's shortcuts. The node is shown only when the page's `debug` setting is on. */
 export class TestButtons extends Component {
   spawner!: WaveSpawner;
   private _gmNum = 0;
@@ -21,7 +21,7 @@ export class TestButtons extends Component {
     this.node.active = qo.gameConfig.debug;
   }
 
-  /** Six quick taps win. */
+  /** Six quick taps win the battle. */
   onBtnGMWin(): void {
     const now = TimeUtil.getTime();
     if (now - this._gmTime > SERIES_MS) [this._gmNum, this._gmTime] = [0, now];
@@ -30,7 +30,7 @@ export class TestButtons extends Component {
     gameMgr.gameWin();
   }
 
-  /** A handful of the level's enemies, at once. */
+  /** Spawns 6 to 10 of the level's enemies at once. */
   onBtnGM(): void {
     const kinds = gameMgr.gameInit ? enemyKinds(gameMgr.rules.waves.initRule) : [];
     if (kinds.length === 0) return;

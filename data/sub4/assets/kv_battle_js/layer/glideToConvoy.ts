@@ -3,7 +3,7 @@ import { gameMgr } from '../core/GameManager';
 
 const GLIDE = { wait: 0.5, time: 1.5 };
 
-/** The opening of a battle: the camera glides to the player's side, and then the battle starts. */
+/** The opening of a battle: the camera pans to the convoy, and then the battle starts. */
 export function glideToConvoy(camera: Node): void {
   tween(camera)
     .delay(GLIDE.wait)

@@ -5,7 +5,7 @@ import { userData } from '../../QoC/UserData';
 import { gameMgr } from '../core/GameManager';
 import { enemyKinds } from '../waves/WaveSchedule';
 
-/** An effect that comes too late is dropped, so the battle's sounds are fetched early. Nothing waits for them. */
+/** A sound that loads too late is dropped, so the battle's sounds are preloaded. Nothing waits for them. */
 export function preloadBattleSounds(): void {
   const { rules, roleInfo, heroList } = gameMgr;
   const names = [
@@ -23,7 +23,7 @@ export function preloadBattleSounds(): void {
   preloadSounds(names);
 }
 
-/** A failure is logged when the sound is played. */
+/** Failures are ignored here: they are logged when the sound is played. */
 export function preloadSounds(names: readonly string[]): void {
   for (const name of names) if (content.hasSound(name)) content.loadSound(name).catch(() => {});
 }

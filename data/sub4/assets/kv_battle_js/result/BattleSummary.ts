@@ -7,7 +7,7 @@ export function battleTimeText(gameTime: number): string {
   return `${minutes > 0 ? `${minutes}分` : ''}${String(total % 60).padStart(2, '0')}秒`;
 }
 
-/** How long a battle took and how many of its enemies fell. */
+/** Shows how long a battle took and how many of its enemies were killed. */
 export class BattleSummary extends Component {
   timeLabel!: Label;
   /** "击杀：", unless a kind of battle counts something else. */

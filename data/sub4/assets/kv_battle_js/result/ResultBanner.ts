@@ -3,7 +3,9 @@ import { userData } from '../../QoC/UserData';
 import { dressHero } from '../../kv_res/theme/themeNames';
 import { gameMgr } from '../core/GameManager';
 
-/** The head of a result popup: the hero rises behind the ribbon, to cheer in a shower of confetti or to hang his head. */
+/**
+ * The top of a result popup: the hero rises behind the ribbon, cheering in confetti after a win and sad after a loss.
+ */
 export class ResultBanner extends Component {
   ribbon!: Sprite;
   title!: Label;
@@ -16,7 +18,7 @@ export class ResultBanner extends Component {
     this.ribbon.frame = isWin ? 'ui/ribbon_red' : 'ui/ribbon_blue';
     this.beams.active = isWin;
     if (isWin) this.confetti.restart();
-    // The hero who fought, whose figure is in memory already.
+    // Show the hero of the battle, whose figure is already loaded.
     const { timeline, era } = gameMgr?.rules.look.hero ?? userData;
     dressHero(this.hero, timeline, era);
     this.hero.set(isWin ? 'shengli' : 'shibai', true);

@@ -24,7 +24,7 @@ const NEAR_EVOLUTION = tables.evolve[1].coin - 500;
 const SECOND_CAR = tables.hero[1].unlockCoin;
 const FULL_CONVOY = { unlockHeroList: [1, 2, 3], weakGuide: 2 };
 
-/** Enters the chosen level for real and lays the popup over it with that result. */
+/** Enters the selected level and shows the popup over it with that result. */
 async function showResult(record: Partial<GameRecord>, result: Partial<BattleResultVo> = {}, before?: () => void) {
   const war = await bootWar({ record });
   userData.setReusltAdTip(false);
@@ -87,7 +87,7 @@ test('a win is booked once: coins, boxes of the level played, the next level and
 
 test('when the host hears "over", the result is stored, and so is what its listeners save', async () => {
   const stored: unknown[] = [];
-  // The second upload of one moment waits for the first, and this one would even wait for the batch.
+  // A second upload waits for the running one, and this one would also wait for the save batch.
   const saveMore = () => void server.updateHeroList([3, 2, 1]);
   await showResult({}, { isWin: true, income: 1869 }, () => {
     EventManager.instance.once(UserEvent.DAILY_TASK_SAVE, saveMore);

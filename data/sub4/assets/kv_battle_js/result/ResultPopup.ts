@@ -11,10 +11,10 @@ import type { BattleSummary } from './BattleSummary';
 import { ResultPopupBase } from './ResultPopupBase';
 import { failTip, ruleTip } from './resultTips';
 
-/** Battles with the whole convoy after which a loser gets advice. */
+/** Advice after a loss is given from this many battles with all three weapons on. */
 const BATTLES_BEFORE_ADVICE = 3;
 
-/** Closes a main battle: shows what it earned, books it, and offers to double it. */
+/** The main battle's result popup: shows the coins earned, books them, and offers to double them for a video. */
 export class ResultPopup extends ResultPopupBase<BattleResultVo> {
   coinLabel!: Label;
   summary!: BattleSummary;
@@ -45,7 +45,7 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
     });
   }
 
-  /** The host hears "over" for each of the two kinds of tip that is considered, whether or not one is shown. */
+  /** The host is sent "over" once here and once in `showFailTip`, whether or not a tip is shown. */
   showRuleTips(): boolean {
     this.tellHostOnceStored('over');
     const tip = ruleTip(this._income);

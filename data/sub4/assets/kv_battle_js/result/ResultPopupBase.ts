@@ -12,9 +12,8 @@ import { gameMgr } from '../core/GameManager';
 import type { ResultBanner } from './ResultBanner';
 
 /**
- * What the result popups of all kinds of battle share: the banner, the ways out, of which only one is taken, and the
- * order of things. A result is booked once, and stored before the host hears of it: the host may answer with an ad,
- * which is just when players close the app.
+ * The base of all result popups: the banner, the exits (only one can be taken) and the booking. A result is booked
+ * once, and stored before the host is told: the host may answer with an ad, which is when players close the app.
  */
 export abstract class ResultPopupBase<Result extends { isWin: boolean }> extends PopupBase<Result> {
   banner!: ResultBanner;
@@ -48,12 +47,15 @@ export abstract class ResultPopupBase<Result extends { isWin: boolean }> extends
   /** Calls the battle's end operation and copies its answer into `userData`. A failure is logged; the popup stays usable. */
   protected abstract book(result: Result): Promise<void>;
 
-  /** For `fill`: the host gets the word as soon as the result is stored. */
+  /** For use in `fill`: queues `word` until the result has been stored. */
   protected tellHostOnceStored(word: HostWord): void {
     this._hostWords.push(word);
   }
 
-  /** Shows a video, grants its reward and leaves. If either fails the player is told why and may choose again. */
+  /**
+   * Shows a video, grants its reward and leaves. If the video or the grant fails, a toast says why and the popup stays
+   * usable.
+   */
   protected async leaveByVideo(video: { name: string; pos: AdPos }, grant: () => Promise<void>): Promise<void> {
     if (!this._canClick) return;
     this._canClick = false;

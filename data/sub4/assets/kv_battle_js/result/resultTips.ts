@@ -5,12 +5,15 @@ import { EUniverseMode, userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { loginProxy } from '../../QoLibs/net/loginProxy';
 
-// Which advice a main battle's result gives.
+// Chooses the tips that the main battle's result popup shows.
 
 /** Players who registered before the hints were introduced never get them. */
 const OLD_USER_BEFORE = 1724256016000;
 
-/** The weapons' order, in the level's own words; more energy; more luck. Each names a line of the popup. */
+/**
+ * `line` names a node of the popup: "tips1" advises on the weapon order, "tips2" on the energy level, "tips3" on extra
+ * energy.
+ */
 export type FailTip = { line: 'tips1'; text: string } | { line: 'tips2' | 'tips3'; text?: never };
 
 const stillMissing = (words: string, gap: number) =>
@@ -30,7 +33,10 @@ function getsHints(): boolean {
   return true;
 }
 
-/** Rich text about a goal that this battle's coins miss and, doubled, would pay for. Ask before they are booked. */
+/**
+ * Rich text about a goal that the player could afford only by doubling this battle's coins. Call it before they are
+ * booked.
+ */
 export function ruleTip(income: number): string | undefined {
   if (!getsHints()) return undefined;
   const { era, heroList, unlockHeroList } = userData;
@@ -57,7 +63,10 @@ export function ruleTip(income: number): string | undefined {
   return stillMissing('加油， 解锁新武器还差', weapon - coin);
 }
 
-/** What to change after losing with that order of weapons. The advice is written for a level fought in its own era. */
+/**
+ * The advice after a loss with that weapon order. There is none in a level of an earlier era, which it is not written
+ * for.
+ */
 export function failTip(weaponIds: readonly number[]): FailTip | undefined {
   const battle = GameConfig.getBattleInfo(userData.selectLevel, userData.timeline);
   if (!battle || userData.selectLevel !== userData.era) return undefined;

@@ -23,22 +23,22 @@ export const SkillItem = {
   CRAZE: 'crazeSkillItem',
 } as const;
 
-/** Skills set out from this far below the first car: on the front lane. */
+/** Skill effects start this far below the first car, on the front lane. */
 const ANCHOR_BELOW_CAR = 220;
-/** Longer than any battle: a skill is cast once. */
+/** Longer than any battle, so that a skill is cast only once. */
 const COOL_DOWN = 999_999;
 
-/** A power that the player casts once in a battle. A value that the tables lack counts as 0. */
+/** A skill that the player casts once per battle. A value that the tables lack counts as 0. */
 export abstract class BaseSkill extends ComponentBase {
   protected abstract readonly id: number;
-  /** The pool key of its effect. */
+  /** The pool key of the skill's effect. */
   protected abstract readonly item: string | null;
   private _skillId = 0;
   private _skillLv = 0;
   private _skillCfgInfo: SkillInfo | undefined;
   private readonly _selfNodeWPos = new Vec2();
 
-  /** Not at its start: a skill that no pool has asked about is cast in the moment in which it is made. */
+  /** Not in `start`: a skill that was not preloaded is cast in the frame in which it is created. */
   override onLoad(): void {
     super.onLoad();
     this.initSkill(this.id);
@@ -70,17 +70,17 @@ export abstract class BaseSkill extends ComponentBase {
     return COOL_DOWN;
   }
 
-  /** The main value as a fraction. */
+  /** The skill's main value as a fraction. */
   getSkillCfgValue(): number {
     return this.getStoredValue() / 100;
   }
 
-  /** One of its further values, as it is stored. */
+  /** One of the skill's further values, as it is in the table. */
   getSkillAttrValue(attr: ESkillValueEff): number {
     return GameConfig.getSkillDetail(this._skillId, attr)?.statsNum[this._skillLv - 1] ?? 0;
   }
 
-  /** The next call overwrites it. */
+  /** The world point at which effects start. The next call overwrites the result. */
   getCarWPos(): Vec2 {
     const anchor = layerMgr.car[0].getWorldPosition(this._selfNodeWPos);
     return anchor.set(anchor.x, anchor.y - ANCHOR_BELOW_CAR);
@@ -103,19 +103,19 @@ export abstract class BaseSkill extends ComponentBase {
     skillMng.removeSkill(skillId);
   }
 
-  /** The main value as it is stored: seconds, or per cent. */
+  /** The skill's main value as it is in the table: seconds or per cent. */
   protected getStoredValue(): number {
     const value = this.getSkillCfg()?.statsNum[this._skillLv - 1];
     if (!value) Logger.error(`技能配置有误SkillLv: ${this._skillLv}`);
     return value ?? 0;
   }
 
-  /** Those on the screen now, without the house. */
+  /** The living enemies that are targets now, without the house. */
   protected livingEnemies(): BaseEnemy[] {
     return gameMgr.checkEnemies.filter((enemy) => enemy.isAlive());
   }
 
-  /** Its effect at a world point, before all units; null if the battle has not pooled it. */
+  /** Puts the skill's effect at a world point, in front of all units. Null if the battle has not pooled the effect. */
   protected placeItem(x: number, y: number): Node | null {
     const item = this.item ? gameNodePool.getNode(this.item) : null;
     if (item) this.getDisplayLayer(true).addChild(item).setWorldPosition(x, y);
@@ -126,7 +126,10 @@ export abstract class BaseSkill extends ComponentBase {
     if (item) gameNodePool.putNode(item.name, item);
   }
 
-  /** Three of its effects in a staircase before the cars, which travel `way` to the right and are gone after `seconds`. */
+  /**
+   * Shows three of the skill's effects, staggered in front of the cars. They move `way` pixels to the right within
+   * `seconds`.
+   */
   protected launchThree(way: number, seconds: number, firstStep = 0): void {
     const anchor = this.getCarWPos();
     for (let step = 0; step < 3; step++) {

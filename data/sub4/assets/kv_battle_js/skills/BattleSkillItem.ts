@@ -5,12 +5,12 @@ import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { GameEvent } from '../core/GameConst';
 import type { SkillActiveVo } from '../core/payloads';
 
-/** The button of one equipped skill. Its cooling is never counted down: it casts once in a battle. */
+/** The button of one equipped skill. The cool-down never runs, so the skill is cast once per battle. */
 export class BattleSkillItem extends ComponentBase {
-  /** The slot of `userData.useSkills` that it serves. */
+  /** The button's index in `userData.useSkills`. */
   editSkillId = 0;
   skillIcon!: Sprite;
-  /** The shade over a skill that is spent. */
+  /** Darkens the button once the skill has been cast. */
   coolingBar!: ProgressBar;
   private _curCoolingTime = 0;
   private readonly _cfgCoolingTime = 99_999_999;

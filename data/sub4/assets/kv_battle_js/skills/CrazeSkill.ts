@@ -8,13 +8,13 @@ export const AURA_ABOVE_HERO = 150;
 
 const place = new Vec2();
 
-/** The aura over the hero while the weapons rage; the bonus itself is the manager's. */
+/** Shows the aura over the hero during a craze. `SkillManager` holds the weapons' bonus. */
 export class CrazeSkill extends BaseSkill {
   protected readonly id = ESkillType.E_Craze;
   protected readonly item = SkillItem.CRAZE;
   private readonly auras: Node[] = [];
 
-  /** The one skill without a sound of its own: the weapons are heard at twice their rate. */
+  /** The only skill without a sound: the weapons, firing twice as fast, are loud enough. */
   override doSkillAct(): void {
     const [seconds = 0] = GameConfig.getSkillProperty(this.id, this.getSkillLv());
     const aura = this.placeItem(0, 0);
@@ -22,12 +22,12 @@ export class CrazeSkill extends BaseSkill {
     this.setSkillPos();
     this.scheduleOnce(() => {
       this.removeSkill(this.id);
-      // All casts last equally long, so the oldest aura is this one's.
+      // All casts last equally long, so the oldest aura belongs to this cast.
       this.returnItem(this.auras.shift() ?? null);
     }, seconds);
   }
 
-  /** Every frame, for the hero also moves with the whole convoy, of which his own node hears nothing. */
+  /** Follows the hero every frame, because the hero's node gets no event when the whole convoy moves. */
   override update(): void {
     this.setSkillPos();
   }

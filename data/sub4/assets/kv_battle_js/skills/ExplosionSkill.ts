@@ -6,7 +6,7 @@ import { gameMgr } from '../core/GameManager';
 import { BaseSkill, SkillItem } from './BaseSkill';
 import { ESkillValueEff } from './ESkillValueEff';
 
-/** Blows up all weapon pieces: the blast throws the enemies back, and a part of the pieces' price comes back. */
+/** Blows up all weapon pieces: the blast knocks the enemies back, and part of the pieces' price is refunded. */
 export class ExplosionSkill extends BaseSkill {
   protected readonly id = ESkillType.E_Explosion;
   protected readonly item = SkillItem.EXPLOSION;

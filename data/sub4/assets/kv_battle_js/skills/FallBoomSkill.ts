@@ -8,7 +8,7 @@ import { BaseSkill, SkillItem } from './BaseSkill';
 const METEORS = 10;
 const GAP_SECONDS = 0.2;
 
-/** Ten meteors. Each hurts all who are on the screen when it strikes, wherever it comes down. */
+/** Drops ten meteors. Each damages all enemies on the screen, wherever it lands. */
 export class FallBoomSkill extends BaseSkill {
   protected readonly id = ESkillType.E_FallBoom;
   protected readonly item = SkillItem.FALL_FIRE_BALL;

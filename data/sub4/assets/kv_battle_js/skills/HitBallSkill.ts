@@ -4,7 +4,7 @@ import { BaseSkill, SkillItem } from './BaseSkill';
 
 const RANGE_X = 300;
 
-/** Three shock waves. They hurt the enemies near the cars at the moment of the cast. */
+/** Sends three shock waves. The damage goes to the enemies near the cars at the moment of the cast. */
 export class HitBallSkill extends BaseSkill {
   protected readonly id = ESkillType.E_HitBall;
   protected readonly item = SkillItem.HIT_BALL;

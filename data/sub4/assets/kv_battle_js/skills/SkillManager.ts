@@ -6,10 +6,10 @@ import { ESkillType, GameEvent } from '../core/GameConst';
 import type { SkillActiveVo } from '../core/payloads';
 import type { BaseSkill } from './BaseSkill';
 
-/** The skills of the running battle; unset while there is none. */
+/** The skill manager of the running battle; null while there is none. */
 export let skillMng: SkillManager = null!;
 
-/** What the craze adds to the weapons' attack, and takes from their cool-down. */
+/** The share by which a craze raises the weapons' attack and shortens their cool-down. */
 const CRAZE_BONUS = 0.5;
 
 export type SkillTable = Readonly<Record<number, (new () => BaseSkill) | undefined>>;
@@ -18,9 +18,12 @@ export type SkillTable = Readonly<Record<number, (new () => BaseSkill) | undefin
 export class SkillManager extends BattleListener {
   effectTopLayer!: Node;
   superHeroNode: Node | null = null;
-  /** The prefab hands the table in: every weapon asks this class, and skills in turn work on weapons. */
+  /**
+   * The prefab passes the skill classes in to avoid an import cycle: weapons import this class, and skills import
+   * weapons.
+   */
   skillCtl: SkillTable = {};
-  /** The casts whose bonus is in force. */
+  /** The skill ids of the casts whose bonus is active. */
   private readonly _cdSkillList: number[] = [];
   private _addAttack = 0;
   private _addSpeed = 0;
@@ -55,12 +58,12 @@ export class SkillManager extends BattleListener {
     return 1 + this._addAttack;
   }
 
-  /** A factor on their cool-down. */
+  /** A factor on the cool-down of the weapon pieces. */
   getAddSpeed(): number {
     return 1 - this._addSpeed;
   }
 
-  /** Of two crazes at once, the first to end takes the bonus with it. */
+  /** If two crazes overlap, the bonus ends with the first one. */
   removeSkill(skillId: number): void {
     const index = this._cdSkillList.indexOf(skillId);
     if (index < 0) return;

@@ -4,7 +4,7 @@ import { SuperRoleWeapon } from '../weapons/SuperRoleWeapon';
 import { BaseSkill } from './BaseSkill';
 import { skillMng } from './SkillManager';
 
-/** Calls the next era's hero for a few seconds. */
+/** Summons the next era's hero for a few seconds. */
 export class SuperHeroSkill extends BaseSkill {
   protected readonly id = ESkillType.E_SuperHero;
   protected readonly item = null;

@@ -13,7 +13,7 @@ import { SuperRoleWeapon } from '../weapons/SuperRoleWeapon';
 import { SkillItem } from './BaseSkill';
 import { skillMng } from './SkillManager';
 
-/** A battle with that skill in the first slot. `cast` taps its button. */
+/** Starts a battle with that skill in the first slot. `cast` taps the skill's button. */
 async function withSkill(id: number, level = 1) {
   const { stage } = await shootingRange({ useSkills: [id, 0, 0], skills: { [id]: 0 }, skillLevel: { [id]: level } });
   stage.step(30);

@@ -4,21 +4,21 @@ import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 
 const FAR_SHARE = 0.2;
-/** The land reaches this far beyond the journey's end. */
+/** The background extends this far beyond the end of the journey. */
 const SPARE = 500;
-/** One more tile on the left, so that a shake does not show where the land ends. */
+/** One more tile on the left, so that a screen shake does not show the background's edge. */
 const TILE = 1000;
 
-/** Scrolls the land (its own node is the road) and shows the journey on a bar. */
+/** Scrolls the background (this component's node is the road) and updates the journey bar. */
 export class GameBg extends BattleListener {
   progress!: ProgressBar;
-  /** The markers of convoy and horde; the bar spans their space from -width / 2 to width / 2. */
+  /** The journey bar's markers for the convoy and the horde. Their x runs from minus to plus half the bar's width. */
   role!: Node;
   warnNode!: Node;
   farBgNode: Node | null = null;
   private _progress = 0;
   private _lastBigX = 0;
-  /** How far the horde has come, net of the road's own scrolling. */
+  /** How far the horde has walked, without the road's own scrolling. */
   private _bigSumX = 0;
 
   override onLoad(): void {

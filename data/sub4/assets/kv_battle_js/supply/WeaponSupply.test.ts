@@ -10,7 +10,10 @@ import { layerMgr } from '../core/LayerHelper';
 import { FireButtons } from '../hud/FireButtons';
 import { part, shootingRange } from '../testing/shootingRange';
 
-/** A battle with one weapon, four seconds after a supply of nine pieces of the second was due. */
+/**
+ * Starts a battle with one weapon and runs it until four seconds after a supply (nine pieces of the second weapon) was
+ * due.
+ */
 async function supplied(changes: Partial<SupplyInfo> = {}) {
   const before = () => {
     const row = { ...GameConfig.getWeaponSupplyInfo(1)!, time: 1, weaponId: 2, num: 9, ...changes };

@@ -19,7 +19,7 @@ const FALL_X = 190;
 const LANDING_Y = -320;
 const FALL_SECONDS = 3;
 
-/** The help for a player who is stuck: some time into the battle a crate of weapon pieces comes down. */
+/** Helps a player who is stuck: some time into the battle, a crate of weapon pieces is dropped. */
 export class WeaponSupply extends BattleListener {
   /** The crate, a button; hidden until it falls. */
   weaponSupplyNode!: Node;
@@ -51,7 +51,7 @@ export class WeaponSupply extends BattleListener {
     if (!supply || !gameMgr.rules.offersHelp || !hasRoomFor(supply.weaponId)) return;
     this._weaponSupplyInfo = supply;
     this._weaponSupplyDt = supply.time;
-    // Only to have it at hand: opening the popup tries again, and tells the player if that fails.
+    // Only a preload: opening the popup loads it again, and tells the player if that fails.
     ResUtil.loadAsset(POPUP).catch((error: unknown) => Logger.warn(error));
   }
 
@@ -64,7 +64,7 @@ export class WeaponSupply extends BattleListener {
     this.scheduleOnce(() => this.land(crate), FALL_SECONDS);
   }
 
-  /** From now on the road carries it away, unless it was taken in the air. */
+  /** Attaches the crate to the scrolling road, unless it was collected in the air. */
   private land(crate: Node): void {
     if (!crate.isValid) return Logger.warn('空投已经移除...');
     stopTweens(crate);
@@ -78,7 +78,8 @@ export class WeaponSupply extends BattleListener {
   private answered(supply: SupplyInfo, taken: boolean): void {
     if (!this.isValid) return;
     gameMgr.resumeGame();
-    // After a video that failed the battle runs on behind the popup, and may have ended: the supply is then kept.
+    // After a failed video the battle runs on behind the popup and may have ended. The supply is then kept for the next
+    // battle.
     const weapon = GameConfig.getHeroInfo(supply.weaponId);
     if (!taken || !weapon || gameMgr.isEnd) return;
     this._weaponSupplyInfo = null;
@@ -94,7 +95,7 @@ export class WeaponSupply extends BattleListener {
 
 const slotOf = (weaponId: number) => gameMgr.heroList.findIndex((weapon) => weapon.id === weaponId);
 
-/** A new weapon needs a free car, and it must be of the era whose pieces this battle has pooled. */
+/** A new weapon needs a free car, and must be one of the era's weapons, the only ones that this battle has pooled. */
 function hasRoomFor(weaponId: number): boolean {
   const pooled = GameConfig.getCurHeroInfoList(userData.getHeroUseEra(), userData.getHeroUseTimeline());
   const fits = gameMgr.heroList.length < layerMgr.car.length && pooled.some((weapon) => weapon.id === weaponId);

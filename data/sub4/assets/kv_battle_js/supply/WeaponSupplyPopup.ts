@@ -15,7 +15,7 @@ export interface SupplyOffer {
   callback?: (taken: boolean) => void;
 }
 
-/** Offers a batch of weapon pieces, free or for a video. It grants nothing itself. */
+/** Offers a batch of weapon pieces, free or for a video. The callback grants them. */
 export class WeaponSupplyPopup extends PopupBase<SupplyOffer> {
   titleLabel!: Label;
   contentLabel!: Label;

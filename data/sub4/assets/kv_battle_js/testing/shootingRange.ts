@@ -25,7 +25,7 @@ const ALL_GUIDES = 2 ** 30 - 1;
 export const TARGET_HP = 1e9;
 
 export interface RangeOptions extends Partial<GameRecord> {
-  /** The hero holds his fire unless he is wanted. */
+  /** Whether the hero attacks. Off by default. */
   hero?: boolean;
   /** Runs on the home page, just before the battle is entered. */
   before?: () => void;
@@ -33,7 +33,7 @@ export interface RangeOptions extends Partial<GameRecord> {
 
 export interface Target {
   enemy: LaneEnemy;
-  /** The damage of each hit that it has taken. */
+  /** The damage of each hit that the enemy has taken. */
   hits: number[];
 }
 
@@ -54,12 +54,12 @@ export async function shootingRange({ hero = false, before, ...record }: RangeOp
   }
   gameMgr.blockNum = 50;
   part(RoleWeapon).enabled = hero;
-  // A battle begins at double speed, for one frame.
+  // A battle's first frame runs at double speed: get past it.
   war.stage.step();
   return war;
 }
 
-/** Targets stand at fixed distances, whatever reaches the balance of the game settles on. */
+/** Gives weapons and heroes fixed ranges, so that the tests do not depend on the game's balance. */
 function fixReaches(): void {
   const { hero, role } = GameConfig;
   const reach = { attackRange: 600, dispatchWidth: 110, dispatchHeight: 110 };
@@ -84,7 +84,7 @@ export function arm(slot: number, pieces = 1): SelfCar {
   return car(slot);
 }
 
-/** A real enemy who neither moves nor strikes, `ahead` of the cars' middle. */
+/** A real enemy that neither moves nor attacks, `ahead` pixels in front of the cars' centre. */
 export function target(ahead: number, { row = 1, hp = TARGET_HP } = {}): Target {
   const [info] = GameConfig.getCurEnemyInfoList(userData.selectLevel, userData.timeline);
   const enemy = gameNodePool.take(PoolKey.enemy(info.id), LaneEnemy)!;
@@ -99,11 +99,11 @@ export function target(ahead: number, { row = 1, hp = TARGET_HP } = {}): Target 
   return { enemy, hits };
 }
 
-/** What the upper effect layer shows of that pool. */
+/** The nodes with that pool key in the upper effect layer. */
 export const effectsNamed = (key: string): Node[] =>
   part(EffectLayer).effectTopLayer.children.filter((node) => node.name === key);
 
-/** From now on this battle's pools give nothing for that key. */
+/** Makes this battle's pools return null for that key. */
 export function withoutPool(missing: string): void {
   const pools = gameNodePool;
   const getNode = pools.getNode.bind(pools);

@@ -8,7 +8,10 @@ import { dressHero, type SceneryPart, sceneryPicture } from '../../kv_res/theme/
 
 const SCENERY: readonly SceneryPart[] = ['bg', 'ta', 'ta01', 'ta02', 'farBg'];
 
-/** Dresses a battle's car, hero and land. On the layer's root it does so before the hero's weapon reads his figure. */
+/**
+ * Sets the pictures of a battle's car, hero and land. It sits on the layer's root so that it handles `GAME_INIT` before
+ * the hero's weapon reads the hero's figure.
+ */
 export class GameImageStyle extends BattleListener {
   bg!: Sprite;
   farBg!: Sprite;
@@ -24,7 +27,7 @@ export class GameImageStyle extends BattleListener {
     this.hear(GameEvent.GAME_INIT, this._initStatus);
   }
 
-  /** The pools have loaded his figure. */
+  /** The hero's figure has been loaded with the pools. */
   initHero(): void {
     const { hero } = gameMgr.rules.look;
     if (hero && this.role) dressHero(this.role, hero.timeline, hero.era);

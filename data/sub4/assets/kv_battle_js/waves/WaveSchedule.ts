@@ -10,11 +10,11 @@ export interface WavePlan
 /** One enemy that is due. */
 export interface WaveOrder {
   enemyId: number;
-  /** Seconds that it has already walked from the house. */
+  /** Seconds that the enemy has already walked from the house. */
   aheadTime: number;
   /** Small groups keep to the middle lane. */
   middle: boolean;
-  /** Number of its row, from 1. */
+  /** The number of the enemy's wave row, from 1. */
   wave: number;
   lastOfRow: boolean;
 }
@@ -28,7 +28,7 @@ export interface WaveListener {
 const IDLE: WaveRow = [0, 0, Infinity];
 const SMALL_GROUP = 3;
 
-/** The clock of a level's waves: `initRule` once, then `rule` for ever, if there is one. */
+/** Times a level's waves: `initRule` once, then `rule` in an endless loop, if there is one. */
 export class WaveSchedule {
   /** Negative within `initRule` (-1 is its last row), then the index into `rule`. */
   round: number;
@@ -66,7 +66,7 @@ export class WaveSchedule {
     if (this.leftInRow <= 0) this._addRound();
   }
 
-  /** Returns the time that is left. The row in which it runs out is still made whole. */
+  /** Returns the time that is left. The row in which the time runs out is still spawned completely. */
   private playInitRuleAhead(time: number): number {
     for (const row of this.plan.initRule) {
       const isPause = row[0] === 0 && row[1] === 0;
@@ -81,7 +81,7 @@ export class WaveSchedule {
   private playRuleAhead(time: number): void {
     const { rule } = this.plan;
     if (!rule || time <= 0) return;
-    // A pass that uses no time would never end.
+    // Stop after a pass that used no time, or the loop would never end.
     for (let before = Infinity; time < before;) {
       before = time;
       for (const [index, row] of rule.entries()) {

@@ -18,37 +18,37 @@ import { LaneEnemy } from '../enemies/LaneEnemy';
 import { type WaveListener, type WaveOrder, WaveSchedule } from './WaveSchedule';
 
 const CHECK_GAP = 0.5;
-/** From the right edge of the view. */
+/** How far from the right edge of the view the boss lands. */
 const BOSS_INSET = 150;
 
 /** The x just beyond the right edge of the view. */
 export const screenEdge = () => view.width / 2 + 50;
 
 const higherFirst = (a: Node, b: Node) => b.y - a.y;
-/** x counts from the middle, so this is half a screen before the enemy shows. */
+/** x is measured from the centre, so this is true half a screen before the enemy comes into view. */
 const isNear = (enemy: LaneEnemy) => enemy.node.x < view.width;
 
-/** Puts the enemies that the waves order onto the road, and makes them targets as they come near. */
+/** Spawns the enemies that `WaveSchedule` orders, and makes them targets when they come near. */
 export class WaveSpawner extends ComponentBase implements WaveListener {
   /** In the order of `LANES`. */
   lanes: Node[] = [];
-  /** Where the warning of the horde is shown. */
+  /** The parent of the horde warning. */
   bannerRoot!: Node;
   protected waves: WaveSchedule | null = null;
   /** The x of the convoy's front. */
   protected _nearPos = 0;
-  /** On the road, but no targets yet. */
+  /** Enemies that are on the road but not yet targets. */
   protected readonly _tempEnemies: LaneEnemy[] = [];
-  /** The enemy whose arrival raises the warning. */
+  /** The enemy whose approach triggers the horde warning. */
   private _enemyHordesTag: LaneEnemy | null = null;
 
-  /** Plays the first seconds of the waves ahead, and lets them run from then on. */
+  /** Simulates the first seconds of the waves at once, and lets the waves run from then on. */
   _initEnemy(nearPos: number): void {
     this._nearPos = nearPos;
     this.waves = new WaveSchedule(gameMgr.rules.waves, this);
     this.waves.playAhead();
     Logger.debug('初始化round::', this.waves.round);
-    // Fetched while the battle runs, so that he drops in on time; a failure is reported when he is due.
+    // Preload the boss so that it appears on time. A failure is logged when the boss is due.
     const { boss } = gameMgr.rules;
     if (boss) this.loadBoss(boss.info.id).catch(() => {});
   }
@@ -62,7 +62,7 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
     return this.lanes[row];
   }
 
-  /** The convoy has been put elsewhere, and all on the road with it. */
+  /** Moves all enemies along with the convoy when the view is resized. */
   shift(dx: number): void {
     this._nearPos += dx;
     for (const lane of this.lanes) for (const enemy of lane.getComponentsInChildren(LaneEnemy)) enemy.shift(dx);
@@ -91,7 +91,10 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
     if (boss) this.mainCreateBoss(boss.info).catch((error: unknown) => Logger.error('加载boss异常::', error));
   }
 
-  /** It has walked `aheadTime` seconds from the house, or stands at the edge of the view. Wave 0 is outside all waves. */
+  /**
+   * Spawns an enemy as if it had walked `aheadTime` seconds from the house, or with `atScreen` at the edge of the view.
+   * Wave 0 means no wave.
+   */
   _createEnemy(enemyId: number, aheadTime = 0, middle = false, atScreen = false, wave = 0): LaneEnemy | null {
     const id = gameMgr.rules.enemyId(enemyId);
     const enemy = gameNodePool.take(PoolKey.enemy(id), LaneEnemy);
@@ -107,7 +110,7 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
     return enemy;
   }
 
-  /** Puts an enemy into a lane; `admitEnemies` makes it a target later. Its `init` must follow at once. */
+  /** Puts an enemy into a lane; `admitEnemies` makes it a target later. Call the enemy's `init` right afterwards. */
   enter(enemy: LaneEnemy, row: number): void {
     enemy.node.parent = this.getEnemyContainer(row);
     this._tempEnemies.push(enemy);

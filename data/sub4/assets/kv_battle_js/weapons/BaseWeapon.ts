@@ -9,13 +9,13 @@ import { skillMng } from '../skills/SkillManager';
 import { fitAttackSpeed } from './fitAttackSpeed';
 import { WeaponProperty } from './WeaponProperty';
 
-/** Any weapon of the player's side. Whenever its cool-down is spent it looks for a target, every frame anew. */
+/** The base of all the player's weapons. Once the cool-down is over, a weapon looks for a target in every frame. */
 export abstract class BaseWeapon extends BattleListener {
-  /** Added to the x at which a car puts a new piece of this weapon, and the flash that greets it. */
+  /** Added to the x at which a car first puts a new piece of this weapon and shows its flash. */
   fixOffX = 0;
   protected _weaponPro!: WeaponProperty;
   protected _weaponCfg!: HeroInfo;
-  /** Seconds of battle time; the attack sets it. */
+  /** The cool-down left, in seconds of battle time. Each attack sets it. */
   protected _weaponCd = 0;
   private carIdx = 0;
 
@@ -31,7 +31,7 @@ export abstract class BaseWeapon extends BattleListener {
     if (this._weaponCd <= 0) this.checkAttack();
   }
 
-  /** Finds targets, attacks them and sets the cool-down. Weapons with a clock of their own leave it empty. */
+  /** Finds targets, attacks them and sets the cool-down. Weapons with their own timer do not override it. */
   checkAttack(): void {}
 
   getMaxAtkNums(): number {

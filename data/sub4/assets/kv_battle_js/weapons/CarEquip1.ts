@@ -1,6 +1,6 @@
 import { MeleeEquipment } from './MeleeEquipment';
 
-/** Strikes the enemy that came first with its whole attack. */
+/** A melee piece that deals its whole attack to the enemy that arrived first. */
 export class CarEquip1 extends MeleeEquipment {
   protected readonly extraReach = 135;
 

@@ -1,7 +1,10 @@
 import { type Node, type Tween, tween } from '#engine';
 import { MeleeEquipment } from './MeleeEquipment';
 
-/** Sweeps: shares its attack among several enemies. The blow falls a step after the choice, also if the piece is lost by then. */
+/**
+ * A melee piece that splits its attack among several enemies. The hit lands one frame after the targets are chosen,
+ * even if the piece is lost by then.
+ */
 export class CarEquip3 extends MeleeEquipment {
   protected readonly extraReach = 140;
   private blow: Tween<Node> | null = null;

@@ -7,15 +7,15 @@ import { TurningEquipment } from './TurningEquipment';
 
 /** At this distance and beyond, the piece's angle is 0; right above an enemy it is 90. */
 const FLAT_DISTANCE = 500;
-/** The tube is never seen flatter than this, or it would look like a gun. */
+/** The tube is never drawn flatter than this angle, or it would look like a gun. */
 export const LOBBER_TILT = 36;
-/** Every bomb comes down at this angle, however it left. */
+/** Every bomb lands at this angle, whatever its launch angle. */
 const LANDING_ANGLE = -110;
 const INTO_WALL = 30;
 
 const landing = new Vec2();
 
-/** Lobs a bomb that comes down level with an enemy, somewhere across the lanes. */
+/** Lobs a bomb that lands at an enemy's x and at a random y across the lanes. */
 export class CarEquipBoommer extends TurningEquipment {
   protected override readonly _startX = 126;
 
@@ -36,7 +36,7 @@ export class CarEquipBoommer extends TurningEquipment {
     const { angle } = this.node;
     this.playSound();
     this.animateAttack(true);
-    // A blast counts from the house's wall, which a bomb on its middle would not reach.
+    // A blast's range is tested against the house's left wall, so a bomb on the house's centre would miss.
     const toWall = target.isHouseEnemy() ? target.node.width / 2 - INTO_WALL : 0;
     landing.x = target.getBeShotPos().x - toWall + RandomUtil.randomInt(0, 10);
     landing.y = lanes.y - lanes.anchorY * lanes.height + RandomUtil.randomInt(0, lanes.height + 1);

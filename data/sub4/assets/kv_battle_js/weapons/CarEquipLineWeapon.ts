@@ -6,19 +6,21 @@ import { TurningEquipment } from './TurningEquipment';
 const HALF_WIDTH = 40;
 /** The range for which a beam's figure is drawn. */
 const DRAWN_RANGE = 200;
-/** Its range counts along the road: from the top floor down to the front lane the beam has half as far again to go. */
+/**
+ * `attackRange` is measured along the road. The diagonal from the top car to the front lane is up to this much longer.
+ */
 export const BEAM_SCALE = 1.5;
 
 const struck: BaseEnemy[] = [];
 
-/** A beam: all enemies along its line take the whole attack. The one that it picked only gives the direction. */
+/** A beam weapon: all enemies along the beam take the whole attack. The chosen target only gives the direction. */
 export class CarEquipLineWeapon extends TurningEquipment {
-  /** In the piece's own frame, so it turns with it. */
+  /** The beam's hit area, in the piece's own space so that it turns with the piece. */
   private atkCheckBox: Point[] = [];
 
   override initWeapon(heroId: number, carIdx = 0): void {
     super.initWeapon(heroId, carIdx);
-    // As far as the beam is drawn, which begins at the muzzle.
+    // The hit area ends where the drawn beam, which starts at the muzzle, ends.
     const end = this.shooterPos.x + BEAM_SCALE * this._weaponPro.attackRange;
     this.atkCheckBox = [
       { x: 0, y: -HALF_WIDTH },
@@ -34,7 +36,7 @@ export class CarEquipLineWeapon extends TurningEquipment {
     this.playSound();
     this.showBeam(target, attack);
     gameMgr.getInPolyEnemy(this.atkCheckBox, this.node, true, struck);
-    // The house is tested by its middle alone, which a beam aimed at it passes by far.
+    // The polygon test uses only the house's centre, which a beam aimed at the house may not reach.
     if (target.isHouseEnemy() && !struck.includes(target)) struck.push(target);
     for (let i = 0; i < struck.length; i++) struck[i].attacked(attack, false, 0);
   }

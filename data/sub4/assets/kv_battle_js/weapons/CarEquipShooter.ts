@@ -10,7 +10,7 @@ const DRAWN_X = 25;
 const DRAW_SECONDS = 0.15;
 const SNAP_SECONDS = 0.05;
 
-/** A shot between aiming and leaving; free for the next one while it has no target. */
+/** A shot between aiming and release. It can be reused while `target` is null. */
 class Shot {
   target: BaseEnemy | null = null;
   readonly muzzle = new Vec2();
@@ -18,13 +18,13 @@ class Shot {
   age = 0;
 }
 
-/** A gun that first draws its shot back. The bullet flies at the spot where the enemy then stands. */
+/** A gun that draws its shot back first. The bullet is aimed at the enemy's position at the release. */
 export class CarEquipShooter extends TurningEquipment {
-  /** The shot as it lies in the barrel. */
+  /** The picture of the shot in the barrel. */
   exAnmNode!: Node;
-  /** Its bullets fly in a curve. */
+  /** Whether the bullets fly in an arc. */
   useBezier = false;
-  /** At high speed the next shot is drawn before the last has left. */
+  /** A list, because at high speed the next shot is drawn before the last is released. */
   private readonly shots: Shot[] = [];
 
   override update(dt: number): void {
@@ -37,7 +37,7 @@ export class CarEquipShooter extends TurningEquipment {
     this.exAnmNode.opacity = 0;
   }
 
-  /** What it has drawn leaves at once: a hidden piece takes no steps. */
+  /** Releases the drawn shots at once, because a hidden piece gets no updates. */
   override vanish(): void {
     for (const shot of this.shots) this.release(shot);
     super.vanish();

@@ -3,16 +3,18 @@ import { SoundsName } from '../../QoC/SoundsName';
 import { GameAudio } from '../core/GameAudio';
 import { BaseWeapon } from './BaseWeapon';
 
-/** A weapon piece on a car. The car hides it when it is lost; it keeps its place and its state for when it comes back. */
+/** A weapon piece on a car. A lost piece is only hidden, and keeps its place and state until it is bought again. */
 export abstract class CarEquipment extends BaseWeapon {
-  /** The piece's figure, on a child node: it may pop and tilt without changing the piece's own frame. */
+  /**
+   * The piece's figure. It is on a child node so that it can scale and tilt without changing the piece's own transform.
+   */
   spinCtl!: Skeleton;
   idleAnm = 'idle';
   atkAnm = 'attack';
   readyAnm = 'ready';
   /** After an attack the figure plays `readyAnm` once and holds its last pose, instead of idling. */
   hasReadyAnm = false;
-  /** Where the first piece of a body stands. */
+  /** The x of the first piece on a body. */
   protected abstract readonly _startX: number;
   private sound = '';
 
@@ -21,7 +23,7 @@ export abstract class CarEquipment extends BaseWeapon {
     this.sound = SoundsName.BATTLE_WEAPON_ATTACK + heroId;
   }
 
-  /** Three pieces make a step down and back; each further three stand higher. */
+  /** Pieces are arranged in groups of three that slant down and back; each further group is higher. */
   override start(): void {
     const slot = this.node.siblingIndex;
     const column = slot % 3;
@@ -37,7 +39,7 @@ export abstract class CarEquipment extends BaseWeapon {
     tween(figure).to(0.1, { scale: 1.45 }).to(0.12, { scale: 1 }).start();
   }
 
-  /** The car has lost it. */
+  /** Called when the car loses this piece. */
   vanish(): void {
     this.node.active = false;
   }
@@ -50,7 +52,7 @@ export abstract class CarEquipment extends BaseWeapon {
     GameAudio.instance.play(this.sound);
   }
 
-  /** Without `restart`, attacks that come faster than the animation let it run. */
+  /** Without `restart`, an attack does not interrupt an attack animation that is still playing. */
   protected animateAttack(restart: boolean): void {
     const figure = this.spinCtl;
     if (!restart && figure.current === this.atkAnm) return;

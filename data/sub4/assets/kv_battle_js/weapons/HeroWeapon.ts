@@ -15,25 +15,30 @@ import { randomTarget } from './randomTarget';
 
 export const HeroAnimation = { IDLE: 'daiji', ATTACK: 'gongji' } as const;
 
-/** Where the shots of a figure without a fire point start. */
+/** Where shots start if the figure has no muzzle bone. */
 const CHEST = { x: 0, y: 60 };
 
 const place = new Vec2();
 
-/** A hero's attack clock, with his scan, blow and shot. Blows and shots fall on the events of his attack animation. */
+/**
+ * The base of the heroes' weapons: attack timer, target scan, melee hit and shot. Hits and shots are triggered by the
+ * events of the attack animation.
+ */
 export abstract class HeroWeapon extends BaseWeapon {
   weaponSp!: Skeleton;
   protected role!: RoleInfo;
-  /** A fighter's box, from his node. It has no left edge. */
+  /** A melee hero's hit area, relative to this component's node. It is open to the left. */
   protected abstract readonly reach: { readonly ahead: number; readonly upAndDown: number };
   protected _damage = 0;
-  /** The period, in seconds of battle time. */
+  /** The attack period, in seconds of battle time. */
   protected _speed = 0;
   protected _tmpShootRange = 0;
   protected _bltSpeed = 500;
-  /** What is left of the period; below 0 the clock stands. */
+  /** The time left of the attack period; below 0 the timer is stopped. */
   protected _playAnim = -1;
-  /** Above 0 a scan is pending. He looks round once in a period, this long after it has begun. */
+  /**
+   * The time until the next scan, if above 0. There is one scan per period, `_checkDtInitV` after the period begins.
+   */
   protected _checkDt = 0;
   protected readonly _checkDtInitV: number = 0.12;
   protected readonly _tmpWpos = new Vec2();
@@ -74,14 +79,14 @@ export abstract class HeroWeapon extends BaseWeapon {
     return SoundsName.ROLE_ATTACK_EFF + this.role.id;
   }
 
-  /** One bullet at the spot where the enemy stands now. */
+  /** Fires one bullet at the enemy's current position. */
   doAttack(enemy: BaseEnemy): void {
     if (gameMgr.isEnd) return;
     GameAudio.instance.play(this.getAtkSound());
     this.launch(PoolKey.roleBullet(this.role.id), this.findMuzzle(), enemy);
   }
 
-  /** The world point at which bullets start now. The next call overwrites it. */
+  /** The world point at which bullets start now. The next call overwrites the result. */
   protected findMuzzle(): Vec2 {
     const bone = this.weaponSp.bonePosition(this.getFireBeginBone(), place);
     if (!bone) Logger.error('获取发射点bone节点异常');
@@ -100,10 +105,10 @@ export abstract class HeroWeapon extends BaseWeapon {
 
   protected abstract _initData(): unknown;
 
-  /** What a fighter's blow shows on the enemy at that world point. */
+  /** Shows the effect of a melee hit on the enemy at that world point. */
   protected abstract dealExEffect(wPos: Point): void;
 
-  /** Starts the clock. */
+  /** Sets the weapon's values and starts the attack timer. */
   protected arm(role: RoleInfo, period: number, shootRange: number): void {
     this.role = role;
     this._damage = role.damage;
@@ -113,7 +118,7 @@ export abstract class HeroWeapon extends BaseWeapon {
     this.beginPeriod();
   }
 
-  /** From now on he falls back to his ease after every other animation. */
+  /** Makes the hero return to the idle animation after every other animation. */
   protected idleAfterAnimations(): void {
     this.weaponSp.onComplete(({ name }) => {
       if (name !== HeroAnimation.IDLE) this.idle();
@@ -129,8 +134,8 @@ export abstract class HeroWeapon extends BaseWeapon {
   }
 
   /**
-   * The scan; with `deal` a fighter's blow, which hits whoever is in his box by then.
-   * Returns whether a fighter has found somebody.
+   * Scans for a target and starts an attack; with `deal`, hits the first enemy that is now in the hit area. Returns
+   * whether a melee hero has found an enemy.
    */
   protected _checkEnemyAttack(deal = false): boolean {
     if (this.isShooter()) {
@@ -153,7 +158,7 @@ export abstract class HeroWeapon extends BaseWeapon {
     this.dealExEffect(enemy.node.getWorldPosition(this._tmpWpos));
   }
 
-  /** There is no second draw: a dead pick costs the period's shot. */
+  /** Only one target is picked: if that one is dead, there is no shot in this period. */
   protected _shooterAtk(): void {
     const enemy = randomTarget(this.weaponSp.node, this._tmpShootRange);
     const entry = enemy?.isAlive() ? this.swing() : null;
@@ -162,7 +167,7 @@ export abstract class HeroWeapon extends BaseWeapon {
     entry.onEvent = this.onShot;
   }
 
-  /** An event of a shooter's attack animation has come. */
+  /** Called for each event of a shooter's attack animation. */
   protected release(enemy: BaseEnemy, _event: string): void {
     this.doAttack(enemy);
   }

@@ -4,17 +4,17 @@ import { layerMgr } from '../core/LayerHelper';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 import { CarEquipment } from './CarEquipment';
 
-/** A piece on a floor further than this below the first car finds nobody but the house. */
+/** A piece on a car more than this far below the first car can only hit the house. */
 const REACH_UP = 175;
-/** The weapons of the first era have no sound of their own: the hit is heard. */
+/** The weapons of the first era have no attack sound: the enemy's hurt sound is enough. */
 const FIRST_SOUNDING_WEAPON = 4;
 
 const origin = new Vec2();
 
-/** A piece that strikes. Its reach counts from the first car, so all pieces reach equally far. */
+/** A melee piece. Range is measured from the first car, so all pieces reach equally far. */
 export abstract class MeleeEquipment extends CarEquipment {
   protected readonly _startX = 126;
-  /** From the middle of the car to the tips. */
+  /** The distance from the car's centre to the weapon's tip. */
   protected abstract readonly extraReach: number;
   protected readonly _targets: BaseEnemy[] = [];
   protected _isAttacking = false;

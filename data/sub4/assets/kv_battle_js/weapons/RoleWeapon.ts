@@ -7,10 +7,10 @@ import type { BaseEnemy } from '../enemies/BaseEnemy';
 import { HeroAnimation, HeroWeapon } from './HeroWeapon';
 
 const SHOT_EVENT = '攻击';
-/** The fighter of this era strikes with an effect of his own. */
+/** The melee hero of this era has an extra hit effect. */
 const BLAZING = { timeline: 1, era: 6 };
 
-/** The hero on the convoy. Neither cards nor the craze reach him. */
+/** The weapon of the hero on the convoy. Cards and the craze skill do not affect it. */
 export class RoleWeapon extends HeroWeapon {
   protected readonly reach = { ahead: 200, upAndDown: 120 };
 

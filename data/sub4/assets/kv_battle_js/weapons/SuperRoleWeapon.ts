@@ -14,12 +14,12 @@ import { HeroAnimation, HeroWeapon } from './HeroWeapon';
 const PERIOD = 0.2;
 const RANGE_FACTOR = 1.5;
 
-/** The next era's hero, whom a skill calls for a few seconds. */
+/** The next era's hero, summoned by a skill for a few seconds. */
 export class SuperRoleWeapon extends HeroWeapon {
-  /** The halo in which he appears and stands. */
+  /** The halo in which the summoned hero appears and stands. */
   exEffectSp!: Skeleton;
   protected readonly reach = { ahead: 300, upAndDown: 200 };
-  /** Real seconds, whatever the battle's speed. */
+  /** The time until the hero leaves, in real seconds whatever the battle's speed. */
   private keepTime = 0;
   private _skillActive = false;
   private _hasInit = false;
@@ -51,7 +51,7 @@ export class SuperRoleWeapon extends HeroWeapon {
     else this.closeAtk();
   }
 
-  /** His figure is fetched only for a player who can call him. */
+  /** The hero's figure is loaded only if the player has equipped the skill. */
   protected async _initData(): Promise<void> {
     const role = userData.useSkills.includes(ESkillType.E_SuperHero) ? await this.initSuperHero() : null;
     if (!role) return;
@@ -77,7 +77,9 @@ export class SuperRoleWeapon extends HeroWeapon {
     EventManager.instance.emit(GameEvent.BATTLE_COM_BOOM, { wPos, roleId } satisfies ComBoomVo);
   }
 
-  /** If his figure can't be had he comes in that of the battle's own hero: the one cast must not be lost. */
+  /**
+   * If the figure fails to load, the battle's own hero's figure is used, so that the player's only cast is not wasted.
+   */
   private async initSuperHero(): Promise<RoleInfo | null> {
     const role = GameConfig.getRoleInfoById(userData.getNextHeroId());
     if (!role) return null;

@@ -12,14 +12,14 @@ const TURN_BACK_SECONDS = 0.25;
 
 const place = new Vec2();
 
-/** A piece that picks a random enemy in range, turns to it and sends something off; with none in range it turns back. */
+/** A piece that turns to a random enemy in range and fires. With no enemy in range it turns back. */
 export abstract class TurningEquipment extends CarEquipment {
   /** The muzzle. */
   shooterPos!: Node;
   protected readonly _startX: number = 101;
   private bulletKey = '';
   private splash: Splash | null = null;
-  /** Seconds left of turning back. */
+  /** Seconds left until the piece has turned back. */
   private recovering = 0;
 
   override initWeapon(heroId: number, carIdx = 0): void {
@@ -55,7 +55,7 @@ export abstract class TurningEquipment extends CarEquipment {
     if (this.recovering <= 0 && this.node.angle !== 0) this.recovering = TURN_BACK_SECONDS;
   }
 
-  /** One shot at the enemy to whom it has just turned. */
+  /** Fires one shot at the enemy that the piece has just turned to. */
   protected abstract doAttack(target: BaseEnemy): void;
 
   protected angleTo(worldPoint: Point): number {

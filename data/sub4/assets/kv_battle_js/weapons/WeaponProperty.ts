@@ -4,14 +4,16 @@ import { SHOWN_PIECES } from '../convoy/piecePlaces';
 import { gameMgr } from '../core/GameManager';
 import { skillMng } from '../skills/SkillManager';
 
-/** The live numbers of one weapon piece: its row, raised by cards, the craze and the mass of its car. */
+/**
+ * The current stats of one weapon piece: its table row, raised by cards, the craze skill and the car's surplus pieces.
+ */
 export class WeaponProperty {
   readonly baseHp: number;
   readonly baseAttack: number;
   /** Milliseconds. */
   readonly baseAttackCd: number;
   readonly attackRange: number;
-  /** 0 leaves a bullet at its own speed. */
+  /** 0 keeps the bullet's default speed. */
   readonly projectileSpeed: number;
   readonly attackNumber: number;
   readonly dispatchDmg: number;
@@ -35,7 +37,7 @@ export class WeaponProperty {
     this.dispatchHeight = row.dispatchHeight;
   }
 
-  /** Pieces that the car has no room to show add their attack to those that it shows. */
+  /** Pieces beyond `SHOWN_PIECES` add their attack to the shown pieces. */
   getExAttValue(attack = 0): number {
     return (Math.max(0, gameMgr.getCarEquipNum(this.carIdx) - SHOWN_PIECES) * attack) / SHOWN_PIECES;
   }
@@ -56,12 +58,12 @@ export class WeaponProperty {
     return (this.baseAttackCd / 1000) * skillMng.getAddSpeed();
   }
 
-  /** The share of the attack that the enemies round the main target take; 0 for a weapon that does not splash. */
+  /** The share of the attack that the enemies around the main target take; 0 for a weapon without splash. */
   getDmgDispatch(): number {
     return this.dispatchDmg;
   }
 
-  /** The reach from the middle of the blast. */
+  /** The blast's half extents. */
   getDisPatchRange(): { width: number; height: number } {
     return { width: this.dispatchWidth, height: this.dispatchHeight };
   }

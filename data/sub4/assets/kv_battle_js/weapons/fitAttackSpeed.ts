@@ -2,7 +2,7 @@ import type { Skeleton } from '#engine';
 import { Logger } from '../../QoLibs/core/Logger';
 import { gameMgr } from '../core/GameManager';
 
-/** The breath between two attacks that follow each other as fast as they can. */
+/** The pause between two attack animations at the highest attack rate. */
 const REST_SECONDS = 0.15;
 
 /** The time scale at which the animation fits into `period` seconds of battle time; 1 if it fits as it is. */

@@ -5,7 +5,7 @@ import type { BaseEnemy } from '../enemies/BaseEnemy';
 const place = new Vec2();
 const candidates: BaseEnemy[] = [];
 
-/** One of the enemies, the house included, within `range` of the node along the road; null if there is none. */
+/** A random enemy, the house included, within `range` of `from` along the road; null if there is none. */
 export function randomTarget(from: Node, range: number): BaseEnemy | null {
   gameMgr.getInRangeEnemies(from.getWorldPosition(place), range, 0, true, candidates);
   return candidates.length > 0 ? candidates[Math.floor(Math.random() * candidates.length)] : null;
