@@ -15,7 +15,7 @@ test('two lobs clear the coast, and in the cave a level shot comes back and a ba
   await press(game, '下一关');
   await untilLevelOpens(game);
 
-  // The barrel turns round 196, 1088.
+  // The barrel pivots at 196, 1088.
   await game.drag({ x: 400, y: 900 }, { x: 500, y: 1088 }, 3);
   await game.until('你把自己轰死了');
   await press(game, '重新挑战');

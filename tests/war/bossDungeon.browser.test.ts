@@ -6,7 +6,7 @@ import { leaveBattle, press, reopen, textOf } from './steps';
 const BOSS = 1;
 
 test('the boss dungeon is played from its card to the tripled reward, and its entries are counted', async () => {
-  // With a few cards, so that a hand that taps only every two seconds wins too.
+  // Give the player a few cards, so that tapping only every two seconds still wins.
   const cards = { 6: 1, 8: 1, 25: 1 };
   const game = await openDungeonPage(openPage, BOSS, { width: 390, height: 844, pixelRatio: 1, record: { cards } });
   expect(await game.texts()).toEqual(expect.arrayContaining(['BOSS战', '关卡 1']));

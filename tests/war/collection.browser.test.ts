@@ -16,7 +16,7 @@ async function follow(game: GamePage, text: string): Promise<void> {
   await press(game, 'GuideUI/mask');
 }
 
-/** The battle's bonuses in per cent, by the names that the cards give them. */
+/** The battle's card bonuses in per cent, keyed by the bonus names shown on the cards. */
 async function battleBonuses(game: GamePage): Promise<Record<string, number>> {
   await press(game, 'btnGame');
   await game.until('btnPause');
@@ -83,7 +83,7 @@ test('the guides lead to a skill that is drawn, equipped and cast, then upgraded
   await press(game, 'battle');
   await press(game, 'btnGame');
   await game.until('技能1');
-  // Until enemies are on the road: the frost shows only on them.
+  // Wait until enemies are on the road: the frost shows only on enemies.
   await game.run(8);
   const showsEffect = () => game.page.evaluate(() => /^ *\w+SkillItem @/m.test(probe.tree()));
   expect(await showsEffect()).toBe(false);

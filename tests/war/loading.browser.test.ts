@@ -20,7 +20,7 @@ it("shows the loading screen while a host's login takes its time, and goes on to
 });
 
 it('gives up on a script that never answers, and offers a fresh page', async () => {
-  // The page's long limits run out when the test says so.
+  // Lets the test trigger the page's long load timeouts at once.
   const limits = `{
     const limit = new AbortController();
     const { timeout } = AbortSignal;
@@ -60,7 +60,7 @@ it('has a way on when the tables fail to load once', async () => {
   await game.until('确定');
   isDown = false;
   await game.tap('确定');
-  // Some browsers remember a failed module for the life of the page: there the way on is a fresh page.
+  // Some browsers cache a failed module for the life of the page; there the game must offer a reload.
   await game.until(() => probe.find('MainLayer') ?? document.getElementById('splash_retry')!.offsetParent);
   if (await game.page.isVisible('#splash_retry')) {
     await Promise.all([game.page.waitForEvent('load'), game.page.tap('#splash_retry')]);

@@ -35,7 +35,7 @@ const whatThePlayerHas = async (game: GamePage) => {
 };
 
 test('a new player is led from battle to upgrade, unlock and evolution, and finds it all again', async () => {
-  // Savings for the evolution, so that the test does not depend on how many battles the balance asks for it.
+  // Preset the coins for the evolution, so that the test does not depend on the balance.
   const game = await openWarPage(openPage, {
     width: 390,
     height: 844,

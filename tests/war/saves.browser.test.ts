@@ -5,7 +5,10 @@ import { openWarPage } from '../../data/sub4/testing/openWarPage';
 import { openPage } from '../support/openPage';
 import { leaveBattle, press } from './steps';
 
-/** The stored record as the next start will find it. Seconds of play are saved as all progress is, so they measure it. */
+/**
+ * The seconds of play in the stored record. They are saved like all other progress, so they show how much a restart
+ * loses.
+ */
 async function storedSeconds(game: GamePage): Promise<number> {
   const { origins } = await game.page.context().storageState();
   const account = origins[0].localStorage.find(({ name }) => name === 'kv_server_account')!.value;
@@ -21,7 +24,7 @@ it('has stored everything when the page is left, and starts from there', async (
     const seconds = 2 + Math.floor(random() * 20);
     await game.run(seconds);
     await game.page.goto(new URL('content/manifest.json', address).href);
-    // The browser may hand the old page's last write on a moment after the next page has opened.
+    // The old page's last write may become visible only a moment after the next page has opened.
     await expect.poll(() => storedSeconds(game), { timeout: 60_000 }).toBeGreaterThanOrEqual(before + seconds - 1);
     await game.page.goto(address);
     await game.until('321');

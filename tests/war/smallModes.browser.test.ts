@@ -17,7 +17,7 @@ const SMALL = { pixelRatio: 1 };
 
 const videos = (game: GamePage) => game.alerts.filter((word) => word === 'video').length;
 
-/** Spares a test the minute of play that a real win takes. */
+/** Wins the level at once, to spare the test a minute of play. */
 async function winAtOnce(game: GamePage): Promise<void> {
   await game.run(3);
   await game.page.evaluate(() => {

@@ -1,4 +1,4 @@
-// What a player of the war-car game does again and again, by touch.
+// Common player actions in the war-car game's browser tests, all by touch.
 import type { GamePage } from '#tools/seeing/GamePage';
 
 export const textOf = (game: GamePage, name: string) =>
@@ -6,7 +6,7 @@ export const textOf = (game: GamePage, name: string) =>
 
 export async function press(game: GamePage, target: string): Promise<void> {
   await game.until(target);
-  // Until it has sprung open or been uncovered.
+  // Wait until the target has sprung open or been uncovered.
   await game.run(1);
   await game.tap(target);
 }
@@ -24,7 +24,7 @@ export async function leaveBattle(game: GamePage): Promise<void> {
   await goHome(game);
 }
 
-/** The player leaves at once: nothing waits for the next upload. */
+/** Reloads at once, without waiting for the next upload, as a player who closes the app. */
 export async function reopen(game: GamePage): Promise<void> {
   await game.reload();
   await game.until('BattleFragment');

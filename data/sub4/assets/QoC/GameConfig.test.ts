@@ -6,7 +6,7 @@ import { buildGameTables } from './tables/gameTables';
 
 const tables = buildGameTables();
 
-// A served document has rows that are empty or stand twice.
+// A config from a server may hold empty or duplicate rows.
 GameConfig.init({
   ...tables,
   role: [{}, ...tables.role, { ...tables.role[12], hp: 1 }],

@@ -38,9 +38,8 @@ function getDungeonInfo(type: EBattlerType = EBattlerType.BOSS, level = 1) {
 const tables = {} as GameTables;
 
 /**
- * The balance tables, each under its own name, and the lookups over them. Rows are shared: read them, never change
- * them. A lookup that finds no row gives nothing (see `needed`). Mind the order of the arguments, which differs
- * between the getters.
+ * The balance tables, each under its own name, and the lookups over them. Rows are shared: never change them. A lookup
+ * that finds no row returns undefined (see `needed`). The getters differ in the order of their arguments.
  */
 export const GameConfig = Object.assign(tables, {
   init(game: GameTables): void {
@@ -51,7 +50,7 @@ export const GameConfig = Object.assign(tables, {
   getEnemyInfo: (id: number) => byId(tables.enemy, id),
   getCurEnemyInfoList: (level: number, timeline: number) => tables.enemy.filter(inLevel(level, timeline)),
   getDungeonBossInfo: (id: number) => byId(tables.boss, id),
-  /** A main level's boss, as strong as that level needs him. */
+  /** The row of a main level's boss, with `hp` and `damage` scaled by the level's `bossCorrections`. */
   getLevelBossInfo({ bossId, bossCorrections = 1 }: BattleInfo): EnemyInfo {
     const boss = needed(byId(tables.boss, bossId), 'boss', bossId);
     return { ...boss, hp: Math.round(boss.hp * bossCorrections), damage: boss.damage * bossCorrections };

@@ -14,17 +14,17 @@ export interface ModeVideo {
 
 type EndReply = Partial<GameRecord> & { coin: number; diamond: number; winCount: number };
 
-/** All in which the ways into and out of one small mode differ from another's. */
+/** Everything that differs between the small modes' entries, exits and reports. */
 export interface MiniModeRow {
   readonly key: MiniModeKey;
   readonly id: EBattlerType;
   readonly name: string;
-  /** Paths in the battle bundle. */
+  /** Paths of the mode's scene and prefabs in the battle bundle. */
   readonly scene: string;
   readonly layer: string;
   readonly board: (level: number) => string;
   readonly popup: string;
-  /** The result popup asks the scene for the next level, or the same one again. */
+  /** The event with which the result popup asks the scene for the next level or a replay. */
   readonly nextEvent: Extract<UserEvent, `USER_NEXT_${string}`>;
   readonly music: boolean;
   readonly onLeaving: 'stopMusic' | 'stopEffects' | 'nothing';
@@ -33,26 +33,26 @@ export interface MiniModeRow {
   readonly levelField: Extract<keyof UserData, `cur${string}GameLevel`>;
   readonly launchFlag: Extract<keyof UserData, `bVideoEnter${string}`>;
   readonly maxLevel: () => number;
-  /** A level that is played in place of the saved one. Anything but a level of the mode is ignored. */
+  /** A level to play instead of the saved one. A number that is no level of the mode is ignored. */
   readonly forcedLevel: () => number;
-  /** Copies into `userData` what the battle reads of the level's row. */
+  /** Copies the values that the battle needs from the level's row into `userData`. */
   readonly copyRow?: () => void;
 
   readonly isFirstPlay: () => boolean;
-  /** Whether a visit by the launch option may go on to further levels. Without it such a visit ends at home. */
+  /** Whether a player who came by the launch option may play further levels. If absent, the result leads home. */
   readonly launchMayGoOn?: () => boolean;
   readonly entryVideo: ModeVideo;
   readonly replayVideo: ModeVideo;
 
-  /** The operations of `ServerManager`. A player who quits is reported with `false` alone. */
+  /** The mode's start and end operations of `ServerManager`. Quitting is reported as `reportEnd(false)`. */
   readonly reportStart: () => Promise<Partial<GameRecord>>;
   readonly reportEnd: (isWin: boolean, cooldown?: number, reward?: number, level?: number) => Promise<EndReply>;
   /** Seconds until the next free entry; 300 if left out. */
   readonly cooldown?: number;
   readonly currency?: 'coin';
-  /** What the end report offers for a win of that level. */
+  /** The reward to report for a win of `level`. */
   readonly rewardFor?: (level: number) => number;
-  /** Keeps the level's win count. A mode without it has one count, which comes with the reply. */
+  /** Stores a level's win count in `userData`. Absent for a mode that has one win count for all levels. */
   readonly setWins?: (level: number, wins: number) => void;
   /** Whether the reply's next level is taken after a loss too. */
   readonly movesOnAfterLoss?: () => boolean;
@@ -60,7 +60,7 @@ export interface MiniModeRow {
 
 const COOLDOWN = 300;
 
-/** The player's standing in one small mode, and the start and the end of a visit. */
+/** One small mode's progress, and the operations that start and end a play. */
 export class MiniMode {
   constructor(readonly row: MiniModeRow) {}
 
@@ -68,7 +68,7 @@ export class MiniMode {
     return userData[this.row.levelField];
   }
 
-  /** True during a visit that may not go on to further levels. */
+  /** True if the result popup may only lead home, because the mode was opened by the launch option. */
   homeOnly(): boolean {
     return userData[this.row.launchFlag] && !this.row.launchMayGoOn?.();
   }
@@ -77,7 +77,7 @@ export class MiniMode {
     userData[this.row.launchFlag] = false;
   }
 
-  /** Chooses the level, counts the play, and leaves in `userData` what the scene will read. */
+  /** Chooses the level, counts the play, and writes what the scene will read into `userData`. */
   async start(byLaunchOption = false): Promise<void> {
     const { id, launchFlag, levelField, maxLevel, forcedLevel, reportStart, copyRow } = this.row;
     const exists = (level: number) => Number.isInteger(level) && level >= 1 && level <= maxLevel();
@@ -93,7 +93,7 @@ export class MiniMode {
     return this.row.rewardFor?.(this.level) ?? 0;
   }
 
-  /** Books the result and mirrors the reply. Returns the wins of the level that was played: 1 after a first win. */
+  /** Saves the result and copies the reply into `userData`. Returns the played level's wins: 1 after a first win. */
   async end(isWin: boolean, reward = this.reward()): Promise<number> {
     const { levelField, reportEnd, cooldown = COOLDOWN, currency = 'diamond', setWins, movesOnAfterLoss } = this.row;
     const played = this.level;
@@ -111,7 +111,9 @@ export class MiniMode {
     this.keepCounters(await this.row.reportEnd(false));
   }
 
-  /** Takes the free-play times and a mode-wide win count: the part of a reply that holds whatever the outcome. */
+  /**
+   * Copies the free-play times and the mode-wide win count into `userData`; they apply after a win and a loss alike.
+   */
   private keepCounters(reply: EndReply): void {
     const counters = Object.entries(reply).filter(([key]) => /Game(FreeTime|WinCount)$/.test(key));
     userData.takeOver(Object.fromEntries(counters));

@@ -1,7 +1,10 @@
 const UNITS = ['', 'K', 'M', 'B', 'T', 'Q'];
 
 export const NumUtil = {
-  /** An amount in at most five characters: 999, 3.2K, 86.5K, 452K, 1.86M. Cut off, so it never shows more than there is. */
+  /**
+   * Formats an amount in at most five characters: 999, 3.2K, 86.5K, 452K, 1.86M. Rounds down, so the player never sees
+   * more than they own.
+   */
   num2Str(amount: number): string {
     if (!Number.isFinite(amount)) return '0';
     if (amount < 0) return `-${NumUtil.num2Str(-amount)}`;
@@ -12,7 +15,7 @@ export const NumUtil = {
     return `${(Math.floor(whole / dropped) * dropped) / 1000 ** unit}${UNITS[unit]}`;
   },
 
-  /** Not below 0 exactly when the whole part of `a` reaches that of `b`. */
+  /** The difference of the whole parts of `a` and `b`. */
   diffIntNum(a: number, b: number): number {
     return Math.floor(a) - Math.floor(b);
   },

@@ -14,7 +14,7 @@ import { rewardOperations } from './operations/rewardOperations';
 import type { GameRecord } from './record/GameRecord';
 import { readGameRecord } from './record/readGameRecord';
 
-/** Adds the player's standing to every analytics event. */
+/** Adds the player's progress and currencies to every analytics event. */
 function _initExtraInfoCallback(ledger: Ledger): void {
   const { platform, system, version } = qo.getSystemInfoSync();
   ReportUtil.setExtraInfoCallback(() => {
@@ -41,11 +41,11 @@ function _initExtraInfoCallback(ledger: Ledger): void {
 function createServerManager() {
   const ledger = new Ledger();
   return {
-    /** Takes the game part of the downloaded archive, however incomplete. The tables must be there. */
+    /** Loads the game part of the downloaded archive and fills in what is missing. Call `GameConfig.init` first. */
     initData(saved: unknown): void {
       const record = readGameRecord(saved, TimeUtil.getTime());
       ledger.open(record);
-      // Without its stamp in the archive every start would look like the same day.
+      // Save `todayTime` if the archive lacks it, or no later start could tell that a new day has begun.
       if ((saved as Partial<GameRecord> | null | undefined)?.todayTime !== record.todayTime)
         ledger.commit({ todayTime: record.todayTime });
       _initExtraInfoCallback(ledger);
@@ -69,9 +69,9 @@ function createServerManager() {
 export type ServerManager = ReturnType<typeof createServerManager>;
 
 /**
- * The only writer of the player's record. Each action of the player is one operation (see `operations/`), which
- * checks, changes, saves and answers with the new values for the caller to copy into `userData`. The change is
- * complete when the call returns, so calls apply in their order whether or not anybody waits. A refusal is an error
- * record whose `errMsg` is meant for the player, and changes nothing.
+ * The only writer of the player's record. Each player action is one operation (see `operations/`), which validates,
+ * changes, saves and returns the new values for the caller to copy into `userData`. The change is made synchronously,
+ * so calls apply in order even if nobody awaits them. A refused operation changes nothing and throws an error record
+ * whose `errMsg` is meant for the player.
  */
 export const ServerManager: { readonly instance: ServerManager } = { instance: createServerManager() };

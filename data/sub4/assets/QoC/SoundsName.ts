@@ -1,6 +1,6 @@
 export const SOUND_BUNDLE = 'Sounds';
 
-/** The game's sounds. The entries of a family end where a number is appended. */
+/** The game's sounds. Names that end in "_" are prefixes: append a number. */
 export const SoundsName = {
   BGM: 'BGM',
   BGM2: 'BGM2',
@@ -37,13 +37,13 @@ export const SoundsName = {
   TITAN_GROWL: 'titan_growl',
   TITAN_THUNDER: 'titan_thunder',
   TITAN_FALL: 'titan_fall',
-  /** By weapon id. */
+  /** Append the weapon id. */
   BATTLE_WEAPON_ATTACK: 'voice_weapon_',
-  /** By role id. */
+  /** Append the role id. */
   ROLE_ATTACK_EFF: 'voice_hero_',
-  /** By era. */
+  /** Append the era. */
   ENEMY_HURT_SHOT: 'voice_hit_',
-  /** By skill id. */
+  /** Append the skill id. */
   SKILL_ACTIVE: 'skill/voice_skill_',
 } as const;
 

@@ -31,11 +31,14 @@ export { AdPos } from './enums/AdPos';
 export { FuncType } from './enums/FuncType';
 export { EUniverseMode, UserEvent };
 
-/** The hero's figure in "car/hero/2/" by era. Index 0 repeats the last, for those who index by role id modulo 6. */
+/**
+ * The hero's figure in "car/hero/2/" by era. Index 0 repeats the last entry, for callers that index by role id modulo
+ * 6.
+ */
 export const ARoleAnmFileName2 = ['h6', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'] as const;
 export const ARoleAnmFileName3 = ARoleAnmFileName2;
 
-/** Marks that stay on this device and are no part of the record. */
+/** Keys of flags that are stored on this device only, outside the record. */
 const LocalKey = {
   ANGEL_OPEN: 'user_angel_open',
   FULL_CONVOY_BATTLES: 'user_play_num_unlock_wp',
@@ -45,15 +48,25 @@ const LocalKey = {
 const enemyRow = (id: number) => needed(GameConfig.getEnemyInfo(id), 'enemy', id);
 const boardEnemyHp = (level: BallBoardInfo | undefined, enemyId: number) => level?.enemyHp[slotIndex(enemyId)] ?? 0;
 
-/** The screens' view of the player: the mirrored record, the battle being entered, and what follows from the tables. */
+/**
+ * The player data that screens read: a mirror of the record, the battle being entered, and values derived from the
+ * tables.
+ */
 export class UserData extends RecordMirror {
-  /** In a fusion universe: the ids of the level's three enemies, and the one among them that was swapped in. */
+  /**
+   * In a fusion universe: the ids of the level's three enemies, and the id of the one swapped in from another universe.
+   */
   fusionEnemyArr: number[] = [];
   fusionRpEnmeyID = 0;
-  /** A jump draws new eras at once; these stay the old universe's until its result is applied. */
+  /**
+   * A cached copy of the chaos eras: `addTimeline` draws new ones at once, but screens keep these until
+   * `upgradeTimeline`.
+   */
   private randUniverseData: ChaosEra[] | null = null;
 
-  /** The universe whose tables are in use, 1 to 3. It is set with the saved value, which counts chaos universes too. */
+  /**
+   * The universe whose tables are in use, 1 to 3. The setter takes the saved value, which counts chaos universes too.
+   */
   get timeline(): number {
     return tableTimeline(this._mirror.timeline);
   }
@@ -89,7 +102,7 @@ export class UserData extends RecordMirror {
   upgradeTimeline(result: TimelineResult): void {
     this._startEra(result);
     this.takeOver({ passLevel: result.passLevel, levelBoxStates: {} });
-    // The jump has drawn the new universe's eras.
+    // `addTimeline` has drawn the new universe's eras: drop the cached ones.
     this.randUniverseData = null;
     EventManager.instance.emit(UserEvent.ERA_CHANGE);
   }
@@ -105,7 +118,7 @@ export class UserData extends RecordMirror {
     roleHpLv,
     silver,
   }: EraResult): void {
-    // In place, for those who hold the lists.
+    // Change the lists in place: screens hold references to them.
     this.heroList.splice(0, Infinity, ...heroList);
     this.unlockHeroList.splice(0, Infinity, ...unlockHeroList);
     this.takeOver({ coin, era, timeline, level, foodSpeedLv, roleHpLv, silver });
@@ -121,7 +134,7 @@ export class UserData extends RecordMirror {
     this.randUniverseData = null;
   }
 
-  /** The universe of that era's evolve row. */
+  /** The universe whose `evolve` row describes `era`. */
   getTimelineByEra(era: number): number {
     return eraSources(this.proTimeline, era, this.getRandTimelineData).evolve;
   }
@@ -135,7 +148,7 @@ export class UserData extends RecordMirror {
   getTimeLineEra(): number {
     return stageId(this.timeline, this.era);
   }
-  /** The role that the summoning skill calls: the next era's hero, or the last one himself. */
+  /** The role id that the summoning skill calls: the next era's hero, or in the last era the current hero. */
   getNextHeroId(): number {
     return stageId(this.timeline, Math.min(this.era + 1, ERAS));
   }
@@ -175,7 +188,7 @@ export class UserData extends RecordMirror {
     return meetsUnlockRule(FuncOpenType.SIDEGAME, this._mirror);
   }
 
-  // The current level of each mini mode. Hit points of 0 mean the enemy table's value.
+  // Lookups in the current level of each small mode. An enemy HP of 0 means: use the enemy table's value.
   readonly getSideEmemyHP = (id: number) => boardEnemyHp(GameConfig.getSideGameInfo(this.curSideGameLevel), id);
   readonly getPullerEmemyHP = (id: number) => boardEnemyHp(GameConfig.getPullerGameInfo(this.curPullerGameLevel), id);
   readonly getGunerEmemyHP = (id: number) => boardEnemyHp(GameConfig.getGunerGameInfo(this.curGunerGameLevel), id);
@@ -195,7 +208,7 @@ export class UserData extends RecordMirror {
     SqlUtil.setUserData(LocalKey.ANGEL_OPEN, open);
   }
 
-  /** Main battles in a row that were fought with all three weapons. */
+  /** How many main battles in a row were fought with all three weapons unlocked. */
   getPlayNumUnlockWp(): number {
     return TypeUtil.toAmount(SqlUtil.getUserData(LocalKey.FULL_CONVOY_BATTLES, 0));
   }
@@ -203,7 +216,7 @@ export class UserData extends RecordMirror {
     SqlUtil.setUserData(LocalKey.FULL_CONVOY_BATTLES, count);
   }
 
-  /** Whether a result has ever told how many coins are still missing. */
+  /** Whether a result popup has ever shown the tip about missing coins. */
   getReusltAdTip(): boolean {
     return Boolean(SqlUtil.getUserData(LocalKey.RULE_TIP, false));
   }

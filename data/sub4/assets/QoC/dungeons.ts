@@ -1,4 +1,4 @@
-// What the home and the battles both know of the two dungeons.
+// The rules of the two dungeons that both the home and the battles need.
 import { EBattlerType, GameConfig } from './GameConfig';
 import type { DungeonEntryInfo } from './rows/dungeonRows';
 import { userData } from './UserData';
@@ -8,17 +8,17 @@ export const DungeonId = { BOSS: 1, TITAN: 2, SIDE: 4 } as const;
 
 const BOSS_REWARD_TIERS = 6;
 
-/** The diamonds of the next win in the boss dungeon. They follow the number of wins, not the level. */
+/** The diamonds for the next boss dungeon win. The amount depends on the number of wins, not on the level. */
 export function bossDungeonReward(): number {
   return GameConfig.basic[`modeReward${Math.min(userData.bossDungeonWinTimes + 1, BOSS_REWARD_TIERS)}`];
 }
 
-/** Whether the player's progress has reached the card's era. */
+/** Whether the player has reached the universe and era at which the dungeon opens. */
 export function isDungeonUnlocked({ timeline, era }: DungeonEntryInfo): boolean {
   return userData.proTimeline === timeline ? userData.proEra >= era : userData.proTimeline > timeline;
 }
 
-/** Today's entries of the kind that is next: the free ones while any is left, then those for a video. */
+/** Today's remaining entries: the free ones while any is left, then those that cost a video. */
 export function entriesLeft({ id, num, videoNum }: DungeonEntryInfo): { byVideo: boolean; left: number; of: number } {
   const free = num - userData.getDungeonChallengeNum(id);
   if (free > 0) return { byVideo: false, left: free, of: num };
@@ -57,5 +57,5 @@ export const TITAN_DUNGEON: Dungeon = {
   reward: (level) => GameConfig.getDungeonInfo(EBattlerType.TITAN, level)?.rewardNum ?? 0,
 };
 
-/** Undefined for the side mode's card. */
+/** The dungeon with that `DungeonId`; undefined for the side mode's card. */
 export const dungeonOf = (id: number): Dungeon | undefined => [BOSS_DUNGEON, TITAN_DUNGEON].find((it) => it.id === id);

@@ -5,7 +5,7 @@ import type { GameTables } from './rows/GameTables';
 import { ServerManager } from './ServerManager';
 import { userData } from './UserData';
 
-// The game-data bundle as the start-up sees it: first the tables, then the player.
+// The start-up calls `initTables` first, then `initPlayer`.
 
 export function initTables(game: GameTables): void {
   GameConfig.init(game);

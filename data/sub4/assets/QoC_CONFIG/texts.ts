@@ -11,7 +11,7 @@ const registration = [
   ['登记号', env.VITE_WAR_REGISTRATION],
 ].flatMap(([label, value]) => (value ? [`${label}：${value}`] : []));
 
-/** The notice, then a line each for the rights holder and the registration number where the build names them. */
+/** The notice, plus a line each for the rights holder and the registration number if the build sets them. */
 export const advice = [HEALTH_NOTICE, ...registration].join('\n');
 
 export const compliance_age = `1. 本游戏是一款卡通风格的战车闯关游戏，适用于年满12周岁的用户，建议未成年人在家长监护下游玩。
@@ -29,7 +29,7 @@ export const compliance_agreement = `1. 本游戏供个人娱乐使用。
 3. 请勿使用外挂或以其他方式修改游戏数据。
 4. 未成年人应在监护人的同意与指导下使用本游戏。`;
 
-/** By the `type` of the compliance popup. */
+/** The compliance popup's texts, indexed by its `type`. */
 export const complianceTexts = [
   { title: '适龄提示', text: compliance_age },
   { title: '隐私政策', text: compliance_privacy },

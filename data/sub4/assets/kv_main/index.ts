@@ -34,7 +34,7 @@ export default {
     'popup/AdvertisePopup': AdvertisePopupPrefab,
     ...upgradePrefabs,
     ...collectionPrefabs,
-    // Their code is fetched when they are first asked for: the home starts without it.
+    // These prefabs are loaded on first use, so that the home starts without their code.
     'ui/DailyTaskUI': async () => (await import('./ui/DailyTaskUI')).DailyTaskUIPrefab,
     'fragment/StoreFragment': async () => (await import('./store/StoreFragment')).StoreFragmentPrefab,
     'popup/SevenSignPopup': async () => (await import('./signIn/SevenSignPopup')).SevenSignPopupPrefab,

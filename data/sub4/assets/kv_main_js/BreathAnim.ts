@@ -1,10 +1,10 @@
 import { AnimUtil } from '../QoLibs/ui/AnimUtil';
 import { ComponentBase } from '../QoLibs/ui/ComponentBase';
 
-/** Lets its node pulse for ever, to draw the eye. */
+/** Pulses its node for ever, to draw the eye. */
 export class BreathAnim extends ComponentBase {
   scale = 1.2;
-  /** Seconds for one swell. */
+  /** Seconds that the node takes to grow. */
   time = 0.5;
 
   override start(): void {

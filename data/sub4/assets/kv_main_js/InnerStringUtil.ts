@@ -1,4 +1,4 @@
-/** Beyond the last suffix the number in front of it simply grows. */
+/** Shortens `value` with the suffix for its power of `base`. Beyond the last suffix the number just grows. */
 function compact(value: number, base: number, suffixes: readonly string[], decimals: number): string {
   if (!Number.isFinite(value) || value < base) return String(value);
   let power = 1;
@@ -6,7 +6,7 @@ function compact(value: number, base: number, suffixes: readonly string[], decim
   return (value / base ** power).toFixed(decimals) + suffixes[power - 1];
 }
 
-/** Columns that a text takes when every unit above `lastNarrowCode` counts double. */
+/** The width of `text` in columns; a character code above `lastNarrowCode` counts as two. */
 function columns(text: string, lastNarrowCode: number): number {
   let sum = 0;
   for (let i = 0; i < text.length; i++) sum += text.charCodeAt(i) > lastNarrowCode ? 2 : 1;
@@ -26,7 +26,7 @@ export class InnerStringUtil {
     return seconds >= 3600 ? `${Math.floor(seconds / 3600)}时` : `${Math.floor(seconds / 60)}分`;
   }
 
-  /** Fills "{0}", "{1}"… one after the other, so a value may bring in a later placeholder. */
+  /** Fills "{0}", "{1}"… in order, so a value may itself contain a later placeholder. */
   static strFormat(...args: [format?: string, ...values: (string | number | boolean)[]]): string | null {
     if (args.length === 0) return null;
     const [format = '', ...values] = args;
@@ -34,7 +34,7 @@ export class InnerStringUtil {
     return values.reduce<string>((text, value, i) => text.split(`{${i}}`).join(String(value)), format);
   }
 
-  /** The server's texts need no treatment. */
+  /** Does nothing: the server's texts need no processing. */
   static dealServerStr(_text: string): void {}
 
   static numberTotPermil(value: number): string {
@@ -58,7 +58,7 @@ export class InnerStringUtil {
   static readonly stringToArray3 = splitAt(':');
   static readonly stringToArray4 = splitAt(';');
 
-  /** The shortest beginning of `text` that fills `width` columns; Latin-1 letters are narrow here. */
+  /** The shortest prefix of `text` that fills `width` columns; Latin-1 letters count as one column here. */
   static sub(text: string, width: number, ellipsis = false): string {
     if (columns(text, 255) <= width) return text;
     for (let length = Math.floor(width / 2); length < text.length; length++) {

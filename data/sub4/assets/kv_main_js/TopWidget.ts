@@ -1,6 +1,6 @@
 import { Component, type Node } from '#engine';
 
-/** Shortly after its start it makes its node taller by as much as the notch has pushed `top` down. */
+/** Shortly after the start, makes its node taller by the distance that a notch has pushed `top` down. */
 export class TopWidget extends Component {
   top!: Node;
 

@@ -11,16 +11,16 @@ import { SceneManager } from '../QoLibs/ui/SceneManager';
 import { TipUtil } from '../QoLibs/ui/TipUtil';
 import { ToastMgr } from '../kv_res/toast/ToastMgr';
 
-/** One way from the home into a battle. */
+/** How one kind of battle is entered from the home. */
 export interface BattleEntry {
   readonly scene: string;
-  /** Calls the battle's start operation and leaves in `userData` what the scene will read. */
+  /** Calls the battle's start operation and writes what the scene will read into `userData`. */
   start(): Promise<void>;
-  /** Gives back what `start` has taken. Called if the player is back at home and the battle never ran. */
+  /** Refunds what `start` has charged. Called if the player returns home without the battle having begun. */
   refund?(): Promise<void>;
 }
 
-/** The entry whose start operation has answered and whose battle has not begun yet. */
+/** The entry that has been charged, but whose battle has not begun yet. */
 let unredeemed: BattleEntry | null = null;
 
 function redeem(): void {
@@ -28,7 +28,9 @@ function redeem(): void {
   EventManager.instance.off('GAME_GAME_START', redeem);
 }
 
-/** For the home scene: every failure on the way into a battle ends there, whichever step has failed. */
+/**
+ * Refunds an entry whose battle never began. `MainScene` calls this, because every failed battle start ends at home.
+ */
 export async function refundFailedEntry(): Promise<void> {
   const entry = unredeemed;
   redeem();
@@ -47,7 +49,10 @@ export const MAIN_BATTLE: BattleEntry = {
   },
 };
 
-/** Runs the scene behind the closed curtain, which the battle opens when it stands. A failure leaves the home usable. */
+/**
+ * Closes the curtain and runs the battle's scene, which opens the curtain when ready. After a failure the home stays
+ * usable.
+ */
 export async function enterBattle(entry: BattleEntry): Promise<void> {
   if (BattleCurtain.isUp) return;
   BattleCurtain.putUp();

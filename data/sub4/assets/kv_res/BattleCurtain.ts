@@ -11,7 +11,9 @@ const play = (animation: string) =>
     else done();
   });
 
-/** Hides the change from the home to a battle. It hangs above the scenes and swallows every touch while it is up. */
+/**
+ * Hides the scene change from the home to a battle. Drawn above the scenes, and swallows every touch while it is up.
+ */
 export class BattleCurtain {
   static readonly ADDRESS = { bundleName: 'kv_res', path: 'BattleLoadingUI' };
 
@@ -19,7 +21,7 @@ export class BattleCurtain {
     return TipUtil.getLoadingNode(KIND)?.active ?? false;
   }
 
-  /** Still open, but nothing gets a touch any more. */
+  /** Adds the curtain, still open, so that it blocks all touches. */
   static putUp(): void {
     TipUtil.showLoading(KIND, ResUtil.loadAssetSync(this.ADDRESS.path, this.ADDRESS.bundleName)?.prefab);
   }
@@ -28,12 +30,12 @@ export class BattleCurtain {
     TipUtil.hideLoading(KIND);
   }
 
-  /** Resolves when it covers the screen. */
+  /** Closes the curtain. Resolves when the screen is covered. */
   static close(): Promise<void> {
     return play('enter');
   }
 
-  /** Uncovers the screen and goes. Does nothing unless it is up. */
+  /** Opens the curtain and removes it. Does nothing unless the curtain is up. */
   static async open(): Promise<void> {
     if (!this.isUp) return;
     await play('exit');

@@ -1,12 +1,12 @@
-/** What the home's screens tell each other and the battle. The values share one bus with all other events. */
+/** Events between the home's screens, and to the battle. They share one bus with all other events. */
 export const HomeEvent = {
   HOME_PANEL_CHANGE: 'HOME_PANEL_CHANGE',
   SETUP_CLOSE: 'HOME_SETUP_CLOSE',
-  /** Only starts the flight of icons: the sender has already written the new amount. */
+  /** Only starts the flying icons: the sender has already written the new amount. */
   INCOME_COIN: 'HOME_INCOME_COIN',
   INCOME_DIAMOND: 'HOME_INCOME_DIAMOND',
   CHANGE_UI_TITLE: 'HOME_CHANGE_UI_TITLE',
-  /** A battle that was paused for a popup may go on. */
+  /** A popup has closed, so a battle that paused for it may resume. */
   PAUSE_UI_CLOSE: 'PAUSE_UI_CLOSE',
   GM_RESET: 'GM_RESET',
   /** The whole home takes no touches while `active` is true. */

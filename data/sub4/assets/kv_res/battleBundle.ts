@@ -1,2 +1,2 @@
-/** The bundle of all battle scenes and prefabs, which the home fetches ahead and enters. */
+/** The bundle of all battle scenes and prefabs. The home preloads it. */
 export const BATTLE_BUNDLE = 'kv_battle';

@@ -1,7 +1,7 @@
 import { Component, view, ViewEvent, type Label, type Node, type ProgressBar } from '#engine';
 import { UI_PROGRESS } from '../QoLibs/startup/LoadUIBase';
 
-/** What the background's picture covers. */
+/** The size of the background picture. */
 const SCENERY = { width: 1000, height: 1800 };
 
 /** Shows the start-up's progress: the bar, the wagon that rides on its tip, and the caption. */
@@ -11,7 +11,7 @@ export class LoadScene extends Component {
   wagon!: Node;
   loadUI!: Node;
   bg!: Node;
-  /** Fills what the picture leaves of a wide screen. */
+  /** Fills the sides of a screen that is wider than the picture. */
   margins!: Node;
 
   override onLoad(): void {

@@ -4,7 +4,7 @@ import { CustomWidget } from '../QoLibs/widgets/CustomWidget';
 
 const info = ref();
 
-/** Invisible. "Info" lies over the loading screen's version text. */
+/** The invisible persistent root. Its "Info" touch area lies over the loading screen's version text. */
 export const QoGame = (
   <node name="QoGame">
     <Widget {...FILL} />

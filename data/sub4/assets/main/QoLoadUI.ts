@@ -13,13 +13,16 @@ const gameData = () => loadCode('QoC', () => import('../QoC'));
 /** The pictures that every player's home needs, whatever the record says. */
 const HOME_FOLDERS = ['ui', 'curtain'];
 
-/** Asks at once for what the steps would find to be needed one after another. Whoever needs it tells of a failure. */
+/**
+ * Starts in parallel the loads that the start-up steps would request one by one. Failures are reported by the step that
+ * needs the file.
+ */
 function fetchAhead(): void {
   const folders = HOME_FOLDERS.map((folder) => content.loadFolder(folder));
   void Promise.allSettled([gameData(), bundles.load(QoBundle.COMMON), ...folders]);
 }
 
-/** This game's side of the start-up: it hands the tables and the player's record to the game's data. */
+/** The game's part of the start-up: passes the downloaded tables and player record to `QoC`. */
 export class QoLoadUI extends LoadUIBase {
   protected override dirs = [{ bundleName: 'kv_main', dir: 'layer' }];
 

@@ -1,4 +1,4 @@
-// Tells the framework which game it runs. That happens on import: the local store's keys depend on `name` and `gid`.
+// Configures the framework for this game. Runs on import, because the local store's keys depend on `name` and `gid`.
 import { askStandIn } from '../../v2/standIn';
 import { deployment } from '../QoLibs/config/deployment';
 import { BLANK_PAGE_CONFIG, type PageConfig } from '../QoLibs/config/PageConfig';
@@ -13,7 +13,7 @@ const DEFAULTS: PageConfig = {
   remoteUrl: `${deployment.contentUrl}mp/projects/kv/`,
 };
 
-/** Lays the game's defaults under what the page's host script has set; the page wins even with an empty value. */
+/** Merges the game's defaults with the settings of the page's host script. The page's value wins, even an empty one. */
 export function withDefaults(page?: Partial<PageConfig>): PageConfig {
   return { ...DEFAULTS, ...page };
 }

@@ -1,6 +1,6 @@
 /**
- * The loading screen's still pictures, each with its y from the screen's middle.
- * The page shows them by itself until the scene takes over, so the build reads this table too.
+ * The loading screen's still pictures, each with its y from the screen's middle. The build reads this table too,
+ * because the HTML page shows the pictures until the scene takes over.
  */
 export const POSTER = {
   top: { frame: 'loading/top', y: 448 },

@@ -41,7 +41,7 @@ it('lets the bar creep to the cap of each step and wait there', async () => {
   await stage.run(10 / 60);
   expect(shown()).toBe('登录中... 0.2');
   const waits = [];
-  // The record is asked for before the config, but answered last here.
+  // The record is requested before the config; here its answer comes last.
   for (let step = 0; step < 3; step++) {
     await stage.run(1);
     waits.push(shown());

@@ -1,4 +1,4 @@
-/** Where a rewarded video is asked for. Saves count videos under these numbers: never renumber them, never use 0. */
+/** The placements of rewarded videos. Saves count videos under these numbers: never renumber them, never use 0. */
 export const AdPos = {
   FOOD_AD: 1,
   FOOD_EXTRA_AD: 2,

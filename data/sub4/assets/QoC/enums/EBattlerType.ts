@@ -1,4 +1,6 @@
-/** The kind of a battle. The seven mini modes carry the numbers by which the mode list and the launch option know them. */
+/**
+ * The kind of a battle. The small modes' numbers, 1 to 7, are also their ids in the mode list and the launch option.
+ */
 export const EBattlerType = {
   MAIN: 0,
   SIDEGAME: 1,

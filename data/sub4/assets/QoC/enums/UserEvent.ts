@@ -1,6 +1,6 @@
 import type { DailyTaskType } from './DailyTaskType';
 
-/** Events about the player. All families share one bus, hence the prefix. */
+/** Events about the player. The "USER_" prefix keeps them apart from other events on the shared bus. */
 export const UserEvent = {
   COIN_CHANGE: 'USER_COIN_CHANGE',
   DIAMOND_CHANGE: 'USER_DIAMOND_CHANGE',
@@ -10,16 +10,16 @@ export const UserEvent = {
   FOOD_SPEED_LV: 'USER_FOOD_SPEED_LV',
   ROLE_HP_LV: 'USER_ROLE_HP_LV',
   ERA_CHANGE: 'USER_ERA_CHANGE',
-  /** The day's counters and tasks in `userData` have started again. */
+  /** A new day has reset the daily counters and tasks in `userData`. */
   DAY_RENEWED: 'USER_DAY_RENEWED',
-  /** A missing amount counts as 1. */
+  /** Progress for the daily task. A missing amount counts as 1. */
   DAILY_TASK: 'USER_DAILY_TASK',
   DAILY_TASK_SAVE: 'USER_DAILY_TASK_SAVE',
   DAILY_TASK_RECEIVE: 'USER_DAILY_TASK_RECEIVE',
   SIGN_REWARD_UPDATE: 'USER_SIGN_REWARD_UPDATE',
   USE_SKILL: 'USER_USE_SKILL',
   UNUSE_SKILL: 'USER_UNUSE_SKILL',
-  /** Its `id` is the mode's number, 1 to 7. */
+  /** Asks to enter a small mode; the payload's `id` is the mode's number, 1 to 7. */
   START_MINI_GAME: 'USER_START_MINI_GAME',
   SIDE_GET_ITEM: 'USER_SIDE_GET_ITEM',
   NEXT_SIDE_GAME: 'USER_NEXT_SIDE_GAME',

@@ -17,21 +17,21 @@ export const freeGiftWait = (): number => userData.storeFreeDiamondTime - TimeUt
 
 async function startWait(offer: StoreOfferInfo, diamonds: number): Promise<void> {
   const wait = offer.time * SECOND_TIMESTAMPS;
-  // Before the answer, so that a second tap finds the gift gone.
+  // Set before the await, so that a second tap finds the gift already taken.
   userData.storeFreeDiamondTime = TimeUtil.getTime() + wait;
   const { diamond, time } = await ServerManager.instance.receiveStoreFreeTimeDiamond(diamonds, wait);
   userData.storeFreeDiamondTime = time;
   userData.diamond = diamond;
 }
 
-/** False, with nothing paid, while the gift is not due. */
+/** Pays the free gift. Returns false and pays nothing if the gift is not due yet. */
 export async function claimFreeGift(offer: StoreOfferInfo): Promise<boolean> {
   if (freeGiftWait() >= 0) return false;
   await startWait(offer, offer.rewardNum);
   return true;
 }
 
-/** Starts the wait again, without paying, if it began on a clock that was far ahead. */
+/** Restarts the free gift's timer, without paying, if the timer was started on a clock set far ahead. */
 export function mendFreeGiftWait(offer: StoreOfferInfo): void {
   if (isFarAhead(userData.storeFreeDiamondTime - offer.time * SECOND_TIMESTAMPS)) void startWait(offer, 0);
 }

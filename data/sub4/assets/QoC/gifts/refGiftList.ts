@@ -4,17 +4,17 @@ import type { TimeShopGift } from '../record/GameRecord';
 import { userData } from '../UserData';
 
 export const TIME_SHOP_SIZE = 6;
-/** So many gifts are the best cards on offer; the others are single common cards. */
+/** The number of gifts that are the best cards available; the other gifts are single common cards. */
 const PRIME_GIFTS = 3;
 const MOST_COPIES = 3;
 
 interface Candidate {
   id: number;
-  /** The copies that its next level still needs; 1 for a card that is offered only because the shop sells it. */
+  /** The copies still missing for the card's next level; 1 for a card that only fills up the list. */
   needNum: number;
 }
 
-/** The player's cards that lack copies for their next level, the nearest first. */
+/** The player's cards that lack copies for their next level, fewest missing first. */
 function unfinishedCards(): Candidate[] {
   return Object.entries(userData.cards)
     .map(([key, spare]) => {
@@ -26,7 +26,10 @@ function unfinishedCards(): Candidate[] {
     .sort((a, b) => a.needNum - b.needNum);
 }
 
-/** A day's six gifts, from the most common to the best. They follow from the player's cards alone. Empty if the tables have too few cards. */
+/**
+ * A day's six gifts, from the most common to the best, chosen from the player's cards without chance. Empty if the
+ * tables have too few cards.
+ */
 export function refGiftList(): TimeShopGift[] {
   const useless = GameConfig.getUselessCardIds();
   const pool = [1, 2, 3].flatMap((quality) => GameConfig.getQualityCard(quality)).filter((id) => !useless.includes(id));

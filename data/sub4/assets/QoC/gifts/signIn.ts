@@ -13,11 +13,14 @@ export const SIGN_DAYS = 7;
 
 export const signStateOf = (day: number): SignDayState => userData.getSevenSignState()[day];
 
-/** A card or a skill: the row's `rewardNum` is then its id, and one copy is given. */
+/** Whether the reward is a card or a skill. `rewardNum` is then the item's id, and one copy is given. */
 export const givesItem = ({ rewardType }: SignDayInfo): boolean =>
   rewardType === RewardType.CARD || rewardType === RewardType.SKILL;
 
-/** Today's number in the saved cycle, from 1; above `SIGN_DAYS` once it has run out. A clock set back opens no day. */
+/**
+ * Today's number in the saved cycle, from 1; above `SIGN_DAYS` once the cycle has run out. A clock set back opens no
+ * day.
+ */
 function dayOfCycle(): number {
   const start = userData.getSevenSignTime();
   return TimeUtil.getDiffDayNum(Math.max(start, TimeUtil.getTime()), start) + 1;
@@ -36,12 +39,12 @@ export function setSignStart(start: number, states: SignStates = userData.getSev
   userData.updateSevenSign(start, states);
 }
 
-/** Begins a new cycle today. What the old one left unclaimed is gone. */
+/** Begins a new cycle today. Unclaimed rewards of the old cycle are lost. */
 export function resetSignState(): void {
   setSignStart(TimeUtil.getTime(), newGameRecord(0).sevenSignState);
 }
 
-/** Makes sure that a cycle is running, and gives today's number in it. */
+/** Starts a cycle if none is running, and returns today's number in the cycle. */
 export function openSignCycle(): number {
   const start = userData.getSevenSignTime();
   if (isFarAhead(start)) setSignStart(TimeUtil.getTime());
@@ -53,13 +56,16 @@ export function openSignCycle(): number {
   return dayOfCycle();
 }
 
-/** Moves a day on to `state`, its next, and pays its reward. False, with nothing paid, if it has got there already. */
+/**
+ * Advances `day` to `state` and pays the day's reward. Returns false and pays nothing unless `state` is the day's next
+ * state.
+ */
 export async function claimSignDay(day: number, state: SignDayState): Promise<boolean> {
   const row = GameConfig.clock.at(day - 1);
   if (!row || state !== signStateOf(day) + 1) return false;
   const { rewardType, rewardNum } = row;
   const [id, amount] = givesItem(row) ? [rewardNum, 1] : [1, rewardNum];
-  // Before the wait, so that a second tap finds the new state.
+  // Set before the await, so that a second tap finds the new state.
   userData.getSevenSignState()[day] = state;
   const paid = await ServerManager.instance.updateSevenSignResult(rewardType, id, amount, userData.getSevenSignState());
   userData.updateSevenSign(paid.sevenSignTime, paid.sevenSignState);

@@ -1,4 +1,4 @@
-// The rules of the time shop, without its screen: six card gifts a day, each to be had once.
+// The rules of the time shop, without its screen: six card gifts a day, each available once.
 import { Logger } from '../../QoLibs/core/Logger';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { GameConfig } from '../GameConfig';
@@ -8,7 +8,10 @@ import { ServerManager } from '../ServerManager';
 import { userData } from '../UserData';
 import { refGiftList, TIME_SHOP_SIZE } from './refGiftList';
 
-/** How each of the six gifts is paid. The free ones are common cards: in the box every share succeeds at once. */
+/**
+ * How each of the six gifts is paid for. The free gifts are common cards, because in the host app every share succeeds
+ * at once.
+ */
 export const TIME_SHOP_WAYS = ['share', 'video', 'diamond', 'diamond', 'diamond', 'diamond'] as const;
 
 /** The era of the first universe with which the shop opens. */
@@ -16,14 +19,16 @@ export const TIME_SHOP_ERA = 3;
 
 export const timeShopIsOpen = (): boolean => userData.proTimeline > 1 || userData.era >= TIME_SHOP_ERA;
 
-/** Every day's list begins unstamped, so any stamp means taken, wherever the clock has been set since. */
+/** A new list has `lastByTime` 0 throughout, so any timestamp means taken, even if the clock was changed since. */
 export const isTaken = (gift: TimeShopGift): boolean => gift.lastByTime > 0;
 
 export const giftPrice = ({ ids, num }: TimeShopGift): number => num * GameConfig.cardCopywriting[ids - 1].price;
 
 const hasFullList = () => userData.storeTimeGifts.length === TIME_SHOP_SIZE;
 
-/** Milliseconds until the saved list is renewed; below 0 once its day has ended. A clock set back only lengthens it. */
+/**
+ * Milliseconds until the saved list expires; below 0 once its day has ended. A clock set back only lengthens the wait.
+ */
 export const timeShopTimeLeft = (): number => TimeUtil.getDayEndTime(userData.storeRefTime) - TimeUtil.getTime();
 
 export function saveGiftList(list: TimeShopGift[]): void {
@@ -32,7 +37,7 @@ export function saveGiftList(list: TimeShopGift[]): void {
   userData.storeTimeGifts = gifts;
 }
 
-/** Today's six gifts, made and saved if need be; none if no list can be made. */
+/** Today's six gifts. Makes and saves a new list if needed; empty if no list can be made. */
 export function todaysGifts(): readonly TimeShopGift[] {
   if (isFarAhead(userData.storeRefTime)) saveGiftList(userData.storeTimeGifts);
   const isNewDay = timeShopTimeLeft() < 0;
@@ -43,7 +48,7 @@ export function todaysGifts(): readonly TimeShopGift[] {
   return hasFullList() ? userData.storeTimeGifts : [];
 }
 
-/** Pays gift `index` with diamonds. Throws the player's message if he has too few. */
+/** Buys gift `index` with diamonds. Throws an error record for the toast if the diamonds do not suffice. */
 export function buyGift(index: number): void {
   const gift = userData.storeTimeGifts[index];
   const bought = ServerManager.instance.buyCard(gift.ids, gift.num, giftPrice(gift), index);
@@ -53,8 +58,9 @@ export function buyGift(index: number): void {
 }
 
 /**
- * Call before the video or share that pays for gift `index`, and call the result after it; that tells whether it gave
- * the cards. If midnight has renewed the list in between, the player gets what he chose and the new list stays whole.
+ * Call before the video or share that pays for gift `index`. Call the returned function afterwards: it grants the cards
+ * and returns whether it did. If midnight renewed the list in between, the player still gets the chosen card and no
+ * gift of the new list is marked taken.
  */
 export function promiseGift(index: number): () => boolean {
   const { ids, num } = userData.storeTimeGifts[index];

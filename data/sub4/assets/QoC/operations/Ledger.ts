@@ -8,20 +8,20 @@ export type Currency = 'coin' | 'diamond' | 'silver';
 
 const TOO_LITTLE: Record<Currency, string> = { coin: '金币不足', diamond: '钻石不足', silver: '氪银不足' };
 
-/** Ends an operation with a message for the player. */
+/** Aborts an operation with a message for the player. */
 export function refuse(message: string): never {
   throw localError(message);
 }
 
 /**
- * The player's record and the one way to change it. An operation works out its changes without touching the record
- * and commits them in one go, so a refusal on the way leaves nothing half done.
+ * Holds the player's record; `commit` is the only way to change it. An operation first computes all its changes and
+ * then commits them together, so a refusal leaves nothing half done.
  */
 export class Ledger {
   private _data = newGameRecord(0);
   /** The level of the main battle being played, 0 before the first. */
   selectLevel = 0;
-  /** What the last battle paid, for as long as it can be doubled. Not saved. */
+  /** The last battle's reward, kept while a video can still double it. Not saved. */
   lastIncome = { coin: 0, diamond: 0, silver: 0 };
 
   get data(): Readonly<GameRecord> {
@@ -38,20 +38,24 @@ export class Ledger {
     this.lastIncome = { coin: 0, diamond: 0, silver: 0 };
   }
 
-  /** The changes that grant an amount, with the running total. What is no sound amount counts as 0. */
+  /**
+   * The changes that add `amount` to a currency and to its running total. A negative or non-finite amount counts as 0.
+   */
   grant(currency: Currency, amount: number | undefined): Partial<GameRecord> {
     const granted = soundAmount(amount);
     const total = `${currency}Sum` as const;
     return { [currency]: this._data[currency] + granted, [total]: this._data[total] + granted };
   }
 
-  /** What would be left after paying; refuses a price that the player cannot pay. */
+  /** The balance after paying `price`. Refuses if the player cannot pay. */
   afterPaying(currency: Currency, price: number): number {
     if (!(price >= 0 && this._data[currency] >= price)) refuse(TOO_LITTLE[currency]);
     return this._data[currency] - price;
   }
 
-  /** Changes and saves exactly these keys. The record keeps a copy, so `changes` may be handed on to the caller. */
+  /**
+   * Applies and saves exactly these keys. The record stores a deep copy, so `changes` may be returned to the caller.
+   */
   commit<Changes extends Partial<GameRecord>>(changes: Changes, immediate = true): Changes {
     Object.assign(this._data, StringUtil.copyObj(changes));
     this._saveData(changes, immediate);
@@ -59,7 +63,7 @@ export class Ledger {
   }
 
   private _saveData(changes: Partial<GameRecord>, immediate: boolean): void {
-    // The keys of a failed upload are held and go up with the next one.
+    // Only log a failure: the save layer sends the failed keys again with the next upload.
     QoHttp.instance.setUserData(changes, immediate).catch((error: unknown) => Logger.warn('存档上传失败', error));
   }
 }

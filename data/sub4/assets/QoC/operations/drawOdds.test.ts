@@ -19,7 +19,7 @@ test.each([
     percents,
   );
   vi.stubGlobal('Math', Object.create(Math, { random: { value: seededRandom(drawCardLevel) } }));
-  // A ledger that keeps nothing: the draw level stays where it is.
+  // A ledger that drops every commit, so the draw level never rises.
   const ledger = Object.assign(new Ledger(), { commit: <Changes>(changes: Changes) => changes });
   ledger.open({ ...newGameRecord(0), drawCardLevel, diamond: Infinity });
   const { drawCardOne } = cardOperations(ledger);

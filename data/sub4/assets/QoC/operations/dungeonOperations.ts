@@ -3,7 +3,7 @@ import type { GameRecord } from '../record/GameRecord';
 import { type Ledger, refuse, soundAmount } from './Ledger';
 import { countedUp } from './mainBattleOperations';
 
-/** What each dungeon pays in, and the factor that its video promises. */
+/** Each dungeon's reward currency, and the factor by which its video multiplies the reward. */
 const BOSS = { currency: 'diamond', videoFactor: 3 } as const;
 const TITAN = { currency: 'silver', videoFactor: 2 } as const;
 

@@ -7,7 +7,10 @@ import { type Ledger, soundAmount } from './Ledger';
 import { startDay } from './rewardOperations';
 
 const GM_GIFT = 1_000_000;
-/** Well below the largest number that the check of the record accepts, so that play can still add to it. */
+/**
+ * The cap on typed values: well below the largest number that `readGameRecord` accepts, so that play can still add to
+ * them.
+ */
 const GM_LIMIT = 1e15;
 
 type GmForm = [
@@ -24,7 +27,7 @@ type GmForm = [
   pullerGameGMMode: number,
 ];
 
-/** For testers. */
+/** The operations of the testers' GM panel. */
 export function gmOperations(ledger: Ledger) {
   return {
     async gmReset() {
@@ -36,7 +39,7 @@ export function gmOperations(ledger: Ledger) {
       return startDay(ledger);
     },
 
-    /** Era, level and universe are kept within the tables, or the account could never start a battle again. */
+    /** Clamps era, level and universe to the tables, or the account could never start a battle again. */
     async gmChange(...form: GmForm) {
       const [
         coin,

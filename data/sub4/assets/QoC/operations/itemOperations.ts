@@ -9,7 +9,7 @@ import { CARD_QUALITY_ORDER, type LevelStep } from '../rows/itemRows';
 import ToolUtil from '../ToolUtil';
 import { type Ledger, refuse } from './Ledger';
 
-/** The changes that add one copy for each id. */
+/** The record changes that add `copies` of each card in `ids`. */
 export function withCards(data: Readonly<GameRecord>, ids: readonly number[], copies = 1) {
   const changes = { cards: { ...data.cards }, cardLevel: { ...data.cardLevel } };
   for (const id of ids) addCopies(changes.cards, changes.cardLevel, id, copies);
@@ -33,7 +33,7 @@ function upgraded(spares: Counts, levels: Counts, id: number, stepOf: (level: nu
 
 /** Drawing, buying and upgrading cards. */
 export function cardOperations(ledger: Ledger) {
-  /** Each draw uses the odds of the level that the draws before it have reached. */
+  /** The draw level can rise within a batch: each card is drawn with the odds of the level reached so far. */
   function drawCards(count: number, price: number, counter: 'drawCount1' | 'drawCount10') {
     const { data } = ledger;
     const diamond = ledger.afterPaying('diamond', price);
@@ -69,7 +69,7 @@ export function cardOperations(ledger: Ledger) {
   }
 
   return {
-    /** Only the first draw ever is free, whatever the button claims. */
+    /** `free` is honoured for the player's very first draw only. */
     async drawCardOne(free: boolean) {
       const price = free && ledger.data.drawCardSum === 0 ? 0 : GameConfig.basic.drawCardDiamond;
       const { cardIds, ...drawn } = drawCards(1, price, 'drawCount1');
@@ -132,7 +132,7 @@ export function skillOperations(ledger: Ledger) {
       return drawSkills(10, GameConfig.basic.drawSkillTenSilver);
     },
 
-    /** A skill that is equipped already stays where it is: it never stands in two slots. */
+    /** Equips a skill. A skill that is already equipped keeps its slot, so it never fills two. */
     async useSkill(skillId: number, slot: number) {
       const equippedAt = ledger.data.useSkills.indexOf(skillId);
       if (equippedAt >= 0) return { skillId, index: equippedAt };
@@ -141,7 +141,7 @@ export function skillOperations(ledger: Ledger) {
       return { skillId, index: slot };
     },
 
-    /** The index is -1 for a skill that stood in no slot. */
+    /** Unequips a skill. The returned `index` is -1 if the skill was not equipped. */
     async unUseSkill(skillId: number) {
       const slot = ledger.data.useSkills.indexOf(skillId);
       ledger.commit({ useSkills: ledger.data.useSkills.map((id) => (id === skillId ? 0 : id)) });

@@ -5,7 +5,7 @@ import { openedFunctions } from '../record/unlockRules';
 import { ERAS } from '../rows/ids';
 import { type Ledger, refuse, soundAmount } from './Ledger';
 
-/** A player who watches a video before having earned this much needs no hint towards videos. */
+/** A player who watches a video before earning this many coins is not shown the tip about videos. */
 const EARLY_VIDEO_COINS = 4000;
 
 export const countedUp = (counts: Counts, key: number | string): Counts => ({
@@ -13,7 +13,7 @@ export const countedUp = (counts: Counts, key: number | string): Counts => ({
   [key]: (counts[key] ?? 0) + 1,
 });
 
-/** The change that notes a watched video. */
+/** The record change for a watched video: sets `doDoubleVideo` for an early one. */
 export function saveVideoRecord({ data }: Ledger): { doDoubleVideo: number } {
   return { doDoubleVideo: data.coinSum < EARLY_VIDEO_COINS ? 1 : data.doDoubleVideo };
 }
@@ -22,12 +22,15 @@ export function saveVideoRecord({ data }: Ledger): { doDoubleVideo: number } {
 export function mainBattleOperations(ledger: Ledger) {
   const supplyKey = (level: number) => `${ledger.data.timeline}_${ledger.data.era}_${level}`;
 
-  /** Levels below the era are won without help. */
+  /** Levels below the player's era are easy enough: they offer no extra energy video. */
   function _hasExtraFoodAd(level: number): boolean {
     return ledger.data.gameStartCount >= GameConfig.foodAd.startCount && level >= ledger.data.era;
   }
 
-  /** A supply comes to a player who keeps failing at his highest level, until he has taken it. */
+  /**
+   * The id of the weapon supply for a player who keeps losing the highest open level and has not taken it yet; 0 for
+   * none.
+   */
   function supplyFor(level: number): number {
     const { data } = ledger;
     if (level !== data.level || data.useWeaponSupply[supplyKey(level)]) return 0;
@@ -49,7 +52,10 @@ export function mainBattleOperations(ledger: Ledger) {
     );
   }
 
-  /** Serves the result popup and the upgrade page: whichever asks first uses the income up. */
+  /**
+   * Pays the last battle's coins again. The result popup and the upgrade page both offer this; only the first call
+   * pays.
+   */
   async function doubleLastIncome() {
     const { coin } = ledger.lastIncome;
     if (coin <= 0) refuse('奖励已领取');
@@ -84,7 +90,7 @@ export function mainBattleOperations(ledger: Ledger) {
       );
     },
 
-    /** Pieces last for one battle, so the record keeps nothing of them. */
+    /** Does nothing: weapon pieces last for one battle and are not saved. */
     async clickAddWeapon(_weaponId: number): Promise<void> {},
 
     async gameEnd(
@@ -125,7 +131,7 @@ export function mainBattleOperations(ledger: Ledger) {
       return { coin: ledger.lastIncome.coin, diamond: ledger.lastIncome.diamond };
     },
 
-    /** Pays a box that is waiting; for any other it answers with the diamonds as they are. */
+    /** Pays a claimable box. For a locked or claimed box it changes nothing and returns the current diamonds. */
     async getLevelBoxReward(level: number, boxIndex: number, diamonds: number) {
       const states = [...(ledger.data.levelBoxStates[level] ?? [])];
       if (states[boxIndex] === LevelBoxState.CLAIMABLE) {

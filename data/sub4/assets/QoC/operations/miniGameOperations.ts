@@ -6,17 +6,17 @@ import { countedUp } from './mainBattleOperations';
 
 type CountKey = KeyHolding<number>;
 
-/** The keys under which a mode is saved; not every mode has all of them. */
+/** A small mode's record keys and rules; not every mode has every key. */
 interface Mode<Next extends CountKey, FreeTime extends CountKey> {
   readonly next: Next;
   readonly lastLevel: () => number;
   readonly freeTime?: FreeTime;
   readonly wins?: CountKey;
   readonly levelWins?: LevelWinsKey;
-  /** Only the first of its `wins` pays, whatever reward is passed. */
+  /** Only the mode's first win pays, whatever reward is passed. */
   readonly paysOnce?: boolean;
   readonly currency?: Currency;
-  /** Seconds until the next free entry, for a player who quits. */
+  /** Seconds until the next free entry if the caller passes none, as when the player quits. */
   readonly cooldown?: number;
 }
 
@@ -31,7 +31,7 @@ export function miniGameOperations(ledger: Ledger) {
       return ledger.commit({ [plays]: ledger.data[plays] + 1 } as Record<Plays, number>);
     };
 
-  /** A player who quits ends the mode with `false` alone. After the last level comes level 1. */
+  /** Builds a mode's end operation. Quitting passes only `false`. A win of the last level leads to level 1. */
   function ender<Next extends CountKey, FreeTime extends CountKey = never>(mode: Mode<Next, FreeTime>) {
     return async (isWin: boolean, cooldown = mode.cooldown ?? COOLDOWN, reward = 0, level = 1) => {
       const { data } = ledger;
@@ -41,7 +41,7 @@ export function miniGameOperations(ledger: Ledger) {
       if (isWin) {
         const isPaid = mode.paysOnce && mode.wins && data[mode.wins] > 0;
         if (!isPaid) Object.assign(changes, ledger.grant(mode.currency ?? 'diamond', reward));
-        // A mode that counts no wins by level does not tell which level was played.
+        // A mode without per-level wins always reports level 1, so use its saved level instead.
         const played = mode.levelWins ? level : data[mode.next];
         changes[mode.next as CountKey] = played < mode.lastLevel() ? played + 1 : 1;
         if (mode.wins) changes[mode.wins] = data[mode.wins] + 1;

@@ -13,14 +13,17 @@ export type EraResult = Pick<
   GameRecord,
   'heroList' | 'unlockHeroList' | 'coin' | 'era' | 'timeline' | 'level' | 'foodSpeedLv' | 'roleHpLv' | 'silver'
 > & {
-  /** Present when the step opened a function. */
+  /** Present only if the evolution or jump unlocked a function. */
   funcOpen?: number;
 };
 export type TimelineResult = EraResult & Pick<GameRecord, 'passLevel'>;
 
 /** What coins buy: upgrades, weapons, the next era, and after the last era the next universe. */
 export function progressOperations(ledger: Ledger) {
-  /** The call that closes a held button (`pressed` false) buys nothing and only tells how things stand. */
+  /**
+   * Builds an upgrade operation. With `pressed` false (a held button's release) it buys nothing and returns the current
+   * values.
+   */
   const upgrader =
     <Key extends 'foodSpeedLv' | 'roleHpLv'>(key: Key, levelInfo: 'getFoodInfo' | 'getRoleLevelInfo') =>
     async (pressed: boolean, _unused?: false) => {
@@ -32,12 +35,12 @@ export function progressOperations(ledger: Ledger) {
       return { coin: data.coin, [key]: data[key] } as Record<Key | 'coin', number>;
     };
 
-  /** Coins stay behind like the upgrades: spare ones would buy in one go what the era's levels are to pay for. */
+  /** Starts an era with no upgrades and no coins: leftover coins would buy the new era's upgrades all at once. */
   function startEra(timeline: number, era: number, silver: number, more: Partial<GameRecord> = {}): EraResult {
     const started = { ...firstConvoy(timeline, era), timeline, era, coin: 0, level: 1, foodSpeedLv: 0, roleHpLv: 0 };
     const funcOpen = openedFunctions({ ...ledger.data, ...started });
     const opened = funcOpen === ledger.data.funcOpen ? {} : { funcOpen };
-    // The last battle's coins belong to the era that ends here.
+    // The last battle's coins belong to the old era: no video may double them any more.
     ledger.forgetIncome();
     ledger.commit({
       ...started,
@@ -72,7 +75,7 @@ export function progressOperations(ledger: Ledger) {
       if (!weapon || !data.heroList.includes(weaponId)) refuse('当前时代没有该武器');
       if (data.unlockHeroList.includes(weaponId)) refuse('该武器已解锁');
       const unlockHeroList = [...data.unlockHeroList, weaponId];
-      // The move guide shows the third car going to the bottom, so it waits for that car.
+      // The move guide drags the third car to the bottom, so it opens only when that car is unlocked.
       const moveGuide = unlockHeroList.length === SLOTS.length ? FuncType.MOVE_CAR | FuncType.MOVE_CAR_POP : 0;
       const { coin, funcOpen } = ledger.commit({
         coin: ledger.afterPaying('coin', priceIn(data.timeline, weapon.unlockCoin)),
@@ -82,11 +85,13 @@ export function progressOperations(ledger: Ledger) {
       return { coin, funcOpen };
     },
 
-    /** Pays for the next era, where levels and upgrades start again. Boxes and `passLevel` last for the universe. */
+    /**
+     * Buys the next era, which resets levels and upgrades. The boxes and `passLevel` are kept until the next universe.
+     */
     async addEvolve(): Promise<EraResult> {
       const { timeline, era } = ledger.data;
       const next = GameConfig.getEvolveInfo(era + 1, eraSources(timeline, era + 1).evolve) ?? refuse('已是最高等级');
-      // Refuses a player who cannot pay.
+      // Only checks the price: `startEra` sets the coins to 0 anyway.
       ledger.afterPaying('coin', priceIn(timeline, next.coin));
       return startEra(timeline, era + 1, silverFor(tableTimeline(timeline), era + 1));
     },

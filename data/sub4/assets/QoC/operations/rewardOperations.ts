@@ -23,7 +23,7 @@ const CURRENCY_OF = {
   [RewardType.SILVER]: 'silver',
 } as const;
 
-/** Starts the day's counters again. */
+/** Resets the daily counters. */
 export function startDay(ledger: Ledger): DailyRecord {
   const { startCount, sumTimes } = GameConfig.foodAd;
   return ledger.commit({
@@ -32,9 +32,9 @@ export function startDay(ledger: Ledger): DailyRecord {
   });
 }
 
-/** Videos, the store, daily tasks, the sign-in and the platform's gifts. Their screens keep the limits and timers. */
+/** Videos, the store, daily tasks, the sign-in and the platform's gifts. The callers enforce the limits and timers. */
 export function rewardOperations(ledger: Ledger) {
-  /** The day's counters are saved together with the day that they belong to. */
+  /** Saves daily counters together with `todayTime`, the day that they belong to. */
   const commitDaily = <Changes extends Partial<GameRecord>>(changes: Changes) =>
     ledger.commit({ ...changes, todayTime: ledger.data.todayTime });
   const withTask = (task: DailyTaskVo) => ({ dailyTasks: { ...ledger.data.dailyTasks, [task.id]: task } });
@@ -46,7 +46,7 @@ export function rewardOperations(ledger: Ledger) {
   }
 
   return {
-    /** The new day's values if a later day has begun. A clock that was set back begins none. */
+    /** Resets the daily counters and returns them if a later day has begun. A clock set back begins no new day. */
     renewDay(): DailyRecord | undefined {
       const now = TimeUtil.getTime();
       const { todayTime } = ledger.data;
@@ -99,7 +99,7 @@ export function rewardOperations(ledger: Ledger) {
       return ledger.commit({ sevenSignTime: startTime, sevenSignState: states });
     },
 
-    /** Pays only when a day's state moves on, so that the same claim sent twice pays once. */
+    /** Pays only if a day's state advances, so that the same claim sent twice pays once. */
     async updateSevenSignResult(rewardType: RewardType, itemIdOrOne: number, amount: number, states: SignStates) {
       const { data } = ledger;
       if (Object.entries(states).some(([day, state]) => state > data.sevenSignState[day])) {

@@ -2,7 +2,7 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { EBattlerType } from '../enums/EBattlerType';
 import { UserEvent } from '../enums/UserEvent';
 
-/** The part of `userData` that is never saved: what the home hands to a battle, and what screens note for each other. */
+/** The unsaved part of `userData`: values that the home passes to a battle, and flags that screens share. */
 export class BattleChoice {
   selectBattleType: EBattlerType = EBattlerType.MAIN;
   selectDungeonID = 1;
@@ -11,10 +11,10 @@ export class BattleChoice {
   extraFoodAd = false;
   /** Seconds of fast play still owed from a video; carried from one main battle to the next. */
   gameSpeedTime = 0;
-  /** Above 0 it replaces a dungeon's energy speed. */
+  /** Set by the GM panel. Above 0 it replaces a dungeon's energy speed. */
   GMdungeonEnegenLv = 0;
 
-  // The mode was entered straight from the launch option, perhaps before it is unlocked.
+  // True if the mode was entered straight from the launch option, perhaps before it is unlocked.
   bVideoEnterSide = false;
   bVideoEnterDf = false;
   bVideoEnterDrop = false;
@@ -47,7 +47,7 @@ export class BattleChoice {
   bombardKillEmeney = 0;
   bombardMaxEmeney = 0;
 
-  /** The launch option has opened its mini mode in this run. */
+  /** True once the launch option has opened its small mode in this run. */
   TAG_ENTER_URLGAME = false;
   /** Cards whose tiles must refresh when the card page shows again. */
   TAG_REF_CARDIDS: number[] = [];

@@ -26,7 +26,7 @@ const PLAIN_KEYS = [
   'waterGameGMMode', 'storeTimeGifts', 'storeRefTime', 'storeFreeDiamondTime', 'storeDiamondAd', 'dailyTasks',
 ] as const;
 
-/** Fields that go by another name than their saved key. */
+/** Fields whose name differs from their saved key. */
 const RENAMED = {
   sidePlayCount: 'sideGamePlayCount',
   bombardPlayCount: 'bombardGamePlayCount',
@@ -39,7 +39,7 @@ const RENAMED = {
   dfGMMode: 'dfGameGMMode',
 } as const;
 
-/** Fields whose every assignment is announced. */
+/** Fields whose setter emits an event. */
 const ANNOUNCED = {
   coin: UserEvent.COIN_CHANGE,
   diamond: UserEvent.DIAMOND_CHANGE,
@@ -52,12 +52,12 @@ const ANNOUNCED = {
 type MirroredFields = Pick<GameRecord, (typeof PLAIN_KEYS)[number] | keyof typeof ANNOUNCED> &
   Record<keyof typeof RENAMED, number>;
 
-/** Gives the three lists above their types; `mirrorField` below makes them real. */
+/** Declares the fields of the three lists above for the compiler; `mirrorField` below defines them at run time. */
 const WithMirroredFields = BattleChoice as new () => BattleChoice & MirroredFields;
 
 /**
- * The part of `userData` that mirrors the saved record. It is a copy: `ServerManager` holds the original, and whoever
- * calls an operation copies its result in here.
+ * The part of `userData` that mirrors the saved record. `ServerManager` holds the original: the caller of an operation
+ * copies the result into this mirror.
  */
 export class RecordMirror extends WithMirroredFields {
   protected _mirror = newGameRecord(0);
@@ -65,7 +65,7 @@ export class RecordMirror extends WithMirroredFields {
   private readonly _newCards = new Set<number>();
   private readonly _newSkills = new Set<number>();
 
-  /** Takes over a record that nobody else holds. Announces nothing. */
+  /** Adopts `record` without copying it, so pass a snapshot. Emits no events. */
   init(record: GameRecord): void {
     this._mirror = record;
     this._selectLevel = record.level;
@@ -74,7 +74,7 @@ export class RecordMirror extends WithMirroredFields {
     this._newSkills.clear();
   }
 
-  /** Copies saved values in without their events. */
+  /** Copies saved values into the mirror without emitting their change events. */
   takeOver(values: Partial<GameRecord>): void {
     Object.assign(this._mirror, values);
   }
@@ -159,7 +159,7 @@ export class RecordMirror extends WithMirroredFields {
     this.dailyTasks[task.id] = task;
   }
 
-  // The dungeon page also asks for the side mode's entry, which has no counters.
+  // The defaults serve the dungeon tab's side-mode card, which has no counters.
   readonly getDungeonLevel = (id: number) => this.dungeonLevels[id] ?? 1;
   readonly getDungeonChallengeNum = (id: number) => this.dungeonChallengeNum[id] ?? 0;
   readonly getDungeonVideoNum = (id: number) => this.dungeonVideoNum[id] ?? 0;

@@ -4,7 +4,7 @@ export type LevelBoxState = (typeof LevelBoxState)[keyof typeof LevelBoxState];
 export const DailyTaskState = { RUNNING: 0, FINISHED: 1, RECEIVED: 2 } as const;
 export type DailyTaskState = (typeof DailyTaskState)[keyof typeof DailyTaskState];
 
-/** `VIDEO`: claimed once; a second claim is open for a video. */
+/** The state of a sign-in day. `VIDEO`: claimed once, and a video buys a second claim. */
 export const SignDayState = { SIGN: 0, VIDEO: 1, FINISH: 2 } as const;
 export type SignDayState = (typeof SignDayState)[keyof typeof SignDayState];
 
@@ -19,15 +19,15 @@ export interface TimeShopGift {
   /** One card id. */
   ids: number;
   num: number;
-  /** When it was last bought, 0 for never. */
+  /** When the gift was taken; 0 if it is still available. */
   lastByTime: number;
 }
 
-/** Counts or levels under an id. */
+/** Counts or levels by id. */
 export type Counts = Record<number | string, number>;
 export type SignStates = Record<number | string, SignDayState>;
 
-/** The keys that belong to one day, as a day starts them. */
+/** The record's daily keys with their values at the start of a day. */
 export function newDay(now: number) {
   return {
     todayTime: now,
@@ -43,8 +43,9 @@ export function newDay(now: number) {
 export type DailyRecord = ReturnType<typeof newDay>;
 
 /**
- * A new player's record, and thereby the list of all that the game saves. The keys are wire names: never rename one.
- * Times are milliseconds on the game clock, 0 for never. Amounts exceed 32 bits: no bit operators on them.
+ * A new player's record, which also lists everything that the game saves. The keys are stored and sent as they are:
+ * never rename one. Times are milliseconds on the game clock, 0 for never. Amounts can exceed 32 bits: use no bit
+ * operators on them.
  */
 export function newGameRecord(now: number) {
   return {
@@ -60,10 +61,10 @@ export function newGameRecord(now: number) {
     silverSum: 0,
     gold: 0,
 
-    /** Counts on through the chaos universes, unlike `userData.timeline`. */
+    /** The universe's number. Keeps counting through the chaos universes, unlike `userData.timeline`. */
     timeline: 1,
     era: 1,
-    /** The highest level on offer; an evolution sets it back. */
+    /** The highest playable level; an evolution resets it to 1. */
     level: 1,
     /** The highest level cleared in this universe. */
     passLevel: 0,
@@ -84,18 +85,18 @@ export function newGameRecord(now: number) {
 
     foodAdTime: 0,
     weaponSupplyId: 0,
-    /** Supplies taken for a video, under "timeline_era_level". */
+    /** How often a supply was taken for a video, by the key "timeline_era_level". */
     useWeaponSupply: {} as Counts,
-    /** 1 for a player who watched a video early and needs no hint towards them. */
+    /** 1 if the player watched a video early and so needs no tip about videos. */
     doDoubleVideo: 0,
     gameLevelCount: {} as Counts,
     gameLevelPass: {} as Counts,
-    /** Battles finished on the highest level since it was reached. */
+    /** Battles finished on the highest playable level since that level was reached. */
     levelBattleCount: 0,
     eraBattleCount: 0,
     levelCoin: 0,
 
-    /** Spare copies: those beyond the one that made the card owned. Likewise `skills`. */
+    /** Spare copies by card id, not counting the first copy. `skills` works the same way. */
     cards: {} as Counts,
     cardLevel: {} as Counts,
     drawCardLevel: 1,
@@ -118,7 +119,7 @@ export function newGameRecord(now: number) {
     bossDungeonLv: 1,
     bossDungeonWinTimes: 0,
 
-    // Mini modes. Until a `FreeTime` an entry costs a video; a `LevelCount` holds the wins of each level.
+    // Small modes. Before a `FreeTime` has come, an entry costs a video; a `LevelCount` holds the wins of each level.
     miniGameFreeTime: 0,
     sideGamePlayCount: 0,
     sideGameWinCount: 0,

@@ -4,7 +4,7 @@ import { ERAS, slotIndex } from '../rows/ids';
 import { type Counts, type GameRecord, type KeyHolding, newGameRecord } from './GameRecord';
 import { firstConvoy } from './universes';
 
-/** The highest value of each key that names a row; the lowest is the new player's. */
+/** The highest valid value of each key that selects a table row; the lowest is the new player's value. */
 const topLevels = (): Partial<Record<KeyHolding<number>, number>> => ({
   timeline: Infinity,
   era: ERAS,
@@ -14,7 +14,7 @@ const topLevels = (): Partial<Record<KeyHolding<number>, number>> => ({
   bossDungeonLv: GameConfig.gameMode.length,
 });
 
-/** A small mode whose saved level has no row starts again. */
+/** The last level of each small mode. A saved level without a row is reset to 1. */
 const modeLevels = (): Partial<Record<KeyHolding<number>, number>> => ({
   curSideGameLevel: GameConfig.getSideGameMaxLevel(),
   curDfGameLevel: GameConfig.getDfGameMaxLevel(),
@@ -41,8 +41,8 @@ function fitLevels(record: GameRecord): void {
 }
 
 /**
- * Makes the convoy the three weapons of the record's era, keeping order and unlocks slot by slot. They can differ on
- * a new device, because the eras of a chaos universe are drawn and kept locally.
+ * Replaces the saved weapon ids with those of the record's era, keeping order and unlocks by slot. The ids can differ
+ * on a new device, because a chaos universe's eras are drawn at random and stored locally.
  */
 function fitConvoy(record: GameRecord): void {
   const { heroList: weapons, unlockHeroList: free } = firstConvoy(record.timeline, record.era);
@@ -51,7 +51,9 @@ function fitConvoy(record: GameRecord): void {
   record.unlockHeroList = inThisEra([...free, ...record.unlockHeroList]);
 }
 
-/** Cards and skills alike: both maps get the same ids, so that an item survives damage to one of them. */
+/**
+ * Gives the spares and levels of cards or skills the same ids, so that an item survives damage to one of the two maps.
+ */
 function fitItems(
   spares: Counts,
   levels: Counts,
@@ -67,7 +69,7 @@ function fitItems(
   return fitted;
 }
 
-/** Makes every id and level of a well-shaped record one that the tables have, so that no screen needs to check. */
+/** Limits every id and level in the record to those that the tables have, so that no screen needs to check them. */
 export function fitToTables(record: GameRecord): void {
   fitLevels(record);
   fitConvoy(record);
@@ -79,7 +81,7 @@ export function fitToTables(record: GameRecord): void {
   record.dailyTasks = Object.fromEntries(
     Object.entries(record.dailyTasks).filter(([key, { id }]) => key === String(id) && GameConfig.dailyTask[id]),
   );
-  // The gifts are known by their place, so one cannot be left out: the shop is stocked anew.
+  // Gifts are addressed by index, so an unknown card cannot just be dropped: clear the list, and the shop restocks.
   if (!record.storeTimeGifts.every((gift) => GameConfig.getCardInfo(gift.ids))) record.storeTimeGifts = [];
   if (record.storeTimeGifts.length === 0) record.storeRefTime = 0;
 }

@@ -1,7 +1,7 @@
 import { DAY_TIMESTAMPS, TimeUtil } from '../../QoLibs/time/TimeUtil';
 
 /**
- * Whether a saved time can only come from a clock that was once far ahead. Such a time is set to now, or it would hold
- * up a renewal until that day comes. A smaller lead, as from a change of time zone, stays and refills nothing.
+ * Whether a saved time is so far in the future that the device's clock must have been set ahead. Callers reset such a
+ * time to now, or it would block a renewal until that date. A smaller lead, as from a change of time zone, is kept.
  */
 export const isFarAhead = (savedTime: number): boolean => savedTime > TimeUtil.getTime() + 2 * DAY_TIMESTAMPS;

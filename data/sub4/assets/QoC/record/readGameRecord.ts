@@ -7,10 +7,10 @@ import { type GameRecord, newGameRecord } from './GameRecord';
 
 const { isAmount, isRecord } = TypeUtil;
 
-/** Of a box, a task or a day of the sign-in. */
+/** Whether `value` is a valid state of a box, a task or a sign-in day. */
 const isState = (value: unknown) => value === 0 || value === 1 || value === 2;
 
-/** What the entries of a map or list look like, where they are not plain amounts. */
+/** Validators for the entries of those maps and lists whose entries are not plain amounts. */
 const ENTRY_TESTS: Partial<Record<string, (entry: unknown) => boolean>> = {
   levelBoxStates: (boxes) => Array.isArray(boxes) && boxes.length === SLOTS.length && boxes.every(isState),
   sevenSignState: isState,
@@ -22,7 +22,10 @@ export const clampStage = (value: number): number => Math.min(ERAS, Math.max(1, 
 
 const whole = (value: unknown) => (typeof value === 'number' ? Math.floor(value) : value);
 
-/** `saved` if it has the shape of `fresh`, else undefined. A map keeps its sound entries and gains its missing ones. */
+/**
+ * Returns `saved` if it has the shape of `fresh`, else undefined. A map keeps its valid entries and gets missing ones
+ * from `fresh`.
+ */
 function readValue(key: string, saved: unknown, fresh: unknown): unknown {
   const isEntry = ENTRY_TESTS[key] ?? isAmount;
   if (Array.isArray(fresh)) {
@@ -38,9 +41,9 @@ function readValue(key: string, saved: unknown, fresh: unknown): unknown {
 }
 
 /**
- * The one check of the record: a whole and sound one out of whatever was downloaded. A key that is missing or damaged
- * takes its new-player value, so that one bad value costs that value and not the account. The result shares nothing
- * with `saved`. The tables must be there.
+ * Builds a complete, valid record from whatever was downloaded; the record is validated nowhere else. A missing or
+ * damaged key gets its new-player value, so that one bad value never costs the whole account. The result shares no
+ * objects with `saved`. Call `GameConfig.init` first.
  */
 export function readGameRecord(saved: unknown, now: number): GameRecord {
   const record = newGameRecord(now);

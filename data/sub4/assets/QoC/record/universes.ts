@@ -6,15 +6,18 @@ import { GameConfig } from '../GameConfig';
 import { ERAS, UNIVERSES } from '../rows/ids';
 import ToolUtil from '../ToolUtil';
 
-// `progress` is the saved `timeline`, which counts on past the named universes. Every later one is a chaos universe:
-// it is fought on the levels of universe 1, with eras drawn from all three.
+// `progress` is the saved `timeline`, which keeps counting past the three named universes. Every later universe is a
+// chaos universe: it uses the levels of universe 1, with eras drawn at random from all three.
 
-/** An era of a chaos universe: whose name and price it bears, and whose weapons it fields. */
+/**
+ * An era of a chaos universe: the universe that lends its name and price, the one that lends its weapons, and its
+ * number.
+ */
 export type ChaosEra = [evolveTimeline: number, weaponTimeline: number, era: number];
 
 const CHAOS_ERAS_KEY = 'user_rand_universe';
 
-/** The store writes late and may be full, so it is read once and this copy answers for the rest of the run. */
+/** The chaos eras in memory. The local store writes late and may be full, so it is read only once in a run. */
 let current: ChaosEra[] | null = null;
 
 export const isChaos = (progress: number): boolean => progress > UNIVERSES;
@@ -27,14 +30,14 @@ export function universeModeOf(progress: number): EUniverseMode {
   return progress >= GameConfig.basic.fusionTimeline ? EUniverseMode.E_Fusion : EUniverseMode.E_Chaos;
 }
 
-/** What an evolution or a weapon with that table price costs. */
+/** The real price of an evolution or a weapon: chaos universes raise the table's price. */
 export function priceIn(progress: number, tablePrice: number): number {
   return isChaos(progress)
     ? Math.round(tablePrice * (1 + GameConfig.chaos.priceStep * (progress - UNIVERSES)))
     : tablePrice;
 }
 
-/** An enemy's hit points or attack. */
+/** An enemy's real hit points or attack: chaos universes raise the table's value. */
 export function enemyStrengthIn(progress: number, tableValue: number): number {
   const { enemyBase, enemyStep } = GameConfig.chaos;
   return isChaos(progress) ? tableValue * (enemyBase + enemyStep * (progress - UNIVERSES)) : tableValue;
@@ -43,7 +46,7 @@ export function enemyStrengthIn(progress: number, tableValue: number): number {
 /** Draws the eras of a new chaos universe and keeps them on this device. */
 export function drawChaosEras(): ChaosEra[] {
   const eras = Array.from({ length: ERAS }, (_, index): ChaosEra => {
-    // One universe for both, so that an era's name fits its weapons.
+    // Take name and weapons from the same universe, so that they match.
     const timeline = ToolUtil.randomNumber(1, UNIVERSES);
     return [timeline, timeline, index + 1];
   });
@@ -60,7 +63,7 @@ const isUniverse = (value: unknown) => Number.isInteger(value) && Number(value) 
 const isChaosEra = (entry: unknown, index: number): entry is ChaosEra =>
   index >= ERAS || (Array.isArray(entry) && isUniverse(entry[0]) && isUniverse(entry[1]) && entry[2] === index + 1);
 
-/** The kept eras; new ones if there are none or they are damaged. */
+/** Reads the stored chaos eras; draws new ones if they are missing or damaged. */
 export function loadChaosEras(): ChaosEra[] {
   const kept = SqlUtil.getUserData(CHAOS_ERAS_KEY, null);
   const stored = typeof kept === 'string' ? parseJson(kept) : kept;
@@ -72,7 +75,7 @@ export function loadChaosEras(): ChaosEra[] {
 
 export const currentChaosEras = (): ChaosEra[] => current ?? loadChaosEras();
 
-/** Where the evolve row and the weapons of an era come from. */
+/** The universes that supply an era's `evolve` row and its weapons. */
 export function eraSources(progress: number, era: number, chaosEras: () => ChaosEra[] = currentChaosEras) {
   const entry = isChaos(progress) ? chaosEras()[era - 1] : undefined;
   const timeline = tableTimeline(progress);

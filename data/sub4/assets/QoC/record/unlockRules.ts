@@ -8,7 +8,7 @@ type Progress = Pick<GameRecord, 'gameCount' | 'timeline' | 'era' | 'level' | 'p
 /** The functions that have both a row in the unlock table and a saved bit. */
 const SAVED_FUNCTIONS = ['UPGRADE', 'EVOLVE', 'DRAW_CARD', 'STORE', 'BOSS_LEVEL', 'DAILY_TASK'] as const;
 
-/** Whether the progress meets the function's row; a function without a row stays shut. */
+/** Whether `progress` meets the function's unlock rule. A function without a rule stays locked. */
 export function meetsUnlockRule(key: FuncOpenType, progress: Progress): boolean {
   const rule = GameConfig.funcOpen[key];
   switch (rule?.conditionType) {
@@ -19,7 +19,7 @@ export function meetsUnlockRule(key: FuncOpenType, progress: Progress): boolean 
         progress.timeline > rule.timeline || (progress.timeline === rule.timeline && progress.era >= rule.conditionNum)
       );
     case FuncCondition.LEVEL:
-      // An evolution or a new universe sets the level back; what was reached once stays open.
+      // An evolution or a new universe resets `level`, but a function that was unlocked once stays unlocked.
       return progress.timeline > 1 || Math.max(progress.level, progress.passLevel + 1) >= rule.conditionNum;
     default:
       return false;

@@ -23,7 +23,7 @@ import type {
   WaterOrganInfo,
 } from './modeRows';
 
-/** The section `game` of the remote config. A served document may hold rows that are only an id: lookups skip them. */
+/** The section `game` of the remote config. A server's config may hold rows that are only an id: lookups skip them. */
 export interface GameTables {
   readonly basic: BasicInfo;
   readonly battle: readonly BattleInfo[];
@@ -34,7 +34,7 @@ export interface GameTables {
   readonly evolve: readonly EvolveInfo[];
   readonly timeline: readonly TimelineInfo[];
   readonly goldTimeline: readonly { readonly era: number; readonly moreGold: number; readonly moreFood: number }[];
-  /** What each chaos universe adds: shares of the table's prices and of its enemies' strength. */
+  /** How much each chaos universe adds to prices and enemy strength, as shares of the table's values. */
   readonly chaos: { readonly priceStep: number; readonly enemyBase: number; readonly enemyStep: number };
   readonly foodAd: FoodAdInfo;
   readonly supply: readonly (SupplyInfo | { readonly id: number })[];

@@ -4,7 +4,7 @@ import type { RewardType } from '../enums/RewardType';
 
 /** `count` enemies, `gap` seconds apart; `[0, 0, gap]` is a pause. */
 export type WaveRow = readonly [enemyId: number, count: number, gap: number];
-/** A factor at rising levels, from level 0; see `rateAt` for the levels between and beyond. */
+/** A factor by level, as points from level 0 up; `rateAt` interpolates between and beyond them. */
 export type RateList = readonly (readonly [level: number, factor: number])[];
 /** One value for each of a level's three reward boxes. */
 export type ByBox = Readonly<Record<number | string, number>>;
@@ -20,9 +20,9 @@ export interface BattleInfo {
   readonly initRule: readonly WaveRow[];
   /** Played in a loop after `initRule`. */
   readonly rule?: readonly WaveRow[];
-  /** Seconds of waves that are on the road when the battle starts. */
+  /** Seconds of waves that are played ahead, so that enemies are on the road when the battle starts. */
   readonly initTime: number;
-  /** The row of the horde, counted from 1. */
+  /** The wave row that is the horde, counted from 1. */
   readonly round: number;
   readonly speedTime: number;
   readonly accelerationSpeed: number;
@@ -33,19 +33,19 @@ export interface BattleInfo {
   readonly conditionNum: ByBox;
   /** The best weapon order. */
   readonly sequence?: readonly number[];
-  /** The energy level below which a loser is advised to upgrade. */
+  /** A player who loses with a lower energy level is advised to upgrade. */
   readonly energyLevel: number;
   readonly failTips?: string;
   /** Coin base of the drop mode's reward. */
   readonly rewardCoin: number;
   readonly bossId: number;
-  /** Rows after the first live one at which the boss comes. */
+  /** The boss comes this many wave rows after the first row that was not played ahead. */
   readonly bossNum: number;
   /** Factor on the boss's hit points and attack: one boss serves several levels. */
   readonly bossCorrections?: number;
   /** Coins that the boss drops. */
   readonly coinReward: number;
-  /** Running numbers of the enemies that carry energy, and how much. */
+  /** The spawn numbers of the enemies that carry energy; `energyNum` has the amounts. */
   readonly seniorNum: readonly number[];
   readonly energyNum: readonly number[];
 }
@@ -55,7 +55,7 @@ export interface RoleInfo {
   readonly id: number;
   readonly timeline: number;
   readonly era: number;
-  /** 1 fights, 2 shoots. */
+  /** 1 melee, 2 ranged. */
   readonly type: 1 | 2;
   readonly damage: number;
   /** Seconds between attacks. */
@@ -76,7 +76,7 @@ export interface HeroInfo {
   readonly name: string;
   readonly timeline: number;
   readonly era: number;
-  /** 1 strikes, 2 shoots, 3 lobs. */
+  /** 1 melee, 2 gun, 3 lobber. */
   readonly type: 1 | 2 | 3;
   readonly damage: number;
   /** Hit points of one piece. */
@@ -87,7 +87,7 @@ export interface HeroInfo {
   /** Seconds between attacks. */
   readonly attackSpeed: number;
   readonly attackRange: number;
-  /** Reach of the splash, and the share of the damage that it deals. */
+  /** The splash's width and height, and the share of the damage that it deals. */
   readonly dispatchWidth: number;
   readonly dispatchHeight: number;
   readonly damageDispatch: number;
@@ -101,7 +101,7 @@ export interface EnemyInfo {
   readonly id: number;
   readonly timeline: number;
   readonly level: number;
-  /** 1 fights, 2 shoots. */
+  /** 1 melee, 2 ranged. */
   readonly type: 1 | 2;
   readonly damage: number;
   readonly hp: number;
@@ -114,7 +114,7 @@ export interface EnemyInfo {
   readonly attackSound: string;
 }
 
-/** Energy production of an era. ("Food" and "energy" are one thing.) */
+/** Energy production of an era. ("Food" is the tables' word for energy.) */
 export interface FoodInfo {
   readonly timeline: number;
   readonly era: number;
@@ -127,7 +127,7 @@ export interface FoodInfo {
   readonly priceRate: RateList;
 }
 
-/** One upgrade level; `price` is what reaching it from the level below costs. */
+/** One upgrade level; `price` is the cost of upgrading to this level. */
 export interface FoodLevelInfo {
   readonly speed: number;
   readonly quantum: number;
@@ -145,9 +145,9 @@ export interface SupplyInfo {
   readonly timeline: number;
   readonly era: number;
   readonly level: number;
-  /** The try at that level from which it is offered. */
+  /** The supply is offered from this attempt at the level on. */
   readonly count: number;
-  /** Seconds into the battle. */
+  /** Seconds into the battle at which the crate appears. */
   readonly time: number;
   readonly weaponId: number;
   readonly num: number;

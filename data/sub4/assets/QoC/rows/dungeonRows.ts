@@ -4,10 +4,10 @@ import type { WaveRow } from './battleRows';
 /** An entry of the dungeon page: 1 boss, 2 titan, 4 the side mode. */
 export interface DungeonEntryInfo {
   readonly id: number;
-  /** The progress at which it opens. */
+  /** The universe and era at which the entry unlocks. */
   readonly timeline: number;
   readonly era: number;
-  /** Free and video entries of a day. */
+  /** The free entries and the video entries per day. */
   readonly num: number;
   readonly videoNum: number;
   /** Place on the page, from 1. */
@@ -17,7 +17,7 @@ export interface DungeonEntryInfo {
 interface DungeonLevel {
   /** The dungeon's level. */
   readonly id: number;
-  /** The main level whose enemies and land it uses. */
+  /** The main level whose enemies and scenery the dungeon borrows. */
   readonly timeline: number;
   readonly level: number;
   readonly boss: number;
@@ -64,11 +64,11 @@ export interface TitanInfo {
   readonly id: number;
   readonly hp: number;
   readonly speed: number;
-  /** Of the stones, the lightning and the trample. */
+  /** The damage of the titan's stones, lightning and trample. */
   readonly damage: number;
   readonly damage2: number;
   readonly damage3: number;
-  /** How often each attack is drawn, in another order: stones, trample, lightning. */
+  /** The attacks' random weights. The order differs from the damages': stones, trample, lightning. */
   readonly damageWeight: readonly number[];
   readonly attackInterval: number;
 }

@@ -2,14 +2,14 @@ import type { DailyTaskType } from '../enums/DailyTaskType';
 import type { FuncOpenType } from '../enums/FuncType';
 import type { RewardType } from '../enums/RewardType';
 
-/** Single values. */
+/** The config's single values. */
 export interface BasicInfo {
   readonly wheelSpeed: number;
   /** Run speed lost for each enemy that blocks the convoy. */
   readonly hindSpeed: number;
-  /** Pay of a battle that earned nothing. */
+  /** The coins paid for a battle that earned nothing. */
   readonly gameEndCoin: number;
-  /** Battles started before the result offers its video, and the video's factor. */
+  /** The battles that must be started before the result offers its video, and the video's coin factor. */
   readonly doubleCoinCount: number;
   readonly doubleCoinNum: number;
   readonly sliderReward?: number;
@@ -22,7 +22,9 @@ export interface BasicInfo {
   readonly [modeReward: `modeReward${number}`]: number;
   /** Energy that an energy video grants for each energy level. */
   readonly food_coefficient: number;
-  /** 0: energy videos use up no allowance and are offered only where a level grants one. */
+  /**
+   * If 0, energy videos do not count against the daily limit and are offered only in levels that grant an extra one.
+   */
   readonly food_abtrest: number;
   /** The GM panel's access code. Every client receives it: it protects nothing. */
   readonly password: number;
@@ -32,7 +34,7 @@ export interface BasicInfo {
   readonly openOutCoin?: number;
   /** The first fusion universe. */
   readonly fusionTimeline: number;
-  // Part of the document, read by nothing.
+  // Present in the server's config, but unused by the game.
   readonly diamondReward: number;
   readonly weaponCost1: number;
   readonly weaponCost2: number;
@@ -53,9 +55,9 @@ export interface EvolveInfo extends EvolveAward {
   readonly timeline: number;
   readonly era: number;
   readonly name: string;
-  /** Table price of evolving into it; `userData.getEvolveCoin` gives what is charged. */
+  /** The table price of evolving into this era; `userData.getEvolveCoin` gives the real price. */
   readonly coin: number;
-  /** The weapon whose picture stands for it. */
+  /** The id of the weapon whose picture represents the era. */
   readonly icon: number;
   readonly additionalEnergy: number;
   /** Seconds of fast play that the speed-up video grants. */
@@ -69,7 +71,7 @@ export interface TimelineInfo {
 }
 
 export interface FoodAdInfo {
-  /** Energy videos of a day, and the battle from which they are offered. */
+  /** The energy videos per day, and the battle from which they are offered. */
   readonly sumTimes: number;
   readonly startCount: number;
   readonly baseFood: number;
@@ -77,11 +79,11 @@ export interface FoodAdInfo {
 
 export const FuncCondition = { BATTLES: 1, ERA: 2, LEVEL: 3 } as const;
 
-/** When a function of the home opens. */
+/** The unlock rule of a home function. */
 export interface FuncOpenInfo {
   readonly id: FuncOpenType;
   readonly conditionType: (typeof FuncCondition)[keyof typeof FuncCondition];
-  /** Read for the condition `ERA` only. */
+  /** Used only with the condition `ERA`. */
   readonly timeline: number;
   readonly conditionNum: number;
   /** The toast for a touch on the locked function. */
@@ -98,7 +100,7 @@ type ByEra<T> = readonly (readonly T[])[];
 export type StylePos = { readonly kuai: ByEra<PartPosition> } & Readonly<Record<WheelPart, ByEra<PartPosition | null>>>;
 
 export interface StoreOfferInfo {
-  /** 1 for a video, 2 a free gift on a timer. */
+  /** 1: paid with a video. 2: a free gift on a timer. */
   readonly type: 1 | 2;
   /** Videos allowed a day, 0 for no limit. */
   readonly conditionNum: number;
@@ -125,6 +127,6 @@ export interface DailyTaskInfo {
 export interface SignDayInfo {
   readonly rewardType: RewardType;
   readonly rewardNum: number;
-  /** 3 or 4 frames the day. */
+  /** Quality 3 or 4 gives the day's card a special frame. */
   readonly qualiity?: 3 | 4;
 }

@@ -1,8 +1,8 @@
 // Ids run in order through universes, eras (or levels) and slots, all counted from 1.
 
-/** The universes that have rows and pictures of their own; later ones are mixed from these. */
+/** The number of universes with their own rows and pictures; chaos universes mix these. */
 export const UNIVERSES = 3;
-/** Eras of a universe, and main levels too. */
+/** The number of eras in a universe, which is also its number of main levels. */
 export const ERAS = 6;
 export const SLOTS = [1, 2, 3] as const;
 export type Slot = (typeof SLOTS)[number];
@@ -17,7 +17,7 @@ export const unitId = (timeline: number, era: number, slot: number): number =>
 /** The place of a weapon or enemy among the three of its stage, from 0. */
 export const slotIndex = (id: number): number => (id - 1) % SLOTS.length;
 
-/** The blades that share each blow among several enemies. */
+/** The ids of the blades that split each blow among several enemies. */
 export const SWEEPING_WEAPONS: readonly number[] = [37, 40, 43, 49];
 
 /** The one weapon of the third slot that fires a beam instead of lobbing. */

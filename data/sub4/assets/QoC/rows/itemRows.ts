@@ -6,7 +6,7 @@ export type CardQuality = (typeof CARD_QUALITY_ORDER)[number];
 export const CardStatType = { WEAPON_ATTACK: 1, WEAPON_HP: 2, ROLE_HP: 3, FOOD_SPEED: 4, COIN: 5 } as const;
 export type CardStatType = (typeof CardStatType)[keyof typeof CardStatType];
 
-/** A draw level: the draws that lead to the next, and the per cent chance of each quality. */
+/** A draw level: the draws needed to reach the next level, and the per cent chance of each quality. */
 export type DrawCardRateInfo = { readonly level: number; readonly nextLevelNum: number } & Readonly<
   Record<`level${CardQuality}Rate`, number>
 >;
@@ -16,7 +16,7 @@ export interface CardInfo {
   readonly id: number;
   readonly quality: CardQuality;
   readonly name: string;
-  /** 1: the time shop never offers it. */
+  /** 1 if the time shop never offers the card. */
   readonly bye?: 1;
   readonly statsType: CardStatType;
   /** The bonus as a fraction, by level - 1. */
@@ -38,7 +38,7 @@ export interface LevelStep {
 
 export interface SkillCopywriting {
   readonly id: number;
-  /** From where on it can be drawn, and how often. */
+  /** The universe and era from which the skill can be drawn, and its random weight. */
   readonly timeline: number;
   readonly era: number;
   readonly weight: number;

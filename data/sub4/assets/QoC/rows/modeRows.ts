@@ -1,9 +1,9 @@
 import type { RewardType } from '../enums/RewardType';
 import type { WaveRow } from './battleRows';
 
-/** A mini-mode level that is fought on a road. */
+/** A small-mode level that is fought on a road. */
 interface LaneModeInfo {
-  /** The universe, era and main level whose rows and looks it borrows. */
+  /** The universe, era and main level whose rows and pictures the level borrows. */
   readonly timeline: number;
   readonly era: number;
   readonly levelEnemy: number;
@@ -13,16 +13,16 @@ interface LaneModeInfo {
 }
 
 export interface DfGameInfo extends LaneModeInfo {
-  /** Hit points of the wall, and the escapes that lose the level. */
+  /** The wall's hit points, and the number of escaped enemies that loses the level. */
   readonly hp: number;
   readonly roleHp: number;
-  /** Soldiers shown on the wall, of six. */
+  /** How many of the six soldiers on the wall are shown. */
   readonly role: number;
   readonly chargingSpeed: number;
   readonly ammo: number;
   readonly fireCooldown: number;
   readonly fireDamage?: number;
-  /** Share of the wall's hit points that one's own shell takes. */
+  /** The share of the wall's hit points lost when the player's own shell hits the wall. */
   readonly doorDamage: number;
   readonly redObstacle: number;
   readonly barrageSpeed: readonly [min: number, max: number];
@@ -33,7 +33,7 @@ export interface BallBoardInfo extends LaneModeInfo {
   readonly roleHp: number;
   /** Hit points of the level's three enemies, by slot; 0 leaves the enemy table's value. */
   readonly enemyHp: readonly number[];
-  /** By weapon order. */
+  /** Bullet damage, indexed by `userData.curWeaponOrder`. */
   readonly bulletDamage: readonly number[];
   readonly gun: number;
   /** Values of the adding and of the removing gates. */
@@ -70,12 +70,12 @@ export interface OrganTypeInfo {
   readonly num: readonly number[];
 }
 
-/** One round: groups parted by ";", their numbers by ","; "0" for none. */
+/** One round: groups separated by ";", their numbers by ","; "0" for an empty round. */
 export type WaterRound = readonly [groups: string];
 
 export interface WaterInfo {
   readonly interval: number;
-  /** Escapes allowed. */
+  /** The number of escaped enemies that the level allows. */
   readonly hp: number;
   readonly speed: readonly number[];
   readonly burstShots1: number;
@@ -84,16 +84,16 @@ export interface WaterInfo {
   readonly bulletDamage2: number;
   readonly cooling: number;
   readonly destructionTime: number;
-  /** Groups of enemy kind, hit points, columns. */
+  /** Each group is: enemy kind, hit points, columns. */
   readonly initRule: readonly WaterRound[];
-  /** Groups of organ id, columns. */
+  /** Each group is: organ id, columns. */
   readonly organRule: readonly WaterRound[];
   readonly rewardNum: number;
 }
 
 export interface WaterOrganInfo {
   readonly id: number;
-  /** 1 times, 2 times and bounce, 3 bounce, 4 eats, 5 more shots, 6 boss. */
+  /** 1 multiplies, 2 multiplies and bounces, 3 bounces, 4 swallows, 5 gives more shots, 6 is the boss. */
   readonly type: number;
   readonly num: number;
   readonly length: number;

@@ -1,6 +1,6 @@
 import type { RateList } from './battleRows';
 
-/** The factor at any level: straight lines join the listed levels, and the last line runs on for ever. */
+/** The factor at `level`: interpolates linearly between the listed levels and extrapolates beyond the last. */
 export function rateAt(rates: RateList, level: number): number {
   if (rates.length < 2) return rates[0]?.[1] ?? 1;
   let next = 1;

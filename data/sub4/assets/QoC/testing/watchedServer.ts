@@ -12,7 +12,7 @@ export const NOON = new Date(2026, 4, 10, 12).getTime();
 export const server = ServerManager.instance;
 export const tables = buildGameTables();
 
-/** The save layer's surroundings in a test. */
+/** A fake clock and server for tests of the save operations. */
 class World {
   now = NOON;
   saves: { values: object; immediate?: boolean }[] = [];
@@ -27,7 +27,9 @@ class World {
   }
 }
 
-/** Each test of the file gets a new player, and must end with a record that a restart would find as it stands. */
+/**
+ * Gives each test of the file a new player, and checks afterwards that the saved archive equals the record in memory.
+ */
 export function watchedServer(): World {
   const world = new World();
   beforeEach(() => {

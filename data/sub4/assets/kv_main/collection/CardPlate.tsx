@@ -18,7 +18,7 @@ interface FaceProps extends Size {
 
 type PlateProps = NodeProps & FaceProps & { kuangSp?: RefFor<Sprite> };
 
-/** The ink rim round a blank, white card. */
+/** The ink rim around a blank, white card. */
 export const CardFrame = ({ width, height, kuangSp }: Size & { kuangSp?: RefFor<Sprite> }) => (
   <Picture name="kuang" frame="card/frame" width={width} height={height} sprite={kuangSp} />
 );

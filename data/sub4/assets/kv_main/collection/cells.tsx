@@ -10,7 +10,7 @@ import { CARD, CardFace, CardFrame, CardPlate } from './CardPlate';
 const SKILL_PLATE = '#35b8a6';
 const ICON_Y = 35;
 
-/** The references that both kinds of cell hand to their component. */
+/** The refs that card cells and skill cells both pass to their component. */
 const cellParts = () => ({
   content: ref(),
   icon: ref<Sprite>(),
@@ -39,7 +39,7 @@ const Progress = ({ progressBar, progressLabel, barSp, arrowTag, newTag }: Retur
 );
 
 interface CellProps extends NodeProps {
-  /** For a reveal, which shows no bar: the words move down into its place. */
+  /** For a reveal, which shows no progress bar: the labels move down into the bar's place. */
   bare?: boolean;
 }
 
@@ -81,7 +81,7 @@ export function CardCell({ bare, detail, children, ...node }: CellProps & { deta
   );
 }
 
-/** The icon lies outside `content`: a reveal shows it first, and the plate fades in behind it. */
+/** The icon lies outside `content` because a reveal shows the icon first and then fades the plate in behind it. */
 export function SkillCell({ bare, children, ...node }: CellProps) {
   const parts = cellParts();
   const title = ref<Label>();

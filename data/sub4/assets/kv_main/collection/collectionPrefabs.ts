@@ -1,4 +1,4 @@
-// Each is fetched when it is first asked for: the home starts without the code of cards and skills.
+// Loaded on first use, so that the home starts without the code of cards and skills.
 const reveals = () => import('./revealPopups');
 const cardPopups = () => import('./cardPopups');
 

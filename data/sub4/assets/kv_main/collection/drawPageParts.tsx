@@ -28,7 +28,7 @@ import { BetweenBars } from '../upgrade/BetweenBars';
 
 const PANEL = { top: 191, width: 712, height: 145 };
 const TRAY_HEIGHT = 157;
-/** The list runs on behind the panel's round corners. */
+/** How far the list extends under the panel, to fill the gaps at the panel's round corners. */
 const LIST_OVERLAP = 16;
 
 interface DrawPageLayoutProps {
@@ -37,7 +37,7 @@ interface DrawPageLayoutProps {
   cell: Prefab;
   cardNoneTip: RefFor<Node>;
   empty: { icon: IconName; text: string };
-  /** Placed from the middle of the panel, and of the tray above the tab bar. */
+  /** `panel` is positioned from the panel's middle, `tray` from the middle of the tray above the tab bar. */
   panel: PrefabChildren;
   tray: PrefabChildren;
 }
@@ -88,7 +88,7 @@ export function DrawPageLayout({ page, list, cell, cardNoneTip, empty, panel, tr
   );
 }
 
-/** Inside a cell: makes it a button for the list. */
+/** Put inside a cell to make the cell tappable for the list. */
 export const Tappable = () => (
   <>
     <Button pressedScale={0.95} />
@@ -103,7 +103,7 @@ interface DrawButtonProps extends TouchAreaProps {
   price?: { currency: IconName; label: RefFor<Label> };
 }
 
-/** The guides find the single draw by its name. */
+/** Guides find the single-draw button by its node name, so keep that name. */
 export const DrawButton = ({ times, icon, price, ...button }: DrawButtonProps) => (
   <TextButton
     name={times === 1 ? 'btnDrawOne' : 'btnDrawTen'}

@@ -15,7 +15,7 @@ import { CardCell, SkillCell } from './cells';
 const [GROUND_COLOR, RAY_COLOR] = SHINES[1].stage;
 const CHEST_Y = -460;
 const RAYS = 20;
-/** From the chest into the upper corners of the tallest phone. */
+/** A light ray, long enough to reach from the chest to the upper corners of the tallest phone. */
 const RAY = { width: 1500, height: 240 };
 
 function Shine() {

@@ -7,7 +7,7 @@ import { Text } from '../../kv_res/kit/Text';
 
 interface EntryCountProps extends NodeProps {
   counter: RefFor<EntryCounter>;
-  /** Stands before the key. */
+  /** Shown to the left of the key. */
   children?: PrefabChildren;
 }
 

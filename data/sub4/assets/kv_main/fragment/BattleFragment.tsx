@@ -78,7 +78,7 @@ const Arrow = ({ side, redDot, ...area }: ArrowProps) => (
   </TouchArea>
 );
 
-/** Each shows only where it has something to offer, and the others close the gap. */
+/** Each side button shows only when it has something to offer; the layout closes the gaps. */
 function SideButtons() {
   const signIn = ref<SignInButton>();
   const [signButton, signRed] = refs(2);

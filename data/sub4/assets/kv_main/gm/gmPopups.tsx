@@ -21,7 +21,7 @@ interface NumberPadProps extends NodeProps {
   onKey: (key: string) => Call;
 }
 
-/** `y` is the middle of its first row. The clear key is two keys wide. */
+/** `y` is the middle of the pad's first row. The clear key is two keys wide. */
 function NumberPad({ width, columns, onKey, y }: NumberPadProps) {
   const pitch = width / columns;
   return (

@@ -10,7 +10,7 @@ import { Colors, TAB_BAR_HEIGHT } from '../../kv_res/kit/theme';
 import { CustomButton } from '../../QoLibs/widgets/CustomButton';
 
 const PITCH = 150;
-/** A tab's origin is the middle of its icon, this high above the screen's edge. */
+/** The height of a tab's origin, the middle of its icon, above the screen's lower edge. */
 const ICON_Y = 66;
 
 interface TabProps {

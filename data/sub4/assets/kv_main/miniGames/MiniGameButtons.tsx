@@ -8,7 +8,7 @@ import { Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
 import { MINI_MODES } from '../../QoC/miniModes';
 
-/** The gunner mode is reached through the list alone. */
+/** The panel has no gunner button: that mode is entered from the mode list only. */
 const PANEL_BUTTONS = [
   [MINI_MODES.side, 'btnSideGameInner', 'onSideGameEnter', 'blue', 'pad'],
   [MINI_MODES.defense, 'btnDfGameInner', 'onDfGameEnter', 'orange', 'fort'],

@@ -9,7 +9,7 @@ import { PopupFrame } from '../../kv_res/kit/PopupFrame';
 import { Colors } from '../../kv_res/kit/theme';
 
 const CARD = { width: 612, height: 252 };
-/** A part of the fourth card shows, so that the list is seen to scroll. */
+/** The list's height cuts the fourth card, so that the player sees that the list scrolls. */
 const LIST = { width: 620, height: 940 };
 
 const [popup, item] = [ref<MoreGamePopup>(), ref<MiniGameItem>()];

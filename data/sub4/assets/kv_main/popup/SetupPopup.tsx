@@ -18,7 +18,7 @@ interface SwitchProps {
   onCheck: Call;
 }
 
-/** The whole row takes the tap. */
+/** A labelled on/off switch. The whole row is its touch area. */
 function Switch({ icon, caption, ref: toggle, onCheck, ...row }: SwitchProps) {
   const [on, off] = refs(2);
   return (

@@ -2,10 +2,10 @@ import { type PrefabChildren, type RefFor, refs, type Sprite } from '#engine';
 import { Landscape } from '../../kv_main_js/battleTab/Landscape';
 import { Picture } from '../../kv_res/kit/Picture';
 
-/** Three tiles cover any screen; at this x the sun stands behind the hero. */
+/** Three tiles cover any screen; `x` puts the sun behind the hero. */
 const STRIP = { x: 257, width: 3000, height: 1020, fit: 'tile' } as const;
 
-/** A level's sky and land round the screen's middle, and with `towers` the enemy's fortress. */
+/** A level's sky and land, centred on the screen; with `towers` also the enemy's fortress. */
 export function Scenery({
   ref,
   towers,

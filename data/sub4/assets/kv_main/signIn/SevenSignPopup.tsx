@@ -23,7 +23,7 @@ const cards = refs<SignDayCard>(SIGN_DAYS);
 const [btnSign, stateNode1, stateNode2] = refs(3);
 const lbState = ref<Label>();
 
-/** Three days to a row; the last has a row to itself. */
+/** One day's card. The days stand three to a row; the seventh has a row to itself. */
 function Day({ index }: { index: number }) {
   const isLast = index === SIGN_DAYS - 1;
   const { height } = CARD;

@@ -83,7 +83,7 @@ export function TimeShop({ shop }: { shop: Ref<StoreTimeShopCtl> }) {
   );
 }
 
-/** The time shop's empty shelves, with what the player must reach to open it. */
+/** The locked time shop: empty shelves and the unlock condition. */
 export const LockedTimeShop = ({ ref: node, hint }: { ref: RefFor<Node>; hint: RefFor<Label> }) => (
   <Panel ref={node} name="shopLock" {...PANEL}>
     <Text y={HEADING_Y} size={32} text="限时商店" />

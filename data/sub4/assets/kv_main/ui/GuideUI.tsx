@@ -4,7 +4,7 @@ import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
 
-/** Four strips of that thickness round their parent's rectangle. */
+/** Four strips of the given thickness around the parent's rectangle. */
 const Surround = ({ thickness, color }: { thickness: number; color: string }) => {
   const out = -thickness;
   const sides = [

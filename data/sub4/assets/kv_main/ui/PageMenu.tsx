@@ -25,7 +25,7 @@ export const PageMenu = ({ group, onCheck, children }: PageMenuProps) => (
   </UnderTopBar>
 );
 
-/** Its children are its look while it is not chosen. */
+/** A toggle of the page menu. `children` are shown while the toggle is not selected. */
 export function MenuToggle({ title, children, ...node }: NodeProps & { title: string }) {
   const chosen = ref();
   return (

@@ -23,7 +23,7 @@ import { PriceButton } from './PriceButton';
 
 const FLOOR_X = -229;
 const CARD_X = 161;
-/** Where a card has its price, its grip or the arrows. */
+/** The x of a row's price button, grip or arrows. */
 const CONTROL_X = 241;
 
 function CarRow({ index, item, list }: { index: number; item: RefFor<CarBoxItem>; list: RefTo<CarUnlock> }) {
@@ -62,7 +62,7 @@ function CarRow({ index, item, list }: { index: number; item: RefFor<CarBoxItem>
   );
 }
 
-/** The convoy itself is the list: its three floors are the rows, each with its card at the right. */
+/** The convoy drawn as a list: each of its three floors is a row, with the weapon's card at the right. */
 export function ConvoyList({ guides, ...node }: NodeProps & { guides: RefTo<UpgradeGuides> }) {
   const [list, chariot, deck, hero] = [ref<CarUnlock>(), ref<Chariot>(), ref<Sprite>(), ref<Skeleton>()];
   const carList = refs<CarBoxItem>(3);

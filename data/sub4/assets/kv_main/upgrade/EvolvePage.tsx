@@ -26,7 +26,7 @@ import { BetweenBars } from './BetweenBars';
 import { PriceButton } from './PriceButton';
 import { SilverTag } from './SilverTag';
 
-/** The height of the portholes' middle and of the bar that joins them. */
+/** The y of the portholes' middle and of the bar that joins them. */
 const TRACK_Y = 145;
 
 function Circle({ circle }: { circle: RefFor<EraCircle> }) {

@@ -9,7 +9,7 @@ interface PriceButtonProps extends TextButtonProps {
   size: number;
 }
 
-/** A button with a coin and a price, after its text if it has one. It has its hue only while the player can pay. */
+/** A button with an optional text, a coin and a price. The button is grey while the player cannot pay. */
 export function PriceButton({ tag, size, text, ...button }: PriceButtonProps) {
   const [price, plate, area] = [ref<Label>(), ref<Sprite>(), ref()];
   const { hue, height } = button;

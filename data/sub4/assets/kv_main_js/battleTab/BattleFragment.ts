@@ -11,23 +11,25 @@ import type { HomeConvoy } from './HomeConvoy';
 import type { Landscape } from './Landscape';
 
 const LEVELS = [1, 2, 3, 4, 5, 6];
-/** The home has faded in by then, so the battle's code does not make it stutter. */
+/** Seconds before the battle's code is preloaded: after the home's fade-in, which would stutter otherwise. */
 const PRELOAD_DELAY = 0.4;
 
 const hasWaitingBox = (level: number) => userData.getLevelBoxStates(level).includes(LevelBoxState.CLAIMABLE);
 
-/** The battle tab: the war car before the chosen level's fortress, the choice of level and the way into battle. */
+/**
+ * The battle tab: shows the war car facing the selected level's fortress, with the level arrows and the start button.
+ */
 export class BattleFragment extends FragmentBase {
   landscape!: Landscape;
   convoy!: HomeConvoy;
   miniGames!: MiniGameButtons;
-  /** The thunderstorm over one level's tower. */
+  /** The thunderstorm over the tower of universe 2, level 5. */
   exBossEffect!: Skeleton;
   leftBtn!: Node;
   rightBtn!: Node;
   leftRed!: Node;
   rightRed!: Node;
-  /** Points a new player at the start button. */
+  /** The hand that points a new player at the start button. */
   startHint!: Node;
 
   override onLoad(): void {
@@ -62,7 +64,7 @@ export class BattleFragment extends FragmentBase {
     return enterBattle(MAIN_BATTLE);
   }
 
-  /** An arrow's dot points the way to a box that waits on another level. */
+  /** Puts a red dot on an arrow if a level in that direction has a claimable box. */
   checkLevelBoxRed(): void {
     const { selectLevel } = userData;
     this.leftRed.active = LEVELS.some((other) => other < selectLevel && hasWaitingBox(other));
@@ -87,7 +89,7 @@ export class BattleFragment extends FragmentBase {
     this.miniGames.checkUrlEnterGame();
   }
 
-  /** The level's and the convoy's pictures are here already; this fetches the battle's code, physics and effects. */
+  /** Preloads the battle's code, physics and effects. The pictures of the level and the convoy are loaded already. */
   private _preload(): void {
     for (const dir of ['layer', 'anim']) ResUtil.preloadDir({ bundleName: BATTLE_BUNDLE, dir });
   }

@@ -15,12 +15,12 @@ export class HomeConvoy extends ComponentBase {
   /** The floors in the order of `userData.heroList`, and the weapons on each. */
   cars: Sprite[] = [];
   batteries: Sprite[] = [];
-  /** Holds the hero and his deck. */
+  /** Holds the hero and the deck under the hero. */
   heroGroup!: Node;
   role!: Skeleton;
   private _held: Atlas | null = null;
 
-  /** A locked floor leaves no gap. */
+  /** Shows the era's convoy. Locked floors are left out without a gap. */
   refresh(): void {
     const folder = homeArt.cars();
     const atlas = content.atlas(folder);

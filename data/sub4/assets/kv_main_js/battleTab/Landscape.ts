@@ -5,7 +5,7 @@ import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 
 const PARTS = ['farBg', 'bg', 'ta01', 'ta02'] as const;
 
-/** The scenery of one level, with the enemy's towers if it has sprites for them. */
+/** The scenery of one level, with the enemy's towers if `ta01` and `ta02` are set. */
 export class Landscape extends ComponentBase {
   farBg!: Sprite;
   bg!: Sprite;
@@ -15,8 +15,8 @@ export class Landscape extends ComponentBase {
   private _held: Atlas | null = null;
 
   /**
-   * The old scenery stays until the new one is there, and of several requests the latest counts.
-   * One that fails is named all the same, so that it appears when the network is back.
+   * The old scenery stays until the new pictures have loaded; of overlapping calls the latest wins. After a failed load
+   * the sprites still get their frames, so the scenery appears once the network is back.
    */
   show(timeline: number, level: number): void {
     const folder = (this._wanted = landFolder(timeline, level));

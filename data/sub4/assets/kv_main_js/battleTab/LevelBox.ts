@@ -3,7 +3,7 @@ import { LevelBoxState } from '../../QoC/record/GameRecord';
 
 /** One treasure box of the strip. */
 export class LevelBox extends Component {
-  /** Its picture for each `LevelBoxState`. */
+  /** The box's picture for each `LevelBoxState`. */
   looks: Node[] = [];
   lblNum!: Label;
   lblKill!: Label;

@@ -14,7 +14,7 @@ import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import type { LevelBox } from './LevelBox';
 
 const KEYS = ['1', '2', '3'] as const;
-/** Only this box can be doubled. */
+/** The index of the last box, the only one whose reward a video can double. */
 const LAST_BOX = 2;
 
 const rowOf = (level: number) => GameConfig.getBattleInfo(level, userData.timeline);
@@ -42,7 +42,7 @@ export class LevelBoxUI extends ComponentBase {
     if (state === LevelBoxState.CLAIMED) return ToastMgr.instance.showToast('奖励已领取');
     if (state === LevelBoxState.LOCKED) return ToastMgr.instance.showToast('未达到领取条件');
     if (index !== LAST_BOX) return void this.getBoxReward(index);
-    // The popup may be closed, and another level chosen, before its video has ended.
+    // Remember the level: the player may close the popup and select another level before the video ends.
     const level = userData.selectLevel;
     const params: DoubleRewardParams = {
       rewardNum: rewardOf(level, index),

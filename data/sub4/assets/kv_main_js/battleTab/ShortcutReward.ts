@@ -10,7 +10,10 @@ import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 const DEFAULT_REWARD = 200;
 
-/** Announces and pays the diamonds for adding the game to the desktop. The button itself shows only where that can be done. */
+/**
+ * Shows and pays the diamonds for adding the game to the desktop. `ShortcutButton` hides the button where that is
+ * unsupported.
+ */
 export class ShortcutReward extends ComponentBase {
   lbReward!: Label;
 

@@ -7,7 +7,10 @@ import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import type { SevenSignParams } from '../signIn/SevenSignPopup';
 
-/** Shows the battle tab's sign-in button once enough battles have been played. It sits on the page, not on the button. */
+/**
+ * Shows the battle tab's sign-in button once enough battles have been played. Sits on the page, because the button may
+ * be inactive.
+ */
 export class SignInButton extends ComponentBase {
   btnSign!: Node;
   redDot!: Node;

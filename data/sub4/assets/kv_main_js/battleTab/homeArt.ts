@@ -1,7 +1,9 @@
 import { carFolder, heroFigure, landFolder } from '../../kv_res/theme/themeNames';
 import { userData } from '../../QoC/UserData';
 
-/** What the battle tab shows of the player as he is now. The next battle needs the same. */
+/**
+ * The pictures that the battle tab needs for the player's current era and level. The next battle needs the same ones.
+ */
 export const homeArt = {
   theme: () => ({ timeline: userData.getHeroUseTimeline(), era: userData.getHeroUseEra() }),
   cars: () => carFolder(userData.getHeroUseTimeline(), userData.getHeroUseEra()),

@@ -4,7 +4,7 @@ import { SoundsName } from '../../QoC/SoundsName';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
 
-/** A popup of the card tab. It plays the close sound however it is closed, so its close button stays silent. */
+/** Base of the card tab's popups. Plays the close sound in `onHide`, so their close buttons must be silent. */
 export class CollectionPopup<Params = unknown> extends PopupBase<Params> {
   override bgColor = Color.from(Colors.shade);
 

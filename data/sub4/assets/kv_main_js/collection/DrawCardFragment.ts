@@ -23,7 +23,7 @@ const GUIDE_DELAY = 0.1;
 export class DrawCardFragment extends FragmentBase {
   menu!: ToggleGroup;
   cardPage!: Node;
-  /** The two looks of the skill toggle while it is not chosen. */
+  /** The skill toggle's unlocked and locked looks while it is not selected. */
   skillTitle!: Node;
   skillLock!: Node;
   private _skillPage: Node | null = null;
@@ -34,7 +34,7 @@ export class DrawCardFragment extends FragmentBase {
     EventManager.instance.on(UserEvent.ERA_CHANGE, this.initMenu, this);
   }
 
-  /** The tab always opens on the cards, as the title that the home gives it says. */
+  /** The tab always opens on the card page, to match the title that `MainLayer` sets. */
   override onEnable(): void {
     super.onEnable();
     this._showPage(Page.CARDS);
@@ -58,7 +58,7 @@ export class DrawCardFragment extends FragmentBase {
     if (page === Page.SKILLS) {
       if (!skillsAreOpen()) return this._refuse(GameConfig.funcOpen[FuncOpenType.DRAW_SKILL]?.clickTip);
       if (!this._skillPage && !(await this._loadSkillPage())) return this._refuse(ResUtil.LOAD_FAILED);
-      // The player may have chosen something else during the load.
+      // The player may have left the tab or selected another page during the load.
       if (!this.enabledInHierarchy || !toggle.isChecked) return;
     }
     this._showPage(page);
@@ -78,7 +78,7 @@ export class DrawCardFragment extends FragmentBase {
     if (tip) ToastMgr.instance.showToast(tip);
   }
 
-  /** False if the load failed. Of several overlapping loads only the first builds the page. */
+  /** Returns false if the load failed. Of overlapping loads only the first builds the page. */
   private async _loadSkillPage(): Promise<boolean> {
     const prefab = await ResUtil.loadAsset(SKILL_PAGE).catch((error: unknown) =>
       Logger.error('DrawCardFragment load DrawSkillUI error:', error),
@@ -88,7 +88,7 @@ export class DrawCardFragment extends FragmentBase {
       this.addRef(prefab);
       this._skillPage = instantiate(prefab);
       this._skillPage.active = false;
-      // Above the menu, which the page's guides must shade too.
+      // Insert the page after the menu in draw order, so that the page's guides shade the menu too.
       this.node.insertChild(this._skillPage, this.cardPage.siblingIndex);
     }
     return true;

@@ -14,7 +14,7 @@ import { showReveal } from './reveal/showReveal';
 export abstract class DrawPage extends ComponentBase {
   list!: CustomList;
   cardNoneTip!: Node;
-  /** The reveal popup comes with the page, so that no load can fail between paying and seeing. */
+  /** The reveal popup's prefab is loaded with the page, so that no load can fail after the player has paid. */
   reveal!: Prefab;
 
   protected abstract readonly kind: ItemKind;
@@ -46,7 +46,7 @@ export abstract class DrawPage extends ComponentBase {
     this.showInfo(id, () => bounce(node, 1.25));
   }
 
-  /** Shows everything anew. */
+  /** Refreshes the whole page. */
   protected refresh(): void {
     this.refreshList();
   }
@@ -69,8 +69,8 @@ export abstract class DrawPage extends ComponentBase {
   }
 
   /**
-   * `pay` calls the draw's operation, copies its new balance and answers with the drawn ids. The list changes only
-   * when the reveal closes, or it would give the draw away.
+   * `pay` calls the draw operation, copies the new balance into `userData` and returns the drawn ids. The list is
+   * refreshed only when the reveal closes, or it would spoil the reveal.
    */
   protected async draw(pay: () => Promise<readonly number[]>, onRevealed?: () => void): Promise<void> {
     if (this._drawing) return;
@@ -82,7 +82,7 @@ export abstract class DrawPage extends ComponentBase {
         this.kind.add(id);
       }
       const closed = () => {
-        // A change of scene closes the reveal too.
+        // A scene change also closes the reveal, and destroys this page.
         if (!this.isValid) return;
         if (ids.length === 1 && this._ids.includes(ids[0])) this._updateItem(ids[0]);
         else this.refreshList();

@@ -8,7 +8,7 @@ export interface ItemInfoParams {
   callback?: () => void;
 }
 
-/** The detail popup of a card or skill. An action that succeeds closes it, so each opening acts at most once. */
+/** The detail popup of a card or skill. A successful action closes the popup, so each opening acts at most once. */
 export abstract class ItemInfoPopup<Params extends ItemInfoParams> extends CollectionPopup<Params> {
   private _callback?: () => void;
   private _acted = false;
@@ -17,7 +17,9 @@ export abstract class ItemInfoPopup<Params extends ItemInfoParams> extends Colle
     this._callback = params.callback;
   }
 
-  /** True if the action succeeded. What it throws is shown in the toast, and the popup stays open. */
+  /**
+   * Runs `action` and closes the popup. If `action` throws, toasts the error, keeps the popup open and returns false.
+   */
   protected async act(action: () => Promise<void>): Promise<boolean> {
     if (this._acted) return false;
     this._acted = true;
@@ -31,7 +33,10 @@ export abstract class ItemInfoPopup<Params extends ItemInfoParams> extends Colle
     return true;
   }
 
-  /** `raise` calls the upgrade's operation, which refuses the top level and too few copies, and copies its answer. */
+  /**
+   * `raise` calls the upgrade operation, which refuses the top level or too few copies, and copies the result into
+   * `userData`.
+   */
   protected async upgrade(raise: () => Promise<void>): Promise<void> {
     if (!(await this.act(raise))) return;
     this._callback?.();

@@ -12,10 +12,10 @@ const BONUS_NAMES: Readonly<Partial<Record<number, string>>> = {
 
 export const bonusName = (statsType: number): string => BONUS_NAMES[statsType] ?? '';
 
-/** Rounded up to a whole per cent. `toFixed` drops the binary error that would turn 0.07 into 8. */
+/** A fraction as whole per cent, rounded up. `toFixed` drops the floating-point error that would turn 0.07 into 8. */
 export const wholePercent = (fraction = 0): number => Math.ceil(Number((100 * fraction).toFixed(6)));
 
-/** The per cent that all owned cards add, for each kind of bonus that one of them has, in the order of the kinds. */
+/** The total per cent of all owned cards for each kind of bonus that the player has, sorted by kind. */
 export function totalBonuses(): [statsType: number, percent: number][] {
   const sums = new Map<number, number>();
   for (const id of Object.keys(userData.cards).map(Number)) {

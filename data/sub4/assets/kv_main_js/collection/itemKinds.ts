@@ -4,12 +4,12 @@ import type { Counts } from '../../QoC/record/GameRecord';
 import type { CardQuality, LevelStep } from '../../QoC/rows/itemRows';
 import { userData } from '../../QoC/UserData';
 
-/** Cards and skills are owned, listed and upgraded alike. These are the differences. */
+/** What differs between cards and skills; both are owned, listed and upgraded by the same code. */
 export interface ItemKind {
   readonly key: 'cards' | 'skills';
-  /** Its detail popup, and the name under which that popup takes the id. */
+  /** The detail popup's path, and the parameter name under which that popup takes the id. */
   readonly infoPopup: { path: string; idKey: string };
-  /** Spare copies by id; its keys are the items that the player owns. */
+  /** Spare copies by id. The keys are the items that the player owns. */
   spares(): Counts;
   level(id: number): number;
   step(level: number): LevelStep | undefined;
@@ -61,7 +61,7 @@ export const CARD_QUALITIES: Readonly<Record<CardQuality, { name: string; color:
 
 export const cardQuality = (cardId: number): CardQuality => GameConfig.getCardInfo(cardId)?.quality ?? 1;
 
-/** How far an item's spare copies go towards its next level. */
+/** An item's progress towards its next level, for the bar and the upgrade arrow. */
 export function upgradeProgress(kind: ItemKind, id: number) {
   const spare = kind.spares()[id] ?? 0;
   const needed = kind.step(kind.level(id))?.nextLevelNum ?? -1;

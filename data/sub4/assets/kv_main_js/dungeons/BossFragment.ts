@@ -18,7 +18,7 @@ const hasCard = ({ id }: DungeonEntryInfo) => id !== DungeonId.SIDE || isOffered
 
 /** The dungeon tab: a card for each row of `GameConfig.bossLevel`. */
 export class BossFragment extends FragmentBase {
-  /** The hidden pattern of a card. */
+  /** The inactive template that the cards are cloned from. */
   bossLevelItem!: Node;
   content!: Node;
 
@@ -39,7 +39,8 @@ export class BossFragment extends FragmentBase {
       const card = (this.content.children[index] ?? this.addCard(row)).requireComponent(BossLevelItem);
       card.updateUI(row);
     });
-    // Over the whole page: below the card, the list would clip the guide's shade and later cards would cover it.
+    // Attach the guide to the page: as a child of the card, its shade would be clipped by the list and covered by later
+    // cards.
     if (rows.some((row) => row.id === DungeonId.BOSS && isDungeonUnlocked(row))) {
       GuideNewMng.instance.checkGuide(BOSS_CARD_GUIDE, this.node);
     }

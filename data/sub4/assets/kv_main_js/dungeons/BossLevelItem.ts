@@ -18,7 +18,7 @@ export class BossLevelItem extends ComponentBase {
   lblLock!: Label;
   /** The start button. */
   unlockNode!: Node;
-  /** Frame and picture, which a lock turns grey. */
+  /** The card's frame and picture, grey while the dungeon is locked. */
   ground!: Node;
   spIcon!: Sprite;
   lbTitle!: Label;

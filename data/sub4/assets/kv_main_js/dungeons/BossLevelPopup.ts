@@ -17,7 +17,10 @@ export interface ChooserParams {
   readonly data: DungeonEntryInfo;
 }
 
-/** Shows a dungeon's level and reward, keeps the day's limit of entries, and enters. The scene change closes it. */
+/**
+ * Shows a dungeon's level and reward, enforces the daily entry limit, and starts the battle. The scene change closes
+ * the popup.
+ */
 export class BossLevelPopup extends PopupBase<ChooserParams> {
   lbTitle!: Label;
   spPicture!: Sprite;
@@ -88,7 +91,7 @@ export class BossLevelPopup extends PopupBase<ChooserParams> {
     } catch (refusal) {
       return ToastMgr.instance.showToast(refusal);
     }
-    // Reported without waiting for the entry: the daily tasks count only while the home scene runs.
+    // Do not await the entry: the video must be counted while the home scene runs, as daily tasks ignore dungeons.
     void this.onDungeGame(true);
     EventManager.instance.emit(UserEvent.DAILY_TASK, DailyTaskType.VIDEO);
   }

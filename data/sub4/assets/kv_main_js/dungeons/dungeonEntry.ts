@@ -3,7 +3,7 @@ import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
 import type { BattleEntry } from '../enterBattle';
 
-/** The dungeons whose entry video was watched for a battle that never began: their next entry needs no second one. */
+/** Dungeons whose entry video was watched for a battle that failed to start. Their next entry needs no video. */
 const watchedVideos = new Set<Dungeon>();
 
 export const hasWatchedVideo = (dungeon: Dungeon): boolean => watchedVideos.has(dungeon);

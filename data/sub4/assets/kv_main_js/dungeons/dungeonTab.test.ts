@@ -38,7 +38,7 @@ async function openTab(record: Partial<GameRecord> = {}, before?: () => unknown)
   await war.stage.until(() => shown('BossFragment'));
 }
 
-/** A record's own counters would be reset as yesterday's. */
+/** Uses entries through the operation: counters preset in a record would be reset as yesterday's. */
 async function useEntries(free: number, videos: number): Promise<void> {
   for (let used = 0; used < free + videos; used++) {
     const reply = await ServerManager.instance.dungeonStart(1, 1, used >= free);

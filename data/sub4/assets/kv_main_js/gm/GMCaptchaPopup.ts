@@ -7,8 +7,8 @@ import { afterKey } from './numberPad';
 const PROMPT = '请输入验证码';
 
 /**
- * Covers the GM panel until the config's access code has been typed, once in a run. It only keeps a tester's
- * bystanders out: every client receives the code. What keeps players out is the page's `debug` setting.
+ * Covers the GM panel until the config's access code has been typed, once per run. The code is no protection, since
+ * every client receives it: players are kept out by the page's `debug` setting.
  */
 export class GMCaptchaPopup extends PopupBase {
   static passed = false;

@@ -15,9 +15,9 @@ import { GMCaptchaPopup } from './GMCaptchaPopup';
 import { GM_FIELDS, type GmField } from './gmFields';
 import { afterKey } from './numberPad';
 
-/** The testers' panel: sets the player's main values, resets him or his day, and grants currency. */
+/** The testers' panel: sets the player's main values, resets the account or the day, and grants currency. */
 export class GMPopup extends PopupBase {
-  /** In the order of `GM_FIELDS`. */
+  /** The input fields, in the order of `GM_FIELDS`. */
   fields: EditBox[] = [];
   curKeyStr!: Label;
   volume!: Slider;
@@ -87,7 +87,7 @@ export class GMPopup extends PopupBase {
 
   private async _saveForm(): Promise<void> {
     const timeline = this._typed('timeLine');
-    // Another chaos universe gets eras of its own.
+    // Switching to another chaos universe must draw new eras.
     if (isChaos(timeline) && timeline !== userData.proTimeline) userData.clearRandTimeline();
     await ServerManager.instance.gmChange(
       this._typed('coinEt'),
@@ -105,7 +105,10 @@ export class GMPopup extends PopupBase {
     userData.GMdungeonEnegenLv = this._typed('dungeonEnegenLv');
   }
 
-  /** One change at a time. The mirror is filled from the record, not from the form: the operations clamp and unlock. */
+  /**
+   * Runs one change at a time, then reloads `userData` from the record rather than the form: the operations clamp
+   * values and unlock functions.
+   */
   private async _changePlayer(failure: string, isReset: boolean, change: () => Promise<void>): Promise<void> {
     if (!this._canClick) return;
     this._canClick = false;

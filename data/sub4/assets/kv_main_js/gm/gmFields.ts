@@ -1,6 +1,9 @@
 import { userData } from '../../QoC/UserData';
 
-/** The GM form, in its order. A text that is no number is refused, but in an `optional` field it counts as 0. */
+/**
+ * The GM form's fields in display order. A non-numeric text is refused, except in an `optional` field, where it counts
+ * as 0.
+ */
 export const GM_FIELDS = [
   { name: 'coinEt', caption: '金币', read: () => userData.coin },
   { name: 'diamondEt', caption: '钻石', read: () => userData.diamond },

@@ -6,13 +6,13 @@ import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { HOME_TABS, isOpen, lockTip } from './homeTabs';
 import type { TabButton } from './TabButton';
 
-/** The tab bar: marks the chosen tab, refuses locked ones and announces every change. */
+/** The tab bar: marks the selected tab, refuses locked tabs and emits `HOME_PANEL_CHANGE`. */
 export class BottomToggle extends ComponentBase {
-  /** In the order of `HOME_TABS`. */
+  /** The tabs' buttons, in the order of `HOME_TABS`. */
   tabs: TabButton[] = [];
   private _cur = -1;
 
-  /** Asks no lock. */
+  /** Selects a tab without checking its lock. */
   setSelect(index: number): void {
     if (index === this._cur) return;
     this._cur = index;

@@ -20,9 +20,9 @@ function firstDungeonIsOpen(): boolean {
   return first !== undefined && isDungeonUnlocked(first);
 }
 
-/** On the home layer's root: leads the player to tabs that have opened, one at a time. */
+/** Points the player to newly unlocked tabs, one at a time. Sits on the home layer's root. */
 export class HomeGuides extends ComponentBase {
-  /** Stays until its tab is chosen. */
+  /** The guide to a new tab. The guide stays until that tab is selected. */
   private _guideUI: GuideUI | null = null;
 
   override onEnable(): void {
@@ -38,14 +38,16 @@ export class HomeGuides extends ComponentBase {
     this._guideUI = null;
   }
 
-  /** Whether the skills are open, even if their guide is finished. */
+  /** Shows the skill guide if it is due. Returns whether skills are unlocked, even if the guide is finished. */
   checkSkillGuide(): boolean {
     if (!skillsAreOpen()) return false;
     GuideNewMng.instance.checkGuide(SKILL_GUIDE, this.node);
     return true;
   }
 
-  /** Whether the first dungeon is open, even if its guide is finished. */
+  /**
+   * Shows the dungeon guide if it is due. Returns whether the first dungeon is unlocked, even if the guide is finished.
+   */
   checkBossLevelGuide(): boolean {
     if (!firstDungeonIsOpen()) return false;
     GuideNewMng.instance.checkGuide(DUNGEON_GUIDE, this.node);

@@ -20,7 +20,7 @@ import type { TabPages } from './TabPages';
 const FLYING_ICONS = 6;
 const INCOME_DELAY = 0.1;
 
-/** The home's frame: the top bar, the tab bar and the page between them. Every return from a battle makes a new one. */
+/** The home's frame: the top bar, the tab bar and the page between them. Rebuilt on every return from a battle. */
 export class MainLayer extends LayerBase {
   coinLabel!: Label;
   dmLabel!: Label;
@@ -72,12 +72,12 @@ export class MainLayer extends LayerBase {
     PopupManager.instance.show({ bundleName: 'kv_main', path: 'popup/GMPopup' });
   }
 
-  /** Asks no lock. */
+  /** Opens the store tab without checking its lock. */
   clickStore(): void {
     this.bt.setSelect(STORE_TAB);
   }
 
-  /** The GM panel may have changed anything, so every page is built anew instead of each having to follow. */
+  /** The GM panel can change any value, so rebuild all pages instead of making each page listen for `GM_RESET`. */
   private _rebuild(): void {
     this._initStatus();
     this.bt.setSelect(BATTLE_TAB);
@@ -125,7 +125,7 @@ export class MainLayer extends LayerBase {
     const tab = HOME_TABS[index];
     const inBattleTab = index === BATTLE_TAB;
     this.guides.tabChosen(tab);
-    // Before the page appears: it may announce a title of its own.
+    // Set the title before showing the page, which may then set its own.
     this._changeUITitle(inBattleTab ? '' : tab.caption);
     this.titleLabel.node.active = this.titleExLabel.node.active = inBattleTab;
     void this.fragmentContainer.show(index);
@@ -145,7 +145,7 @@ export class MainLayer extends LayerBase {
     this._flyTo(this.diamondNode, SoundsName.BTN_DIAMOND);
   }
 
-  /** The counter already shows the new amount: this is only for the eye. */
+  /** Flies copies of `icon` to the top bar. Purely visual: the counter already shows the new amount. */
   private _flyTo(icon: Node, sound: SoundName): void {
     const copies = Array.from({ length: FLYING_ICONS }, () => this.node.addChild(instantiate(icon)));
     for (const copy of copies) copy.scale = 1;

@@ -18,9 +18,12 @@ import { BATTLE_TAB, HOME_TABS, pageAddress } from './homeTabs';
 
 const MAIN_LAYER = { bundleName: 'kv_main', path: 'layer/MainLayer' };
 
-/** The home. It holds only a landscape; everything that can be touched lies in the layer that it opens. */
+/** The home scene. Holds only a landscape; all controls are in `MainLayer`, which the scene opens. */
 export class MainScene extends SceneBase {
-  /** The home appears whole: the scene waits for its first screen. A picture that fails does not keep it shut. */
+  /**
+   * Loads the first screen before the scene runs, so that the home appears complete. A failed picture does not block
+   * the scene.
+   */
   static override preload = () =>
     Promise.all([
       ...[MAIN_LAYER, pageAddress(HOME_TABS[BATTLE_TAB]), GuideUI.ADDRESS, BattleCurtain.ADDRESS].map((address) =>
@@ -43,20 +46,20 @@ export class MainScene extends SceneBase {
     super.start();
     void LayerManager.instance.show(MAIN_LAYER);
     this.loadBg();
-    // A battle that could not be set up comes back with the curtain still closed.
+    // A battle that failed to start returns here with the curtain still closed.
     void BattleCurtain.open();
     void refundFailedEntry();
-    // A battle's music plays on at home.
+    // Let the battle's music play on, if there is any.
     const audio = AudioManager.instance;
     if (!audio.isBgmPlaying()) audio.playBgm({ path: musicOf(userData.timeline) }).catch(Logger.warn);
   }
 
-  /** The land of the highest level reached. */
+  /** Shows the scenery of the highest level reached. */
   loadBg(): void {
     this.bg.show(userData.timeline, userData.level);
   }
 
-  /** Layer and page follow a frame apart, behind this. */
+  /** Fades in from dark, to hide that the layer and its page appear a frame apart. */
   private _fadeIn(): void {
     const veil = AppBase.getTipContainer().addChild(fullScreenNode('Veil', 0));
     veil.addComponent(Sprite, { fit: 'stretch', frame: 'white', color: Color.from(Colors.ink) });

@@ -7,7 +7,7 @@ const LOCKED_CAPTION = '#b9aecb';
 
 /** The look of one tab of the bar. */
 export class TabButton extends Component {
-  /** The gold plate, with a caption of its own. */
+  /** The gold plate of the selected tab, with its own caption. */
   selected!: Node;
   panelSign!: Node;
   caption!: Label;
@@ -23,7 +23,7 @@ export class TabButton extends Component {
     const { panelSign } = this;
     this.selected.active = selected;
     this.caption.node.active = !selected;
-    // The plate is wider than the tab.
+    // The plate is wider than the tab: draw it over the neighbours.
     this.node.zIndex = selected ? 1 : 0;
     stopTweens(panelSign);
     panelSign.y = selected ? RAISED_Y : 0;
@@ -34,7 +34,7 @@ export class TabButton extends Component {
     tween(this.selected).to(0.2, { scaleY: 1 }, { easing: 'backOut' }).start();
   }
 
-  /** Shakes its head. */
+  /** Shakes the padlock. */
   refuse(): void {
     stopTweens(this.padlock);
     tween(this.padlock)

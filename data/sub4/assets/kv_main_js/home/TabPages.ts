@@ -5,10 +5,10 @@ import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { HOME_TABS, type HomeTab, isOpen, pageAddress } from './homeTabs';
 
-/** Seconds that the home has to itself before the other pages are fetched. */
+/** Seconds after the home appears before the other pages are preloaded. */
 const PRELOAD_DELAY = 1;
 
-/** Holds the tab pages as its children. Each is built when it is first chosen, and from then on only shown or hidden. */
+/** Holds the tab pages as children. A page is built when first selected, and from then on only shown or hidden. */
 export class TabPages extends ComponentBase {
   private readonly _pages = new Map<HomeTab, Node>();
   private _chosen: HomeTab | null = null;
@@ -18,7 +18,9 @@ export class TabPages extends ComponentBase {
     this.scheduleOnce(() => void this._preload(), PRELOAD_DELAY);
   }
 
-  /** The page shown before stays until this one is there. One that fails is loaded again at its next choice. */
+  /**
+   * Shows a tab's page. The previous page stays until the load ends; a failed load is retried at the next selection.
+   */
   async show(index: number): Promise<void> {
     const tab = HOME_TABS[index];
     this._chosen = tab;
@@ -31,7 +33,7 @@ export class TabPages extends ComponentBase {
     this.setPageActive(tab.page);
   }
 
-  /** Destroys the pages: each is built anew when it is next shown. */
+  /** Destroys all pages; each is rebuilt when next shown. */
   forgetPages(): void {
     for (const page of this._pages.values()) page.destroy();
     this._pages.clear();
@@ -41,7 +43,7 @@ export class TabPages extends ComponentBase {
     return ResUtil.loadAsset(pageAddress(HOME_TABS[index]));
   }
 
-  /** The old page goes first, so that the reports of their end and start come in order. */
+  /** Hides the old page first, so that its end is reported before the new page's start. */
   setPageActive(name: string): void {
     for (const page of this._pages.values()) if (page.name !== name) page.active = false;
     for (const page of this._pages.values()) if (page.name === name) page.active = true;
@@ -64,7 +66,7 @@ export class TabPages extends ComponentBase {
     }
   }
 
-  /** A locked tab costs neither traffic nor memory. */
+  /** Preloads the unlocked tabs' pages only, to save traffic and memory. */
   private async _preload(): Promise<void> {
     for (const [index, tab] of HOME_TABS.entries()) {
       if (!this.isValid || !isOpen(tab)) continue;

@@ -26,7 +26,7 @@ async function atHome(record: WarOptions['record'] = {}, more: WarOptions = {}):
   war = await bootWar({ record, ...more });
 }
 
-/** Taps them in turn, each within the frame after the last, and lets the screen settle. */
+/** Taps the named nodes on consecutive frames, then lets the screen settle. */
 async function tap(...names: string[]): Promise<void> {
   for (const place of names.map((name) => find(name)!.worldPosition)) {
     war.stage.tap(place);

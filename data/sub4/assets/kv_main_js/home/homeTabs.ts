@@ -3,15 +3,15 @@ import { FuncOpenType, GameConfig } from '../../QoC/GameConfig';
 import { FuncType, userData } from '../../QoC/UserData';
 
 export interface HomeTab {
-  /** Also the name of its button's node. */
+  /** Also the node name of the tab's button. */
   readonly name: string;
-  /** Its prefab is "fragment/" and this. */
+  /** The page's prefab is "fragment/" plus this name. */
   readonly page: string;
   readonly caption: string;
   readonly icon: IconName;
-  /** The saved bit that opens it, and the row of the unlock table that says how to get there. */
+  /** The `funcOpen` bit that unlocks the tab, and the key of its rule in the unlock table. */
   readonly lock?: { readonly flag: FuncType; readonly rule: FuncOpenType };
-  /** Leads to it when it has just opened. */
+  /** The id of the guide that points at the tab when it has just been unlocked. */
   readonly guide?: number;
 }
 
@@ -37,7 +37,7 @@ export function isOpen({ lock }: HomeTab): boolean {
   return !lock || (userData.funcOpen & lock.flag) === lock.flag;
 }
 
-/** Why a tab is locked. */
+/** The toast for a tap on a locked tab. */
 export function lockTip({ lock }: HomeTab): string | undefined {
   return lock && GameConfig.funcOpen[lock.rule]?.clickTip;
 }

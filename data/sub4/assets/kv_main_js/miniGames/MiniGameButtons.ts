@@ -11,12 +11,15 @@ import { askToEnter, enterMiniGame, isCoolingDown, isOffered, secondsUntil } fro
 /** How far the panel slides into view from beyond the right edge. */
 const SLIDE = { way: 650, seconds: 0.5 };
 
-/** The battle tab's ways into the small modes: two buttons, a sliding panel, the list's requests, the launch option. */
+/**
+ * The battle tab's entries to the small modes: two buttons, a sliding panel, the mode list's events and the launch
+ * option.
+ */
 export class MiniGameButtons extends ComponentBase {
   btnSideGame!: Node;
   btnMiniGameEnter!: Node;
   miniGamePanel!: Node;
-  /** Sticks out of the hidden panel and pulls it in. */
+  /** The handle at the screen's edge that slides the hidden panel in. */
   panelHandle!: Node;
   /** The panel's buttons, by mode id from 1. */
   panelButtons: Node[] = [];
@@ -56,7 +59,7 @@ export class MiniGameButtons extends ComponentBase {
     else Logger.error('暂无该类型游戏');
   }
 
-  /** The launch option `guanka` opens its mode once in a run, past the lock and without a video. */
+  /** Enters the mode named by the launch option `guanka`, once per run, ignoring the lock and the video. */
   checkUrlEnterGame(): void {
     if (userData.TAG_ENTER_URLGAME) return;
     const mode = miniModeById(Number(qo.getLaunchOptionsSync()?.query?.guanka));

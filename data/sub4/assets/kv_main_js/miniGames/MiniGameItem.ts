@@ -11,7 +11,7 @@ export interface MiniGameEntry {
   readonly title_icon: string;
 }
 
-/** One card of the list of small modes. It only asks to enter: the battle tab's gate decides. */
+/** One card of the list of small modes. A tap only emits `START_MINI_GAME`; `MiniGameButtons` checks lock and video. */
 export class MiniGameItem extends Component {
   spTitle!: Sprite;
   spGameIcon!: Sprite;

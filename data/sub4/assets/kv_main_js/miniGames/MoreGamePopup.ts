@@ -4,7 +4,7 @@ import { PopupBase } from '../../QoLibs/ui/PopupBase';
 import { isOffered } from './enterMiniGame';
 import { MiniGameItem } from './MiniGameItem';
 
-/** The list of the small modes. It stays open during an entry and goes with the home scene. */
+/** The list of the small modes. Stays open while a mode is entered; the scene change closes it. */
 export class MoreGamePopup extends PopupBase {
   /** The hidden template of a card. */
   miniGameItem!: Node;

@@ -1,4 +1,4 @@
-// The gate of the small modes, and the ways through it.
+// Entering a small mode: the lock, the cooldown and the entry video.
 import { type MiniMode, miniModesLock, type ModeVideo } from '../../QoC/MiniMode';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { AdPos, userData } from '../../QoC/UserData';
@@ -15,22 +15,25 @@ export const isOffered = ({ row }: MiniMode): boolean => isBuilt(row.key) && row
 
 export const isCoolingDown = (): boolean => userData.miniFreePlayTime > TimeUtil.getTime();
 
-/** Whole seconds until a free-play time, for a countdown; 0 or less when nothing is left to show. */
+/** Whole seconds until `freeTime`, for a countdown; 0 or less once the countdown is over. */
 export const secondsUntil = (freeTime: number): number =>
   Math.floor((freeTime - TimeUtil.getTime()) / SECOND_TIMESTAMPS);
 
-/** Enters without asking the gate. */
+/** Enters the mode without checking the lock or asking for a video. */
 export async function enterMiniGame(mode: MiniMode, byLaunchOption = false): Promise<void> {
   if (isOffered(mode)) await enterBattle({ scene: mode.row.scene, start: () => mode.start(byLaunchOption) });
   else ToastMgr.instance.showToast(NOT_BUILT_TIP);
 }
 
-/** From a button or a card of the list: free the first time and outside the shared cooldown, else for a video. */
+/** Entry from a button or a list card: free the first time and outside the shared cooldown, else after a video. */
 export function askToEnter(mode: MiniMode): Promise<void> {
   return passGate(mode, !mode.row.isFirstPlay() && isCoolingDown() ? mode.row.entryVideo : null);
 }
 
-/** From the dungeon tab's side card, which has its own cooldown (`sideFreePlayTime`) and shows whether a video is due. */
+/**
+ * Entry from the dungeon tab's side card. The card has its own cooldown (`sideFreePlayTime`), so the caller passes
+ * `costsVideo`.
+ */
 export function enterSideFromCard(costsVideo: boolean): Promise<void> {
   return passGate(MINI_MODES.side, costsVideo ? SIDE_CARD_VIDEO : null);
 }

@@ -1,6 +1,6 @@
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
 
-/** Explains the video mark. Only builds for the chat platform offer it. */
+/** Explains the video mark. Offered only in builds for the chat platform. */
 export class AdvertisePopup extends PopupBase {
   onBtnClose(): void {
     this.removeUI();

@@ -8,7 +8,7 @@ import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 export interface DoubleRewardParams {
   rewardNum?: number;
-  /** Called once, or never if the popup is only closed. */
+  /** Called once when a reward is taken; never if the popup is just closed. */
   callback(doubled: boolean): void;
 }
 
@@ -16,7 +16,7 @@ export interface DoubleRewardParams {
 export class DoubleRewardPopup extends PopupBase<DoubleRewardParams> {
   rewardLabel!: Label;
   private _params!: DoubleRewardParams;
-  /** A reward has been taken, or its video is running. */
+  /** True once a reward has been taken, and while the video runs. */
   private _decided = false;
 
   override init(params: DoubleRewardParams): void {
@@ -47,7 +47,7 @@ export class DoubleRewardPopup extends PopupBase<DoubleRewardParams> {
     this.removeUI();
   }
 
-  /** The box stays claimable. */
+  /** Closes without a reward; the box stays claimable. */
   onBtnClose(): void {
     this.removeUI();
   }

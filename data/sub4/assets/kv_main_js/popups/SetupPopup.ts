@@ -11,7 +11,7 @@ import { HomeEvent } from '../../kv_res/HomeConst';
 
 const BUILT_FOR_CHAT_PLATFORM = import.meta.env.VITE_WAR_PLATFORM === 'wx';
 
-/** The settings. Every change is written at once. */
+/** The settings. Every change is saved at once. */
 export class SetupPopup extends PopupBase {
   music!: Toggle;
   effect!: Toggle;
@@ -21,7 +21,7 @@ export class SetupPopup extends PopupBase {
   btnAd!: Node;
 
   override init(): void {
-    // Silently, so that a stored volume between 0 and 1 stays as it is.
+    // Set the toggles without notifying, or a stored volume between 0 and 1 would be overwritten with 1.
     this.music.setIsCheckedWithoutNotify(AudioManager.instance.getBgmVolume() > 0);
     this.effect.setIsCheckedWithoutNotify(AudioManager.instance.getEffectVolume() > 0);
     this.angel.setIsCheckedWithoutNotify(userData.getAngelOpen() === 1);

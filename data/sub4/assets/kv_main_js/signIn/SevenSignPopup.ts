@@ -30,11 +30,14 @@ const FLIGHTS: Partial<Record<RewardType, { icon: string; copies: number }>> = {
   [RewardType.COIN]: { icon: `${COUNTERS}/gbLayout/gb`, copies: 6 },
 };
 
-/** Seven days, each with a reward to be claimed once for free and once more for a video. Today is the day on which it opened. */
+/**
+ * The seven-day sign-in: each day's reward can be claimed once for free and once more for a video. "Today" is fixed
+ * when the popup opens.
+ */
 export class SevenSignPopup extends PopupBase<SevenSignParams> {
   dayItems: SignDayCard[] = [];
   btnSign!: Node;
-  /** The button's two looks: for the video, and plain with `lbState`. */
+  /** The claim button's two looks: with the video mark, and plain with `lbState`. */
   stateNode1!: Node;
   stateNode2!: Node;
   lbState!: Label;

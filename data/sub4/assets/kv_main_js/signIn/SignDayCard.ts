@@ -7,7 +7,7 @@ import type { SignDayInfo } from '../../QoC/rows/homeRows';
 import { Logger } from '../../QoLibs/core/Logger';
 import { CARDS, SKILLS } from '../collection/itemKinds';
 
-/** More diamonds than each of these get the next larger heap. */
+/** Each threshold that a diamond reward exceeds selects the next larger heap picture. */
 const HEAP_STEPS = [10, 50, 100];
 
 function rewardPicture({ rewardType, rewardNum }: SignDayInfo): PictureName | null {

@@ -6,7 +6,7 @@ import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 const RESTART_DELAY = 2;
 
-/** The testers' part of the sign-in popup: moves or restarts the cycle. */
+/** The testers' controls in the sign-in popup: set the cycle's start time, or restart the cycle. */
 export class SignTestPanel extends DebugOnly {
   eTimeBox!: EditBox;
 

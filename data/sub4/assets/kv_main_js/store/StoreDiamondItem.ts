@@ -31,7 +31,7 @@ export class StoreDiamondItem extends ComponentBase {
   spIcon!: Sprite;
   btnBuy!: Node;
   rewardTip!: Node;
-  /** The free gift has a row and a button in colours of its own. */
+  /** The backgrounds of the row and its button, which the free gift recolours. */
   rowPlate!: Sprite;
   buttonPlate!: Sprite;
   private _info!: StoreOfferInfo;
@@ -47,7 +47,7 @@ export class StoreDiamondItem extends ComponentBase {
     this.buttonPlate.frame = 'ui/button_gold';
   }
 
-  /** The step of every second also brings back the videos after midnight. */
+  /** Refreshes every second: that runs the gift's countdown and restores the video count after midnight. */
   override onEnable(): void {
     super.onEnable();
     if (isFreeGift(this._info)) mendFreeGiftWait(this._info);

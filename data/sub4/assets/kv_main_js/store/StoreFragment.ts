@@ -10,10 +10,10 @@ import type { StoreTimeShopCtl } from './StoreTimeShopCtl';
 
 /** The store tab: the time shop, and below it a row for each diamond offer of the table. */
 export class StoreFragment extends FragmentBase {
-  /** Its first child is the inactive pattern of the rows. */
+  /** The list of offers. Its first child is the inactive template of a row. */
   ndDiamondContent!: Node;
   timeShopCtl!: StoreTimeShopCtl;
-  /** Stands in the time shop's place until that opens. */
+  /** Shown instead of the time shop while that is locked. */
   ndShopLock!: Node;
   lblShopLock!: Label;
 
@@ -29,7 +29,7 @@ export class StoreFragment extends FragmentBase {
     this.lblShopLock.text = `进化至${GameConfig.getEvolveInfo(TIME_SHOP_ERA, 1)?.name ?? ''}后开放`;
   }
 
-  /** Unlike the other pages it reports no start to the host. */
+  /** Does not call `super.onEnable`: unlike the other pages, the store reports no page start to the host. */
   override onEnable(): void {
     const open = timeShopIsOpen();
     this.timeShopCtl.node.active = open;
@@ -38,7 +38,7 @@ export class StoreFragment extends FragmentBase {
     if (userData.reportLoadComplete) void this._reportLoadComplete();
   }
 
-  /** The card pictures are the last that the game loads for its home. */
+  /** Reports that loading is complete once the card pictures, the home's last assets, have loaded. */
   private async _reportLoadComplete(): Promise<void> {
     userData.reportLoadComplete = false;
     await Promise.allSettled([content.loadFolder('icon')]);

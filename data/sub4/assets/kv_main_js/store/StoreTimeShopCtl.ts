@@ -6,12 +6,15 @@ import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { clockText } from './clockText';
 import type { TimeShopItem } from './TimeShopItem';
 
-/** The store's panel of the day's six card gifts. It renews them when the day ends under the player's eyes. */
+/** The store's panel with the day's six card gifts. Renews the gifts if midnight passes while the panel is shown. */
 export class StoreTimeShopCtl extends ComponentBase {
   lbTime!: Label;
   items: TimeShopItem[] = [];
 
-  /** Shows today's gifts and counts down to the next. Without a list there is nothing to tap, and the next call tries again. */
+  /**
+   * Shows today's gifts and starts the countdown to the next list. Without a list the gifts are hidden, and the next
+   * call tries again.
+   */
   refTimeStore(): void {
     const gifts = todaysGifts();
     this.unschedule(this.checkTime);
@@ -32,7 +35,7 @@ export class StoreTimeShopCtl extends ComponentBase {
     this.lbTime.text = '刷新中...';
   }
 
-  /** For testers: a new list, whatever the day. */
+  /** For testers: makes a new list at once. */
   debugRef(): void {
     saveGiftList(refGiftList());
     this.refTimeStore();

@@ -11,13 +11,13 @@ import { CARD_QUALITIES, cardQuality, CARDS } from '../collection/itemKinds';
 import { showReveal } from '../collection/reveal/showReveal';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
-/** One gift of the time shop. It costs diamonds unless it is the video's or the share's. */
+/** One gift of the time shop. Costs diamonds unless `isVideo` or `isShare` is set. */
 export class TimeShopItem extends ComponentBase {
-  /** Its place in `userData.storeTimeGifts`. */
+  /** The gift's index in `userData.storeTimeGifts`. */
   idx = 0;
   isVideo = false;
   isShare = false;
-  /** The card, which turns grey once it has been taken. */
+  /** The card, which turns grey once the gift is taken. */
   content!: Node;
   icon!: Sprite;
   di!: Sprite;
@@ -73,7 +73,7 @@ export class TimeShopItem extends ComponentBase {
     this._reveal(Array.from({ length: num }, () => ids));
   }
 
-  /** The card page is told at once, not when the reveal closes: a reveal that fails to load never does. */
+  /** Sets `TAG_REF_CARDIDS` at once rather than when the reveal closes, because the reveal may fail to load. */
   private _reveal(cards: number[]): void {
     userData.TAG_REF_CARDIDS = cards;
     if (!this.isValid) return;

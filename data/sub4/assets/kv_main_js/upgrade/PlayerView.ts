@@ -2,7 +2,9 @@ import { UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 
-/** A piece of a page that shows what the player has. It refreshes whenever it appears, and while shown when coins or era change. */
+/**
+ * A page part that shows player data. Refreshes when enabled, and while enabled whenever the coins or the era change.
+ */
 export abstract class PlayerView extends ComponentBase {
   override onEnable(): void {
     super.onEnable();

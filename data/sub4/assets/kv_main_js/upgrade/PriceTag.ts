@@ -2,7 +2,7 @@ import { Component, type Label, type Node, type PictureName, type Sprite } from 
 import { NumUtil } from '../../QoC/NumUtil';
 import { userData } from '../../QoC/UserData';
 
-/** The price on a button, whose look tells whether the coins suffice. */
+/** A price button, which is grey while the player cannot afford the price. */
 export class PriceTag extends Component {
   button!: Node;
   priceLabel!: Label;
@@ -10,7 +10,7 @@ export class PriceTag extends Component {
   canSF: PictureName = 'ui/button_green';
   notSF: PictureName = 'ui/button_grey';
 
-  /** True if the player can pay it. */
+  /** Shows `price` and returns whether the player can pay it. */
   show(price: number): boolean {
     const affordable = NumUtil.diffIntNum(userData.coin, price) >= 0;
     this.priceLabel.text = NumUtil.num2Str(price);

@@ -3,7 +3,7 @@ import { userData } from '../../QoC/UserData';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { nextEvolution } from './evolve/eras';
 
-/** The rules behind the home's red dots. Each answers for the moment at which it is asked. */
+/** The conditions of the home's red dots, evaluated at each call. */
 export const RedDotUtil = {
   checkEvolve(): boolean {
     const next = nextEvolution();
@@ -18,7 +18,7 @@ export const RedDotUtil = {
     );
   },
 
-  /** The store's free gift is due. */
+  /** Whether the store's free gift is due. */
   checkStore(): boolean {
     return userData.storeFreeDiamondTime < TimeUtil.getTime();
   },

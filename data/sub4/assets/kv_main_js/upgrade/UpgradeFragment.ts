@@ -14,15 +14,15 @@ import { RedDotUtil } from './RedDotUtil';
 const Page = { UPGRADE: 0, EVOLVE: 1, TRANSITION: 2 } as const;
 export const PAGE_TITLES = ['升级', '进化', '跃迁'];
 
-/** The upgrade tab: chooses among its three pages, each of which keeps itself up to date. */
+/** The upgrade tab: switches among its three pages, each of which refreshes itself. */
 export class UpgradeFragment extends FragmentBase {
   tc!: ToggleGroup;
-  /** In the order of the toggles. */
+  /** The pages, in the order of the toggles. */
   pages: Node[] = [];
   upgradeRedDot!: Node;
   evolveTitle!: Node;
   evolveLockNode!: Node;
-  /** Set while code picks the page, which makes no click. */
+  /** True while code selects the page, to suppress the click sound. */
   private _first = false;
   private _timeline = 0;
 
@@ -100,7 +100,7 @@ export class UpgradeFragment extends FragmentBase {
     if (tip && this.evolveLockNode.active) ToastMgr.instance.showToast(tip);
   }
 
-  /** The dot only ever appears when the tab opens. */
+  /** Can only hide the dot; the dot is shown only when the tab opens. */
   private _checkRedDot(): void {
     this.upgradeRedDot.active &&= RedDotUtil.checkUpgrade();
   }

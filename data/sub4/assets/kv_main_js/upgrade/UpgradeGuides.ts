@@ -13,21 +13,21 @@ type Guide = (typeof Guide)[keyof typeof Guide];
 const SECOND_WEAPON = 2;
 
 /**
- * The first page's three lessons. The first battle's coins make all of them due at once, so they share one overlay and
- * take turns: tap for energy, unlock a weapon, and only then the held button, which would spend every coin.
+ * The upgrade page's three guides. The first battle's coins make all three due at once, so they share one overlay and
+ * run in order: tap to upgrade energy, unlock a weapon, and last hold the button, which would spend every coin.
  */
 export class UpgradeGuides extends PlayerView {
   private _guideUI: GuideUI | null = null;
   private _shown: Guide | null = null;
-  /** Also those whose saving failed: a lesson is given once. */
+  /** Guides finished on this page, even if saving that failed: no guide is shown twice. */
   private readonly _finished = new Set<Guide>();
 
-  /** Until the first lesson is done a held button does not repeat. */
+  /** True until the tap guide is finished; a held button does not repeat until then. */
   get wantsSingleTap(): boolean {
     return this._isPending(Guide.TAP);
   }
 
-  /** Any attempt finishes the first lesson, even one that is then refused. */
+  /** Any press finishes the tap guide, even if the purchase is refused. */
   async energyPressed(press: Press): Promise<void> {
     if (this._isPending(Guide.TAP)) await this._finish(Guide.TAP, false);
     else if (press === 'release') await this._finish(Guide.HOLD, false);
@@ -60,7 +60,7 @@ export class UpgradeGuides extends PlayerView {
   private _dueGuide(): Guide | null {
     const canBuyEnergy = userData.coin >= nextLevelPrice('foodSpeedLv');
     if (canBuyEnergy && this._isPending(Guide.TAP)) return Guide.TAP;
-    // Once shown it stays, even if the coins are spent elsewhere.
+    // Once shown, the unlock guide stays even if the coins are spent elsewhere.
     const canUnlock =
       this._shown === Guide.UNLOCK || userData.coin >= (GameConfig.getHeroInfo(SECOND_WEAPON)?.unlockCoin ?? Infinity);
     if (canUnlock && this._inFirstEra && userData.unlockHeroList.length === 1) return Guide.UNLOCK;
@@ -73,7 +73,7 @@ export class UpgradeGuides extends PlayerView {
     try {
       userData.weakGuide = (await ServerManager.instance.addWeakGuide(guide, immediate)).weakGuide;
     } catch {
-      // It was saved as finished before.
+      // `addWeakGuide` refuses a guide that is already finished; nothing to do.
     }
   }
 }

@@ -12,7 +12,7 @@ import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { DailyTaskUI } from './DailyTaskUI';
 
 const STRIP = { bundleName: 'kv_main', path: 'ui/DailyTaskUI' };
-/** Drawn only when no other task is left. */
+/** The task that is drawn only when no other is left. */
 const SPARE_TASK_ID = 1;
 
 const inBattle = () => director.scene?.name === 'Battle';
@@ -26,7 +26,7 @@ function tasksAreOpen(): boolean {
   return (userData.funcOpen & FuncType.DAILY_TASK) !== 0 || (!!rule && userData.gameCount >= rule.conditionNum);
 }
 
-/** What an event adds to a task. Kills and weapons count one each: their value names the kind of unit. */
+/** The progress that an event adds to a task. Kills and weapons add 1 each: for them `value` is the unit's kind. */
 function gainOf({ conditionType, unitType }: DailyTaskInfo, type: DailyTaskType, value: number): number {
   if (type !== conditionType) return 0;
   if (type !== DailyTaskType.KILL && type !== DailyTaskType.CREATE) return value;
@@ -34,8 +34,8 @@ function gainOf({ conditionType, unitType }: DailyTaskInfo, type: DailyTaskType,
 }
 
 /**
- * Draws the day's tasks one at a time, counts the `UserEvent.DAILY_TASK` events towards the open one, pays it and
- * keeps its strip current. It outlives the scenes; each scene hands it a place for the strip with `init`.
+ * Draws the day's tasks one at a time, counts `UserEvent.DAILY_TASK` events towards the open task, pays its reward and
+ * updates the strip. The manager outlives the scenes; each scene passes the strip's parent to `init`.
  */
 export class DailyTaskMng {
   private static _instance: DailyTaskMng | null = null;
@@ -43,7 +43,7 @@ export class DailyTaskMng {
     return (this._instance ??= new DailyTaskMng());
   }
 
-  /** The very record in `userData.dailyTasks`, so progress that is not saved yet survives a change of scene. */
+  /** The same object as in `userData.dailyTasks`, so unsaved progress survives a scene change. */
   private _curTask: DailyTaskVo | null = null;
   private _dailyTaskUI: DailyTaskUI | null = null;
   private _stripParent: Node | null = null;
@@ -57,12 +57,12 @@ export class DailyTaskMng {
     bus.on(HomeEvent.GM_RESET, this._gmReset, this);
   }
 
-  /** Null while the tasks are locked, and when the day's are all done. */
+  /** The open task; null while tasks are locked or all of today's are done. */
   get curTask(): Readonly<DailyTaskVo> | null {
     return this._curTask;
   }
 
-  /** Takes up the day's open task and shows its strip under `parent`. */
+  /** Resumes the day's open task and shows its strip under `parent`. */
   init(parent: Node): void {
     if (!inTaskScene()) return;
     this._stripParent = parent;
@@ -77,7 +77,7 @@ export class DailyTaskMng {
     void this._fitStrip();
   }
 
-  /** Any task of the table that was not drawn today; undefined if there is none. */
+  /** A random task id that has not been drawn today; undefined if none is left. */
   getRandomID(drawnIds: readonly number[], tableIds: readonly number[]): number | undefined {
     const left = tableIds.filter((id) => !drawnIds.includes(id));
     const candidates = left.length > 1 ? left.filter((id) => id !== SPARE_TASK_ID) : left;
@@ -95,7 +95,7 @@ export class DailyTaskMng {
     const finished = task.progress === task.total;
     if (finished) task.state = DailyTaskState.FINISHED;
     this._showTask();
-    // A battle's many small steps are saved with its result. A video is saved at once: one may follow that result.
+    // Progress in a battle is saved with the result. A video is saved at once, because it may come after the result.
     if (finished || type === DailyTaskType.VIDEO || !inBattle()) this.onDailyTaskSave();
   }
 
@@ -114,7 +114,7 @@ export class DailyTaskMng {
     EventManager.instance.emit('GAME_DIAMOND');
   }
 
-  /** Draws and saves a new task, unless the day has had its share. */
+  /** Draws and saves a new task, unless `DAILY_TASK_MAX` tasks were drawn today. */
   private updateNextTask(): DailyTaskVo | null {
     const drawnIds = Object.keys(userData.dailyTasks).map(Number);
     if (drawnIds.length >= DAILY_TASK_MAX) return null;
@@ -133,7 +133,10 @@ export class DailyTaskMng {
     void this._fitStrip();
   }
 
-  /** There is a strip exactly while there is a task. If the strip cannot be loaded, the task counts without it. */
+  /**
+   * Creates the strip while there is a task and destroys it otherwise. If the strip fails to load, the task still
+   * counts.
+   */
   private async _fitStrip(): Promise<void> {
     if (!this._curTask) {
       if (isValid(this._dailyTaskUI)) this._dailyTaskUI.node.destroy();

@@ -9,13 +9,13 @@ import { bounce } from '../kit/bounce';
 
 const SLIDE_FROM_X = 1000;
 
-/** The strip of the open daily task. At home it is folded away behind a button; in battle it always shows. */
+/** The strip of the open daily task. At home it is folded behind a button; in battle it is always shown. */
 export class DailyTaskUI extends ComponentBase {
   lblDiamond!: Label;
   lblFinishNum!: Label;
   lblProgress!: Label;
   progressBar!: ProgressBar;
-  /** The marks of a waiting reward, on the panel and on the open button. The parent of `ndFinish` pulses. */
+  /** The marks of a claimable reward, on the panel and on the open button. The parent of `ndFinish` pulses. */
   ndFinish!: Node;
   redDot!: Node;
   taskInfo!: Node;
@@ -36,7 +36,7 @@ export class DailyTaskUI extends ComponentBase {
     const finished = task.state === DailyTaskState.FINISHED;
     this.lblProgress.text = `${desc} ${finished ? '' : `${Math.floor(task.progress)}/`}${task.total}`;
     this.progressBar.progress = task.progress / task.total;
-    // In battle this runs for every kill: the rest changes only with the task or its state.
+    // `updateUI` runs for every kill in battle: skip the rest unless the task or its state has changed.
     if (task === this._taskVo && finished === this.ndFinish.active) return;
 
     this.lblFinishNum.text = `日常 ${Object.keys(userData.dailyTasks).length}/${DAILY_TASK_MAX}`;

@@ -1,11 +1,11 @@
 export interface GuideInfo {
-  /** Also the guide's bit in `userData.weakGuide`, so at most 30 for the guides recorded there. */
+  /** Also the guide's bit in `userData.weakGuide`, so a saved guide's id is at most 30. */
   readonly id: number;
-  /** Names on the way to the target below the overlay's parent; other nodes may lie between them. */
+  /** Node names from the overlay's parent down to the target; unnamed levels may lie between them. */
   readonly nodePath?: string;
   readonly showFinger: boolean;
   readonly text?: string;
-  /** Touches pass everywhere, not only through the hole. */
+  /** A weak guide lets touches through everywhere, not only through the hole. */
   readonly weak: boolean;
 }
 
@@ -17,7 +17,7 @@ const guide = (id: number, nodePath: string, text: string, weak = false): GuideI
   weak,
 });
 
-// A guide that waits for a purchase is weak: a player who spends the coins elsewhere is never locked in.
+// A guide that waits for a purchase is weak, so that a player who spends the coins elsewhere is never locked in.
 const GUIDES = [
   guide(1, 'Fire0', '点击添加武器！', true),
   guide(3, 'foodRow/btnUpgrade', '升级后能量涨得更快！', true),
@@ -35,7 +35,7 @@ const GUIDES = [
   guide(104, '底部空间/cards', '卡牌开放啦！'),
 ];
 
-/** What each guide points at and says. */
+/** The target and text of each guide. */
 export class GuideConfig {
   static getGuideInfo(id: number): GuideInfo | undefined {
     return GUIDES.find((info) => info.id === id);

@@ -4,14 +4,14 @@ import { userData } from '../../QoC/UserData';
 import { GuideConfig } from './GuideConfig';
 import { GuideUI } from './GuideUI';
 
-/** The guides that the first touch dismisses. They share one overlay, so one shows at a time. */
+/** Shows the guides that the first touch dismisses. They share one overlay, so only one shows at a time. */
 export class GuideNewMng {
   static readonly instance = new GuideNewMng();
 
   private _guideUI: GuideUI | null = null;
   private _guideID = 0;
 
-  /** Shows the guide over the parent's other children; false if it is finished or unknown. */
+  /** Shows the guide on top of `parent`'s children. Returns false if the guide is finished or unknown. */
   checkGuide(id: number, parent: Node): boolean {
     const info = GuideConfig.getGuideInfo(id);
     if (!info || userData.isWeakGuide(id)) return false;
@@ -29,12 +29,12 @@ export class GuideNewMng {
 
   onClickCallback(): void {
     const overlay = isValid(this._guideUI) ? this._guideUI.node : null;
-    // Hiding it cancels its touch, which calls here again.
+    // Hiding the overlay cancels its touch, which calls this method again.
     if (!overlay?.active) return;
     overlay.active = false;
     ServerManager.instance.addWeakGuide(this._guideID).then(
       ({ weakGuide }) => (userData.weakGuide = weakGuide),
-      // It was saved as finished before.
+      // `addWeakGuide` refuses a guide that is already finished; nothing to do.
       () => {},
     );
   }

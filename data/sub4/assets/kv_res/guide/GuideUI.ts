@@ -18,19 +18,19 @@ import { GuideConfig, type GuideInfo } from './GuideConfig';
 
 /** The hole is this much smaller than its target. */
 const RIM = 4;
-/** The bubble's middle, from the target's. Where there is no room above, finger and bubble stand below it. */
+/** The distance from the target's middle to the bubble's. Without room above, finger and bubble go below the target. */
 const BUBBLE_DISTANCE = 310;
 const TAIL_DISTANCE = 58;
-/** From below the finger reaches into the target, or it would seem to point at the next row. */
+/** A finger below the target is moved this much closer, or it would seem to point at the next row. */
 const CLOSER_FROM_BELOW = 66;
 const BUBBLE_PADDING = 40;
-/** A weak guide leaves the screen in use, so it darkens it less. */
+/** The shade's opacity for a weak guide: lighter, because the screen stays usable. */
 const WEAK_SHADE = 130;
 
 const bounds = new Rect();
 const point = new Vec2();
 
-/** The first active node of that name below `parent`, however deep; the nearest wins. */
+/** The active node named `name` at any depth below `parent`, searched breadth first. */
 function findBelow(parent: Node, name: string): Node | null {
   const queue = [...parent.children];
   for (const node of queue) {
@@ -41,9 +41,9 @@ function findBelow(parent: Node, name: string): Node | null {
   return null;
 }
 
-/** Shades the screen round one control, points at it, and decides which touches reach what lies beneath. */
+/** Shades the screen around one control, points at the control, and decides which touches pass through. */
 export class GuideUI extends ComponentBase {
-  /** The home scene loads it, and it stays for the rest of the run. */
+  /** `MainScene` preloads this prefab, and it stays loaded for the rest of the run. */
   static readonly ADDRESS = { bundleName: 'kv_main', path: 'ui/GuideUI' };
 
   /** A new overlay as the parent's last child; null if the prefab is not in memory. */
@@ -52,7 +52,7 @@ export class GuideUI extends ComponentBase {
     return prefab && parent.addChild(instantiate(prefab)).requireComponent(GuideUI);
   }
 
-  /** Its rectangle is the hole. */
+  /** The hole in the shade: this node's rectangle. */
   mask!: Node;
   shade!: Node;
   finger!: Node;
@@ -79,7 +79,7 @@ export class GuideUI extends ComponentBase {
     tween(this.fingerTag).to(0.3, { y: 130 }).to(0.3, { y: 170 }).repeatForever().start();
   }
 
-  /** The target may still be on its way, in a list or on a popup that springs open. */
+  /** Follows the target every frame: it may still be moving, in a list or on an opening popup. */
   override update(): void {
     if (isValid(this._target)) this._follow(this._target);
   }
@@ -98,12 +98,12 @@ export class GuideUI extends ComponentBase {
     this.refresh(info);
   }
 
-  /** Runs on every touch event of the overlay, wherever it lies. */
+  /** `callback` runs on every touch event, inside or outside the hole. */
   setClickCb(callback: () => void): void {
     this._clickCb = callback;
   }
 
-  /** Before the first `refresh` this leaves a shade without hole, finger or bubble. */
+  /** Lays out hole, finger and bubble. Before the first `refresh` only the shade is shown. */
   initUI(): void {
     const { showFinger = false, text = '', weak = false } = this._guideInfo ?? {};
     this.shade.opacity = weak ? WEAK_SHADE : 255;
@@ -135,14 +135,14 @@ export class GuideUI extends ComponentBase {
     if (side < 0) this.finger.y = this.chat.y = point.y + CLOSER_FROM_BELOW;
   }
 
-  /** A touch passes on while it stays in the hole; once it has left, the rest of it is swallowed. */
+  /** Passes a touch on while it stays in the hole; once it leaves the hole, the rest of the touch is swallowed. */
   private _checkPreventSwallow(event: TouchEvent): void {
     if (!this._guideInfo) return;
     if (event.type === TouchType.START || this._preventSwallow) {
       this._preventSwallow = this._guideInfo.weak || this.mask.containsPoint(event.location);
     }
     event.passOn = this._preventSwallow;
-    // Its parents would get the touch a second time, from the control beneath.
+    // Stop the bubbling, or the overlay's parents would get the touch twice: from here and from the control beneath.
     event.stopPropagation();
     this._clickCb?.();
   }

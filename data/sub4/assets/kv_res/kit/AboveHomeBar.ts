@@ -1,6 +1,9 @@
 import { Component, view, Widget } from '#engine';
 
-/** Beside a `Widget` with a lower margin: keeps clear of the phone's home bar, which takes half of the lower inset. */
+/**
+ * Add beside a `Widget` with a bottom margin to keep the node clear of the phone's home bar, which takes half of the
+ * bottom inset.
+ */
 export class AboveHomeBar extends Component {
   static override readonly requires = [Widget];
 

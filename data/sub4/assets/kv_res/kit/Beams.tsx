@@ -9,7 +9,7 @@ export class SlowTurn extends Component {
   }
 }
 
-/** Rays that turn slowly behind something to be proud of. */
+/** Slowly turning rays, shown behind a reward. */
 export const Beams = ({ color, radius, ...node }: PictureProps & { color: string; radius: number }) => (
   <Picture name="beams" frame="ui/beams" color={color} width={2 * radius} height={2 * radius} {...node}>
     <SlowTurn />

@@ -8,7 +8,7 @@ interface NumberFieldProps extends NodeProps {
   hint?: string;
 }
 
-/** A line to type a number into. */
+/** An input field for a number. */
 export function NumberField({ box, hint = '', ...node }: NumberFieldProps) {
   const label = ref<Label>();
   return (

@@ -7,7 +7,7 @@ export interface PictureProps extends NodeProps {
   sprite?: RefFor<Sprite>;
 }
 
-/** At its natural size unless one is given; a picture with borders is sliced. */
+/** A sprite node, at the picture's natural size unless a size is given. A picture with borders is nine-sliced. */
 export const Picture = ({ frame, color, fit, sprite, children, ...node }: PictureProps) => (
   <node {...node}>
     <Sprite ref={sprite} fit={fit} frame={frame} color={color} />

@@ -9,14 +9,14 @@ export interface PopupFrameProps extends NodeProps {
   title: string;
   hue?: Hue;
   titleLabel?: RefFor<Label>;
-  /** Without it there is no close button. */
+  /** The close button's handler; without one the popup has no close button. */
   onClose?: Call;
   closeButton?: RefFor<Node>;
   /** For a popup that plays the close sound itself. */
   silentClose?: boolean;
 }
 
-/** The room for a popup's rows and for its main button. */
+/** The width of a popup's rows and of its main button. */
 export const POPUP_INNER_WIDTH = 536;
 
 /** The panel of a popup with its ribbon and close button. Children are placed from the panel's middle. */

@@ -1,6 +1,6 @@
 import { ButtonEvent, Component, type Node } from '#engine';
 
-/** Beside a `Button`: while it is held, its face sinks onto its lower edge. */
+/** Add beside a `Button`: while the button is held, its face sinks down. */
 export class PressLook extends Component {
   face!: Node;
 

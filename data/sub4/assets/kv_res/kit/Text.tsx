@@ -3,10 +3,10 @@ import { Colors } from './theme';
 
 export interface TextProps extends NodeProps {
   text?: string;
-  /** 42 to 50 for the main action, 32 to 40 for numbers and titles, 22 to 30 for labels. */
+  /** The font size: 42 to 50 for the main action, 32 to 40 for numbers and titles, 22 to 30 for labels. */
   size: number;
   color?: string;
-  /** Also the side of the text that stands at `x`. */
+  /** Also sets the anchor: the aligned side of the text stands at `x`. */
   align?: Label['align'];
   /** With a `width`, a long text shrinks unless it wraps. */
   wrap?: boolean;
@@ -16,7 +16,7 @@ export interface TextProps extends NodeProps {
 
 const ANCHOR = { left: 0, center: 0.5, right: 1 };
 
-/** White with an ink outline. `y` is the middle of the line. */
+/** A label, by default white with an ink outline. `y` is the middle of the line. */
 export const Text = ({ text, size, color, align = 'center', wrap, outline, label, children, ...node }: TextProps) => (
   <node anchorX={ANCHOR[align]} {...node}>
     <Label
@@ -33,5 +33,5 @@ export const Text = ({ text, size, color, align = 'center', wrap, outline, label
   </node>
 );
 
-/** Dark words on cream. */
+/** Dark text for cream backgrounds. */
 export const DarkText = (props: TextProps) => <Text color={Colors.brown} outline={0} {...props} />;

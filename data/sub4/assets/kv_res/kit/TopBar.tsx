@@ -15,16 +15,16 @@ export interface TopBarProps {
   /** The plate's two lines: the era and the level. */
   title: RefFor<Label>;
   subtitle: RefFor<Label>;
-  /** One large line in their place. */
+  /** A single large line, shown instead of `title` and `subtitle`. */
   pageTitle?: RefFor<Label>;
-  /** Makes room for a second button. */
+  /** Narrows the title plate to make room for a second button. */
   narrow?: boolean;
   ref?: RefFor<Node>;
-  /** Placed from the bar's middle. */
+  /** Positioned from the bar's middle. */
   children?: PrefabChildren;
 }
 
-/** Hangs at the top of its parent. The corner to the right of its buttons belongs to the page's Home button. */
+/** The bar at the top of its parent. The corner to the right of its buttons is kept free for the page's Home button. */
 export function TopBar({ narrow, ...parts }: TopBarProps) {
   const plateWidth = narrow ? 266 : 352;
   const room = plateWidth - 30;

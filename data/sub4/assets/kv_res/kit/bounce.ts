@@ -1,6 +1,6 @@
 import { type Node, stopTweens, tween } from '#engine';
 
-/** Answers a gain: the node swells and springs back. */
+/** Swells the node and lets it spring back, as feedback for a gain. */
 export function bounce(node: Node, swell = 1.3): void {
   stopTweens(node);
   node.scale = swell;

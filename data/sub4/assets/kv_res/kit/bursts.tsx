@@ -1,4 +1,4 @@
-// Particles that wait for `restart`.
+// Particle bursts that play only when `restart` is called.
 import { type NodeProps, Particles, type RefFor } from '#engine';
 
 type BurstProps = NodeProps & { particles: RefFor<Particles> };

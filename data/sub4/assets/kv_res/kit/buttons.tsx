@@ -18,18 +18,18 @@ import { type Hue, LEAST_TOUCH } from './theme';
 
 export interface TouchAreaProps extends NodeProps {
   onClick?: Call;
-  /** Instead of the usual click; null is silent. */
+  /** The sound to play instead of the usual click; null for silence. */
   sound?: SoundName | null;
-  /** Its `interactable` switches the button off and greys it. */
+  /** The `CustomButton`; its `interactable` disables and greys the button. */
   button?: RefFor<CustomButton>;
-  /** A subclass that brings a behaviour of its own. */
+  /** A `CustomButton` subclass to use instead of the plain one. */
   behaviour?: NodeProps['children'];
 }
 
 const audioTypeOf = (sound: TouchAreaProps['sound']) =>
   sound ? ButtonAudioType.CLIP : sound === null ? ButtonAudioType.NONE : ButtonAudioType.BUTTON;
 
-/** Makes a button of whatever stands inside it: that lies in its child "face", which sinks when pressed. */
+/** Makes its children a button. They go into the child node "face", which sinks when pressed. */
 export function TouchArea({
   onClick,
   sound,
@@ -56,19 +56,19 @@ export function TouchArea({
 /** The face of a button lies this far above the middle of its picture. */
 export const FACE_LIFT = 6;
 
-/** The plate whose lip and gloss suit a button of that height; for code that changes a button's hue. */
+/** The background picture that suits a button of that height; for code that changes a button's hue. */
 export const buttonPicture = (hue: Hue, height: number): PictureName =>
   height > 105 ? `ui/button_big_${hue}` : height > 74 ? `ui/button_${hue}` : `ui/button_small_${hue}`;
 
 export interface TextButtonProps extends TouchAreaProps {
-  /** Of the picture, ink rim included. */
+  /** The size of the button's picture, ink rim included. */
   width: number;
   height: number;
   hue: Hue;
-  /** Leave it out to fill the button with children instead. */
+  /** Leave `text` out to fill the button with children instead. */
   text?: string;
   size?: number;
-  /** It costs a video. */
+  /** Shows the video mark. */
   video?: boolean;
   label?: RefFor<Label>;
   plate?: RefFor<Sprite>;
@@ -93,7 +93,7 @@ export interface IconButtonProps extends TouchAreaProps {
   icon: IconName;
   /** The side of the square, ink rim included. */
   size?: number;
-  /** Across its lower edge. */
+  /** A caption across the button's lower edge. */
   caption?: string;
 }
 

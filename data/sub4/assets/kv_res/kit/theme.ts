@@ -18,7 +18,7 @@ export const Colors = {
 /** Gold is the main action, green takes or pays, blue is neutral, violet an extra, red danger, grey off. */
 export type Hue = 'gold' | 'green' | 'blue' | 'violet' | 'red' | 'orange' | 'pink' | 'grey';
 
-/** No touch area is smaller, however small its picture. */
+/** The minimum side of a touch area, however small the button's picture. */
 export const LEAST_TOUCH = 80;
 
 export const TOP_BAR_HEIGHT = 86;

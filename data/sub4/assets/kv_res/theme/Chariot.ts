@@ -21,7 +21,7 @@ export class Chariot extends Component {
   lunzi3: Sprite[] = [];
   private ramIndex: number | null = null;
 
-  /** Places and pictures come from one era: the wheels of one would not fit the places of another. */
+  /** Takes positions and pictures from the same era: one era's wheels do not fit another's positions. */
   dress({ timeline, era }: Theme): void {
     const positionOf = (key: keyof StylePos) => GameConfig.stylePos[key][timeline - 1][era - 1];
     const folder = carFolder(timeline, era);
@@ -35,7 +35,7 @@ export class Chariot extends Component {
     paint(this.kuai, 'kuai');
     for (const plate of this.zsb) paint(plate, 'zsb');
     this.kuai.node.position = positionOf('kuai')!;
-    // In these two eras the ram grows out from behind the bed.
+    // In these two eras the ram is drawn behind the bed.
     const behind = timeline === 2 && (era === 3 || era === 4);
     this.ramIndex ??= this.kuai.node.siblingIndex;
     this.kuai.node.siblingIndex = behind ? 1 : this.ramIndex;

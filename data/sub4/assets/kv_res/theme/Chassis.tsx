@@ -7,7 +7,7 @@ interface ChassisProps {
   ref?: RefFor<Chariot>;
   /** The hero's deck, which rides on top of the floors. */
   che04: RefTo<Sprite>;
-  /** A component for each wheel that turns. */
+  /** A component to add to each wheel, to turn it. */
   onWheel?: Prefab;
 }
 

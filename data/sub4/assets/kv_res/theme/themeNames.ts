@@ -20,7 +20,7 @@ export function heroFigure(timeline: number, era: number): FigureName {
   return figureNamed(`car/hero/${timeline}/${file}`);
 }
 
-/** Makes the figure the era's hero, at ease. */
+/** Sets `hero` to the era's hero figure and plays its idle animation. */
 export function dressHero(hero: Skeleton, timeline: number, era: number): void {
   hero.figure = heroFigure(timeline, era);
   hero.skin = `level${era}/type1_skin1`;

@@ -10,7 +10,7 @@ export class ToastMgr {
   static readonly instance = new ToastMgr();
 
   private _toast: ToastUI | null = null;
-  /** Counts the loads: only the latest may make the node. */
+  /** The number of the latest load: only that load may create the toast node. */
   private _load = 0;
 
   /** Shows a text, or the `errMsg` of an error record. */

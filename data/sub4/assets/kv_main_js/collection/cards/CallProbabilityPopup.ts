@@ -7,7 +7,7 @@ import { CollectionPopup } from '../CollectionPopup';
 /** The chance of each quality at the player's draw level. */
 export class CallProbabilityPopup extends CollectionPopup {
   level!: Label;
-  /** From the commonest quality to the rarest. */
+  /** The odds' labels, from the commonest quality to the rarest. */
   rates: Label[] = [];
 
   override init(): void {

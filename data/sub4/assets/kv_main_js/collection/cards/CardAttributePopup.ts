@@ -5,7 +5,7 @@ import { CollectionPopup } from '../CollectionPopup';
 /** What all owned cards add together: one line for each kind of bonus. */
 export class CardAttributePopup extends CollectionPopup {
   layoutVal!: Node;
-  /** The prefab of a line, by kind of bonus. Each holds one label. */
+  /** The prefab of a line, by `CardStatType`. Each line holds one label. */
   lines: Readonly<Partial<Record<number, Prefab>>> = {};
   noneTip!: Node;
 

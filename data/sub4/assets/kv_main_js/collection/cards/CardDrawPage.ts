@@ -7,7 +7,7 @@ import { PopupManager } from '../../../QoLibs/ui/PopupManager';
 import { DrawPage } from '../DrawPage';
 import { CARDS } from '../itemKinds';
 
-/** The data of the free button's click. */
+/** The click data that marks the free draw button. */
 export const FREE_DRAW = '0';
 
 interface DrawnCards {
@@ -25,7 +25,7 @@ export class CardDrawPage extends DrawPage {
   levelBadge!: Node;
   oneCost!: Label;
   tenCost!: Label;
-  /** The two single-draw buttons, of which one shows. */
+  /** The free and the paid single-draw button; only one of them is shown. */
   freeNode!: Node;
   oneNode!: Node;
 
@@ -34,7 +34,7 @@ export class CardDrawPage extends DrawPage {
   override onEnable(): void {
     super.onEnable();
     this.updateDrawBtn();
-    // The time shop notes there what it has sold while this page was hidden.
+    // `TAG_REF_CARDIDS` lists the cards that the time shop sold while this page was hidden.
     if (userData.TAG_REF_CARDIDS.length > 0) this.scheduleOnce(this.refreshList);
     userData.TAG_REF_CARDIDS = [];
   }

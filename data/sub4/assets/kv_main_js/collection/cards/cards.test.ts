@@ -45,7 +45,7 @@ describe('a draw', () => {
   ])('by %s is paid once however often it is tapped, and refused one diamond short', async (button, price, count) => {
     await tab.open({ diamond: 2 * price - 1, drawCardSum: 1 });
     await tab.hammer(button);
-    // Early: most of ten cards are not on the stage yet.
+    // Close the reveal early, before most of the ten cards are shown.
     await tab.tap('btnContinue');
     const { diamond, cards, drawCardSum, drawCardLevel, drawCardNum } = saved();
     expect([diamond, copiesHeld({ cards }), tab.toasts]).toEqual([price - 1, count, []]);

@@ -2,7 +2,7 @@ import { Component, type Label } from '#engine';
 import type { CardInfo } from '../../../QoC/rows/itemRows';
 import { bonusName, wholePercent } from '../cardBonuses';
 
-/** One bonus of a card: its value now and at the next level, each under the bonus's name. */
+/** One bonus of a card: its name with the current value and the next level's value. */
 export class BonusRow extends Component {
   cur!: Label;
   curDes!: Label;

@@ -45,7 +45,7 @@ export class DrawCardItem extends ItemCell {
     if (this.upgradeBtn) this.upgradeBtn.interactable = upgradeProgress(CARDS, this.id).canUpgrade;
   }
 
-  /** The flavour text and the card's first two bonuses. */
+  /** Shows the flavour text and the card's first two bonuses. */
   showExtraInfo(): void {
     if (this.desLabel) this.desLabel.text = GameConfig.cardCopywriting.at(this.id - 1)?.copyWriting ?? '';
     const bonuses = GameConfig.getCardAllInfo(this.id);

@@ -22,28 +22,28 @@ export abstract class ItemCell extends ComponentBase {
   lvLabel!: Label;
   progressBar!: ProgressBar;
   progressLabel!: Label;
-  /** The bar's ornament, grey until an upgrade is possible. */
+  /** The progress bar's ornament, grey until an upgrade is possible. */
   barSp!: Sprite;
-  /** Rests at its parent's origin. */
+  /** The bobbing upgrade arrow. Its rest position is its parent's origin. */
   arrowTag!: Node;
   newTag!: Node;
   titleLabel: Label | null = null;
 
   abstract readonly kind: ItemKind;
-  /** How much light and sound a reveal gives the item. */
+  /** The quality that selects the reveal's light and sound. */
   abstract readonly quality: CardQuality;
-  /** Lights up before the face shows. */
+  /** The sprite that brightens during a reveal, before the face shows. */
   protected abstract readonly revealSprite: Sprite;
   protected id = 0;
 
-  /** Shows what never changes about the item. A list calls it again whenever it reuses the cell. */
+  /** Shows the item's icon and name. A list calls `init` again whenever it reuses the cell. */
   init(id: number): void {
     this.id = id;
     this.icon.frame = this.kind.icon(id);
     if (this.titleLabel) this.titleLabel.text = this.kind.name(id);
   }
 
-  /** Shows the level, the spare copies and the marks. */
+  /** Shows the level, the spare copies, the upgrade arrow and the "new" mark. */
   refresh(): void {
     const { canUpgrade, share, text } = upgradeProgress(this.kind, this.id);
     this._showLevel();
@@ -59,7 +59,7 @@ export abstract class ItemCell extends ComponentBase {
     if (canUpgrade) tween(this.arrowTag).by(0.1, { y: 5 }).by(0.1, { y: -5 }).repeatForever().start();
   }
 
-  /** Plays the reveal. `onStep` comes after 0.1 s, when the next cell of a draw may begin. */
+  /** Plays the reveal. Calls `onStep` after 0.1 s, when the next cell of the draw may begin. */
   onlyShowUI(onStep: () => void): void {
     for (const node of [this.progressBar.node, this.progressLabel.node, this.arrowTag, this.newTag])
       node.active = false;

@@ -3,7 +3,7 @@ import type { Shine } from './qualityShine';
 
 const RING_GAP = 0.11;
 
-/** The light round one revealed cell. Its node lies behind all cells, its `burst` in front of them. */
+/** The light around one revealed cell. The node is drawn behind all cells, `burst` in front of them. */
 export class CellShine extends Component {
   halo!: Sprite;
   beams!: Sprite;

@@ -12,7 +12,9 @@ const placeOf = (index: number): Point => ({
   y: 374 - 247 * Math.floor(index / COLUMNS),
 });
 
-/** Shows drawn cards or skills one after another. A tap closes it at any time: the items are the player's already. */
+/**
+ * Shows drawn cards or skills one after another. A tap may close the popup at any time: the items are already saved.
+ */
 export class RevealPopup extends CollectionPopup<RevealParams | undefined> {
   /** The prefab of one cell. */
   item!: Prefab;

@@ -23,9 +23,12 @@ const SINGLE_SCALE = 1.75;
 const SCALE_IN_CHEST = 0.25;
 const HINT_DELAY = 0.9;
 
-/** The show round a reveal's cells: each flies out of a chest and lands in light and sound that rise with its quality. */
+/**
+ * The effects around a reveal's cells: each cell flies out of a chest and lands with light and sound that grow with its
+ * quality.
+ */
 export class RevealStage extends Component {
-  /** A sound that had to be fetched first would come after its card. A failed one must not keep the reveal shut. */
+  /** Preloads the sounds, or they would play late. A sound that fails to load must not block the reveal. */
   static override preload = () =>
     Promise.allSettled(
       [SoundsName.BTN_DRAW, ...Object.values(SHINES).flatMap(({ sound }) => sound ?? [])].map((sound) =>
@@ -43,7 +46,7 @@ export class RevealStage extends Component {
   shine!: Prefab;
   flash!: Sprite;
   confetti!: Particles;
-  /** Names a single item; only cards have a `qualityLabel`. */
+  /** The caption of a single revealed item; only cards have a `qualityLabel`. */
   caption!: Node;
   nameLabel!: Label;
   qualityLabel: Label | null = null;
@@ -64,7 +67,7 @@ export class RevealStage extends Component {
       .start();
   }
 
-  /** Large, in the middle and with its name. */
+  /** Presents a single item enlarged, centred and with its name. */
   presentAlone(cell: ItemCell, id: number): void {
     this.present(cell, { x: 0, y: 0 }, SINGLE_SCALE);
     this.nameLabel.text = cell.kind.name(id);
@@ -75,7 +78,7 @@ export class RevealStage extends Component {
     tween(this.caption).delay(0.4).set({ active: true }).to(0.3, { scale: 1 }, { easing: 'backOut' }).start();
   }
 
-  /** All cells are out: tells the player how to go on. */
+  /** Call after the last cell: fades in the tap-to-continue hint. */
   finish(): void {
     const blink = tween<Node>().to(0.6, { opacity: 255 }).to(0.6, { opacity: 160 });
     tween(this.hint).delay(HINT_DELAY).repeatForever(blink).start();
@@ -92,7 +95,7 @@ export class RevealStage extends Component {
     this._bestQuality = Math.max(this._bestQuality, quality);
   }
 
-  /** The stage keeps the colours of the best item so far. */
+  /** Colours the stage and flashes. Called only for the best item so far, so the stage keeps that item's colours. */
   private _lightStage({ light, stage: [ground, rays], flash, confetti }: Shine): void {
     this.ground.color = ground;
     for (const ray of this.rays) ray.color = rays;

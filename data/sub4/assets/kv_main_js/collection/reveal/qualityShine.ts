@@ -1,9 +1,9 @@
 import type { SoundName } from '#engine';
 import type { CardQuality } from '../../../QoC/rows/itemRows';
 
-/** How loudly a reveal celebrates an item. */
+/** The reveal effects for one quality. */
 export interface Shine {
-  /** The colour of its light: of the rings, the sparks and the halo. */
+  /** The colour of the rings, the sparks and the halo. */
   readonly light: string;
   /** The colours of the stage's ground and of its rays. */
   readonly stage: readonly [ground: string, rays: string];
@@ -11,10 +11,10 @@ export interface Shine {
   readonly rings: number;
   /** The cell swells by this factor as its face shows. */
   readonly swell: number;
-  /** What stays behind the cell. */
+  /** Effects that keep glowing behind the cell. */
   readonly halo?: boolean;
   readonly beams?: boolean;
-  /** The opacity at which the whole screen flashes. */
+  /** The peak opacity of a full-screen flash. */
   readonly flash?: number;
   readonly confetti?: boolean;
   readonly sound?: SoundName;

@@ -9,7 +9,7 @@ import { type RevealKind, showReveal } from './showReveal';
 const tab = cardTab();
 const POPUPS = { cards: 'DrawCardPopup', skills: 'DrawSkillPopup' };
 
-/** Runs until the popup has started. */
+/** Opens a reveal and steps the game until the popup has started. */
 async function reveal(kind: RevealKind, ids: number[]) {
   const callback = vi.fn();
   showReveal(kind, ids, callback);

@@ -14,8 +14,8 @@ const POPUPS = { cards: 'popup/DrawCardPopup', skills: 'popup/DrawSkillPopup' };
 export type RevealKind = keyof typeof POPUPS;
 
 /**
- * Shows what the player has just been given: add it to `userData` first.
- * A caller that holds the popup's `prefab` gets it in this frame, with no load that could fail.
+ * Shows items that the player has just received; add them to `userData` first. If the caller passes the popup's
+ * `prefab`, the popup opens in this frame and no load can fail.
  */
 export function showReveal(kind: RevealKind, ids: readonly number[], callback?: () => void, prefab?: Prefab): void {
   const params: RevealParams = { [kind]: ids, callback };

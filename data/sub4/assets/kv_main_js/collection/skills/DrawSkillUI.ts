@@ -13,7 +13,7 @@ import { isSlotOpen } from './skillLocks';
 const DRAW_GUIDE = 22;
 const LIST_GUIDE = 23;
 
-/** What opens each slot; "解锁" follows. */
+/** Each slot's unlock condition for the toast, which appends "解锁". */
 const SLOT_CONDITIONS = ['', '进化至赤火燎原', '跃迁至武侠宇宙'];
 
 /** The card tab's second page: the owned skills, the three equip slots, and draws for silver. */
@@ -38,7 +38,7 @@ export class DrawSkillUI extends DrawPage {
     bus.on(UserEvent.SILVER_CHANGE, this._setSilverLabel, this);
     bus.on(UserEvent.USE_SKILL, this._showEquipped, this);
     bus.on(UserEvent.UNUSE_SKILL, this.updateUseSkillUI, this);
-    // A jump to the next universe pays silver without announcing it.
+    // A jump to the next universe pays silver without emitting `SILVER_CHANGE`.
     bus.on(UserEvent.ERA_CHANGE, this.refresh, this);
   }
 
@@ -59,7 +59,7 @@ export class DrawSkillUI extends DrawPage {
     });
   }
 
-  /** A tap on the slot whose index is `data`. */
+  /** Handles a tap on an equip slot; `data` is the slot's index. */
   onUseSkill(_event: TouchEvent, data: string): void {
     const slot = Number(data);
     const skillId = userData.useSkills[slot];
@@ -97,7 +97,7 @@ export class DrawSkillUI extends DrawPage {
     if (!GuideNewMng.instance.checkGuide(DRAW_GUIDE, this.node)) this._checkListGuide();
   }
 
-  /** The guide points at the first skill of the list, so it waits until there is one. */
+  /** The list guide points at the first skill, so show it only once the player owns one. */
   private _checkListGuide(): void {
     if (this.list.numItems > 0) GuideNewMng.instance.checkGuide(LIST_GUIDE, this.node);
   }

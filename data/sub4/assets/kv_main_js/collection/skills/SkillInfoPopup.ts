@@ -23,7 +23,7 @@ function effectText(skillId: number, level: number): string {
   );
 }
 
-/** The first empty slot. Throws the message for the player if no open slot is left. */
+/** The first empty slot. Throws an error record for the toast if no unlocked slot is free. */
 function freeSlot(): number {
   const slots = userData.useSkills;
   const slot = slots.indexOf(0);
@@ -33,7 +33,7 @@ function freeSlot(): number {
   return slot;
 }
 
-/** One owned skill, with the buttons that equip it or take it off, and upgrade it. */
+/** The detail popup of an owned skill, with buttons to equip or unequip it and to upgrade it. */
 export class SkillInfoPopup extends ItemInfoPopup<SkillInfoParams> {
   spSkill!: Sprite;
   lblSkillName!: Label;
@@ -42,7 +42,7 @@ export class SkillInfoPopup extends ItemInfoPopup<SkillInfoParams> {
   lblChipCount!: Label;
   chipBar!: ProgressBar;
   lblOperate!: Label;
-  /** Grey while no upgrade is possible. It still takes taps, which say why. */
+  /** Grey while no upgrade is possible, but still tappable: the tap shows the reason. */
   btnUpgrade!: Node;
   private _skillId = 0;
 

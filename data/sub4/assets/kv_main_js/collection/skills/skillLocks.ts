@@ -9,7 +9,7 @@ export function skillsAreOpen(): boolean {
   return rule?.conditionType === 2 && userData.proTimeline >= 2 && userData.proEra >= rule.conditionNum;
 }
 
-/** Whether the player's best progress has opened that equip slot. */
+/** Whether the player's progress has unlocked the equip slot. */
 export function isSlotOpen(slot: number): boolean {
   const [timeline, era] = SKILL_USE_UNLOCK[slot];
   return userData.proTimeline === timeline ? userData.proEra >= era : userData.proTimeline > timeline;

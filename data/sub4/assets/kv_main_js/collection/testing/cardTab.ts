@@ -1,4 +1,4 @@
-// Opens the card tab in a game without a screen, and notes what the player is told and hears.
+// Test helper: opens the card tab in a headless game, and records its toasts and sounds.
 import { audio, AudioEvent } from '#engine';
 import type { Headless } from '#engine/testing/headless';
 import { afterEach, vi } from 'vitest';
@@ -12,7 +12,7 @@ import { FuncType } from '../../../QoC/UserData';
 
 export const saved = () => ServerManager.instance.snapshot();
 
-/** Call it once, at the top of a test file. */
+/** Call once, at the top of a test file. */
 export function cardTab() {
   const tab = {
     stage: null as unknown as Headless,

@@ -18,7 +18,7 @@ export class CarBoxItem extends ComponentBase {
   inset!: Sprite;
   equipSprite!: Sprite;
   selectedNode!: Node;
-  /** On an unlocked card that has no arrows: the grip, or a tick while it is the only one. */
+  /** Shown on an unlocked row without arrows: the drag grip, or a tick while this is the only unlocked row. */
   grip!: Node;
   tick!: Node;
   sparks!: Particles;
@@ -38,7 +38,7 @@ export class CarBoxItem extends ComponentBase {
     this.selectedNode.active = selected;
   }
 
-  /** `index` is the weapon's place in its era, whatever its place in the convoy. */
+  /** `index` is the weapon's slot in its era, not its position in the convoy. */
   setHeroInfo({ id, timeline, era, unlockCoin }: HeroInfo, index: number): void {
     this.carId = id;
     this._index = index;

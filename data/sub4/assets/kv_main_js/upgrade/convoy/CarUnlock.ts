@@ -11,10 +11,10 @@ import { PlayerView } from '../PlayerView';
 import type { UpgradeGuides } from '../UpgradeGuides';
 import type { CarBoxItem } from './CarBoxItem';
 
-/** The heights of the convoy's three places, from the lowest up. */
+/** The y of the convoy's three positions, from the lowest up. */
 export const CAR_Y = [132, 286, 440];
 const MOVE_TIME = 0.5;
-/** A dragged car takes a place when it has come this near to it. */
+/** A dragged car takes over a position once it is within this distance. */
 const SNAP = 40;
 const FuncGuide = { MOVE_CAR: 102, MOVE_CAR_POP: 103 } as const;
 
@@ -22,19 +22,21 @@ const UP = 1;
 const DOWN = -1;
 type Direction = typeof UP | typeof DOWN;
 
-/** The convoy as a list: unlocks its weapons, and orders them by dragging or by arrows. Locked cars keep their place. */
+/**
+ * The convoy as a list: unlocks weapons, and reorders them by dragging or with arrows. Locked cars keep their position.
+ */
 export class CarUnlock extends PlayerView {
   /** One row for each weapon of the era, in table order. */
   carList: CarBoxItem[] = [];
-  /** Rides on the selected row. */
+  /** The up and down arrows; reparented to the selected row. */
   arrows!: Node;
-  /** Its two buttons: up, down. */
+  /** The two arrow buttons: up, down. */
   jtNodes: Node[] = [];
   moveTip!: Node;
   chariot!: Chariot;
   hero!: Skeleton;
   guides!: UpgradeGuides;
-  /** The rows by place. It runs ahead of `userData.heroList` until a move is saved. */
+  /** The rows by convoy position. Ahead of `userData.heroList` until a move is saved. */
   private _sortCar: CarBoxItem[] = [];
   private _dragged: CarBoxItem | null = null;
   private _isMove = false;
@@ -57,7 +59,7 @@ export class CarUnlock extends PlayerView {
   }
 
   override onDisable(): void {
-    // A page hidden under the finger may never hear of its release.
+    // A page that is hidden during a drag may never get the touch's end.
     this._dragged = null;
     super.onDisable();
   }
@@ -96,7 +98,7 @@ export class CarUnlock extends PlayerView {
     return this.carList.filter((row) => !row.isUnlock()).length;
   }
 
-  /** The heights between which a car can be dragged. */
+  /** The y range in which a car can be dragged. */
   getYRand(): [number, number] {
     return [CAR_Y[0], CAR_Y[CAR_Y.length - 1]];
   }
@@ -152,14 +154,14 @@ export class CarUnlock extends PlayerView {
     return this.getCurUnlockNum() < 2;
   }
 
-  /** The nearest place in that direction that holds an unlocked car, or -1. */
+  /** The nearest position in `direction` that holds an unlocked car, or -1. */
   private _neighbourOf(row: CarBoxItem, direction: Direction): number {
     let place = this._sortCar.indexOf(row) + direction;
     while (this._sortCar[place] && !this._sortCar[place].isUnlock()) place += direction;
     return this._sortCar[place] ? place : -1;
   }
 
-  /** Gives the row that place, and returns the row that had it. */
+  /** Moves `row` to `place` and returns the row that it swapped with. */
   private _exchange(row: CarBoxItem, place: number): CarBoxItem {
     const partner = this._sortCar[place];
     this._sortCar[this._sortCar.indexOf(row)] = partner;
@@ -199,7 +201,7 @@ export class CarUnlock extends PlayerView {
   }
 
   private _touchStart(row: CarBoxItem, event: TouchEvent): void {
-    // Touches on the row's buttons rise to it too.
+    // Touches on the row's buttons bubble up to the row: ignore them.
     if (event.target !== row.node || this._isMove || this._dragged || !this._canReorder || !row.isUnlock()) return;
     Logger.log('选中节点的初始idx::', this._sortCar.indexOf(row));
     this._dragged = row;
@@ -229,7 +231,7 @@ export class CarUnlock extends PlayerView {
 
   private _saveCarPos(): void {
     const order = this._sortCar.map((row) => row.carId);
-    // An evolution may have brought other weapons while the cars were gliding.
+    // An evolution may have replaced the weapons while the cars were moving.
     const changed =
       order.some((id, place) => id !== userData.heroList[place]) && order.every((id) => userData.heroList.includes(id));
     if (changed) {

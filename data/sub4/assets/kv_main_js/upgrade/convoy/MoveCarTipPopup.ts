@@ -2,9 +2,9 @@ import { type Node, tween } from '#engine';
 import { FuncType, userData } from '../../../QoC/UserData';
 import { PopupBase } from '../../../QoLibs/ui/PopupBase';
 
-/** Shows once that the convoy's order can be changed, by dragging the top car to the bottom again and again. */
+/** A one-time tip that the convoy can be reordered: loops an animation of the top car being dragged to the bottom. */
 export class MoveCarTipPopup extends PopupBase<{ callback?: () => void }> {
-  /** From the lowest up. The hand holds the highest. */
+  /** The cars, from the lowest up. The hand is attached to the highest. */
   cars: Node[] = [];
   private _callback: (() => void) | undefined;
 

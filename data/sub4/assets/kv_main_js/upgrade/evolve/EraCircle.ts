@@ -2,7 +2,7 @@ import { Component, type Label, type Node, pictureNamed, type Sprite } from '#en
 import { userData } from '../../../QoC/UserData';
 import { evolveInfoOf, inChaos } from './eras';
 
-/** One era of the track: a window on its car, or a question mark if it lies beyond the next. */
+/** One era of the track: a picture of its car, or a question mark for an era beyond the next. */
 export class EraCircle extends Component {
   spEraIcon!: Sprite;
   unknown!: Node;
@@ -11,7 +11,7 @@ export class EraCircle extends Component {
   lblEraName!: Label;
   lblEraDes!: Label;
 
-  /** The picture is large, so it is named only while the circle is near the screen. */
+  /** The picture is large, so `EraTrack` calls this only for circles near the screen. */
   setEvolveItem(era: number): void {
     const row = era <= userData.era + 1 ? evolveInfoOf(era) : undefined;
     const timeline = inChaos() ? userData.getRandTimelineData()[era - 1][1] : userData.timeline;

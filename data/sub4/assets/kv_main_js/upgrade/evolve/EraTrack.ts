@@ -9,7 +9,7 @@ export class EraTrack extends Component {
   circles: EraCircle[] = [];
   lockBar!: Node;
   unlockBar!: Node;
-  /** Lags behind the player's era until the lit bar has arrived. */
+  /** The era marked as reached. Lags behind the player's era until the lit bar's animation ends. */
   private _reachedEra = 1;
 
   override onLoad(): void {
@@ -37,7 +37,7 @@ export class EraTrack extends Component {
     this._showNearCircles();
   }
 
-  /** Runs on to the era that the player has just reached. Settles when the bar is there; the track glides a little longer. */
+  /** Animates to the era just reached. Resolves when the lit bar arrives; the track scrolls a little longer. */
   playEvolveScroll(): Promise<void> {
     this._fillCircles();
     return new Promise((resolve) => {
@@ -55,7 +55,7 @@ export class EraTrack extends Component {
     });
   }
 
-  /** The circle in the middle of the screen, from 0; a fraction between two. */
+  /** The index of the circle in the middle of the screen; fractional between two circles. */
   private get _position(): number {
     return this.evolveScroll.offset.x / view.width;
   }
@@ -81,7 +81,7 @@ export class EraTrack extends Component {
     }
   }
 
-  /** A swipe never leaves the track between two eras. */
+  /** Snaps the track to the nearest era after a swipe. */
   private _settle(): void {
     const nearest = Math.round(this._position);
     if (Math.abs(nearest - this._position) > 0.001)

@@ -21,13 +21,13 @@ export class EvolvePage extends PlayerView {
   track!: EraTrack;
   timelineLabel!: Label;
   priceTag!: PriceTag;
-  /** Shines behind the button while the coins suffice. */
+  /** Shines behind the button while the player can pay. */
   glow!: Node;
-  /** Stands in the button's place at the last era that the tables hold. */
+  /** Shown instead of the button at the last era in the tables. */
   nodeAwait!: Node;
   silverBadge!: SilverBadge;
   confetti!: Particles;
-  /** From the request until the track has arrived. */
+  /** True from the evolve request until the track's animation ends. */
   private _evolving = false;
   /** The universe and era that the track shows. */
   private _shownStage = '';

@@ -7,14 +7,14 @@ import { PopupBase } from '../../../QoLibs/ui/PopupBase';
 const READING_SECONDS = 3;
 
 interface EvolveTipParams {
-  /** Goes on with the evolution; the popup has no other way out. */
+  /** Continues with the evolution; the popup has no cancel button. */
   callback: () => void;
 }
 
-/** Tells before the very first evolution what it sets back, and can be closed only after time to read it. */
+/** Before the first evolution, shows what an evolution resets. Can be closed only after a countdown. */
 export class EvolveTipPopup extends PopupBase<EvolveTipParams> {
   btnClose!: Node;
-  /** Counts down in the button's place. */
+  /** The countdown, shown instead of the close button. */
   waitLabel!: Label;
   /** Level, energy level, hit-point level and coins: now, and afterwards. */
   before: Label[] = [];

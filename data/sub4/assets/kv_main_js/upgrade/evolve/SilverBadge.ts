@@ -1,7 +1,7 @@
 import { Component, type Label } from '#engine';
 import { GameConfig } from '../../../QoC/GameConfig';
 
-/** Tells the silver that reaching an era grants, and hides where there is none. */
+/** Shows the silver that reaching an era grants; hidden if there is none. */
 export class SilverBadge extends Component {
   lblSilverReward!: Label;
 

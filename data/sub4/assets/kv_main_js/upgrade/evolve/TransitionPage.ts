@@ -15,7 +15,7 @@ import { inChaos, universeName } from './eras';
 import { playOverHome, playSilverFly } from './playSilverFly';
 import type { SilverBadge } from './SilverBadge';
 
-/** The warp ends in a light that hides the whole screen, and that fades from the new universe. */
+/** The warp ends in a full-screen light, which fades out over the new universe in this time. */
 const FADE_SECONDS = 0.25;
 
 const blockHome = (active: boolean) => EventManager.instance.emit(HomeEvent.ACTIVE_BLOCKINPUT_NODE, { active });
@@ -25,17 +25,17 @@ export class TransitionPage extends PlayerView {
   transitionLbName!: Label;
   nextTransitionLbName!: Label;
   transitionArrow!: Node;
-  /** Stands in for the name of a next universe that has none. */
+  /** Shown instead of the next universe's name if the tables have none. */
   unnamed!: Node;
-  /** Grey until level 6 is cleared, but it still answers a press. */
+  /** Grey until level 6 is cleared, but still tappable: the tap shows the reason. */
   transitionBtn!: Node;
   transitionTip!: Node;
   silverBadge!: SilverBadge;
-  /** This universe's planet with the hero on it, and the next one's with its first enemy. */
+  /** The planets of this universe (with the hero) and of the next (with its first enemy). */
   planets: Sprite[] = [];
   hero!: Skeleton;
   enemy!: Skeleton;
-  /** The warp; hidden until it plays. */
+  /** The warp animation; hidden until it plays. */
   spAnim!: Skeleton;
   private _jumping = false;
 
@@ -69,7 +69,7 @@ export class TransitionPage extends PlayerView {
     this.enemy.figure = figureNamed(`enemy/l${next}_1/Enemy${unitId(next, 1, 1)}`);
   }
 
-  /** The step is saved first. The screens follow behind the warp, or without it if it cannot play. */
+  /** Saves the jump first. The screens are updated after the warp animation, even if that fails to play. */
   private async _jump(): Promise<void> {
     const leaving = inChaos() && {
       timeline: userData.proTimeline,

@@ -5,7 +5,7 @@ import { EUniverseMode, userData } from '../../../QoC/UserData';
 
 export const inChaos = (): boolean => userData.universeMode >= EUniverseMode.E_Chaos;
 
-/** The row of an era of the player's universe; nothing after the last. */
+/** The `evolve` row of an era in the player's universe; undefined after the last era. */
 export const evolveInfoOf = (era: number): EvolveInfo | undefined =>
   GameConfig.getEvolveInfo(era, userData.getTimelineByEra(era));
 

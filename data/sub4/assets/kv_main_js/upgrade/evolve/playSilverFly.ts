@@ -8,7 +8,7 @@ import { ResUtil } from '../../../QoLibs/ui/ResUtil';
 /** Above the layers and popups, below the input blocker and toasts. */
 const OVER_THE_HOME = RootOrder.POPUPS + 1;
 
-/** Plays a figure's "animation" over the whole screen. Settles at its end, or at once if it cannot play. */
+/** Plays a figure's "animation" over the whole screen. Resolves at the end, or at once if the figure cannot play. */
 export function playOverHome(figure: Node): Promise<void> {
   figure.setParent(rootNode);
   figure.zIndex = OVER_THE_HOME;
@@ -16,7 +16,7 @@ export function playOverHome(figure: Node): Promise<void> {
   return new Promise((resolve) => figure.requireComponent(Skeleton).playThen('animation', resolve));
 }
 
-/** Lets silver rain. Never fails: what waits for it has been saved already and must go on. */
+/** Plays the silver rain. Never rejects: the caller has already saved its change and must go on. */
 export async function playSilverFly(): Promise<void> {
   try {
     const rain = instantiate(await ResUtil.loadAsset({ bundleName: 'kv_main', path: 'anim/SilverFly' }));

@@ -14,7 +14,7 @@ export class DoubleIncomeOffer extends PlayerView {
   row!: Node;
   doubleCoinLabel!: Label;
   private _canClick = true;
-  /** The video was watched but its coins did not arrive: the next tap asks for them without another. */
+  /** True if the video was watched but the coins were not granted: the next tap retries without a video. */
   private _owed = false;
 
   async onBtnDoubleAd(): Promise<void> {

@@ -40,7 +40,7 @@ export type UpgradeStat = keyof typeof STATS;
 
 export const nextLevelPrice = (stat: UpgradeStat): number => STATS[stat].price(userData[stat] + 1);
 
-/** Sells levels of energy speed or hero hit points: one for a tap, one after the other while the button is held. */
+/** Sells levels of energy speed or hero hit points: one per tap, or repeatedly while the button is held. */
 export class UpgradeRow extends PlayerView {
   stat: UpgradeStat = 'foodSpeedLv';
   valueLabel!: Label;
@@ -50,7 +50,7 @@ export class UpgradeRow extends PlayerView {
   guides!: UpgradeGuides;
   private _held = false;
   private _pressTime = 0;
-  /** This press has repeated, and has been refused. */
+  /** Whether the current press has repeated (`_upgrade`), and whether a purchase was refused during it (`_tip`). */
   private _upgrade = false;
   private _tip = false;
 
