@@ -26,7 +26,7 @@ test('lobs through the gate hold the first wall, and the next level follows', as
   expect(await textOf(game, 'DfResultPopup')).toMatch(/最高击杀：[1-9]\d.*挑战成功/);
   await press(game, '下一关');
   await untilLevelOpens(game);
-  expect(await game.texts()).toEqual(expect.arrayContaining(['X2', 'X3', '炮弹数量:40', '防守进度: 0.00%']));
+  expect(await game.texts()).toEqual(expect.arrayContaining(['X2', 'X3', '炮弹数量:30', '防守进度: 0.00%']));
   await goHome(game);
   expect(game.errors).toEqual([]);
 });

@@ -55,7 +55,7 @@ export const DEFENSE_BOARDS: DefenseBoard[] = [
   // A needle's eye between two mouths.
   {
     redY: 480,
-    gates: [eats(3, -130, 130, 120), copies(4, 20, 130, 120), eats(3, 170, 130, 120), copies(3, 50, -30, 220)],
+    gates: [eats(3, -140, 130, 120), copies(7, 20, 130, 140), eats(3, 180, 130, 120), copies(2, 50, -30, 220)],
   },
   // The guard must be fed before the best way opens.
   { redY: -30, gates: [copies(3, -160, 450, 140), eats(16, -20, 290, 170), copies(7, 10, 130, 170)] },

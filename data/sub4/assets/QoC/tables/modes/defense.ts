@@ -17,17 +17,18 @@ interface Siege {
   fireDamage: number;
   /** Without a gap the horde arrives as one heap: only that gives a long kill streak. */
   horde: WaveRow;
-  /** The escapes that lose the level. */
+  /** The wall's hit points, and the escapes that lose the level. */
+  hp: number;
   roleHp: number;
 }
 
 const SIEGES: Siege[] = [
-  { fireDamage: 0.5, horde: [SMALL, 80, 0], roleHp: 40 },
-  { fireDamage: 0.26, horde: [SMALL, 64, 0.06], roleHp: 20 },
-  { fireDamage: 0.26, horde: [SMALL, 68, 0.06], roleHp: 20 },
-  { fireDamage: 0.2, horde: [SMALL, 76, 0.06], roleHp: 20 },
-  { fireDamage: 0.26, horde: [SMALL, 84, 0.06], roleHp: 20 },
-  { fireDamage: 0.13, horde: [BIG, 190, 0], roleHp: 18 },
+  { fireDamage: 0.5, horde: [SMALL, 80, 0], hp: 1200, roleHp: 40 },
+  { fireDamage: 0.28, horde: [SMALL, 64, 0.06], hp: 1400, roleHp: 25 },
+  { fireDamage: 0.26, horde: [SMALL, 68, 0.06], hp: 1300, roleHp: 22 },
+  { fireDamage: 0.2, horde: [SMALL, 76, 0.06], hp: 1400, roleHp: 20 },
+  { fireDamage: 0.26, horde: [SMALL, 76, 0.06], hp: 1800, roleHp: 27 },
+  { fireDamage: 0.155, horde: [BIG, 215, 0], hp: 2600, roleHp: 50 },
 ];
 
 const pause = (seconds: number): WaveRow => [0, 0, seconds];
@@ -37,7 +38,7 @@ const pause = (seconds: number): WaveRow => [0, 0, seconds];
  * 90 seconds: then the house comes within reach, and one hit on it wins.
  */
 const waves = (level: number, { horde }: Siege): WaveRow[] => [
-  ...upTo(BURSTS).flatMap((burst): WaveRow[] => [[burst % 4 ? SMALL : BIG, 7 + level + burst, 0.14], pause(2.7)]),
+  ...upTo(BURSTS).flatMap((burst): WaveRow[] => [[burst % 4 ? SMALL : BIG, 7 + level + burst, 0.14], pause(2.8)]),
   horde,
   pause(6),
   [BIG, 4 + 2 * level, 0.2],
@@ -48,11 +49,12 @@ const defenseLevel = (level: number, siege: Siege): DfGameInfo => ({
   era: 3,
   levelEnemy: 1,
   initRule: waves(level, siege),
-  hp: 1000 + 100 * level,
+  hp: siege.hp,
   roleHp: siege.roleHp,
   role: level,
   chargingSpeed: 32 + 3 * level,
-  ammo: 40,
+  // After the first level, a player who fires at nothing has no shells left for the horde.
+  ammo: level === 1 ? 40 : 30,
   fireCooldown: 1,
   fireDamage: siege.fireDamage,
   doorDamage: 0.05,
