@@ -31,8 +31,10 @@ export function loadCode<T>(name: string, importIt: () => Promise<T>): Promise<T
   const limit = AbortSignal.timeout(LOAD_LIMIT_MS);
   const request = importIt().finally(() => unanswered.delete(name));
   const limited = new Promise<T>((resolve, reject) => {
-    request.then(resolve, reject);
-    limit.addEventListener('abort', () => reject(new Error(reason)));
+    const giveUp = () => reject(new Error(reason));
+    limit.addEventListener('abort', giveUp);
+    // A listener that stayed would keep what was loaded in memory until the limit.
+    void request.then(resolve, reject).finally(() => limit.removeEventListener('abort', giveUp));
   });
   unanswered.set(name, { limited, limit });
   return tracked(limited);
