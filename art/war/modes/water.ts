@@ -17,7 +17,7 @@ const pictures = () => [
   sliced('water/open', gates.openCover, gates.ORGAN_HEIGHT),
   sliced('water/solid', gates.solidCover, gates.ORGAN_HEIGHT),
   ...inFolder('water', {
-    ...Object.fromEntries(Object.entries(gates.ORGANS).map(([kind, { end }]) => [`end_${kind}`, inked(end, 3.6)])),
+    ...Object.fromEntries(Object.entries(gates.ORGAN_ENDS).map(([kind, end]) => [`end_${kind}`, inked(end, 3.6)])),
     ...Object.fromEntries(Object.entries(FARM).map(([name, draw]) => [`farm_${name}`, inked(draw(), 4)])),
     mouth: gates.hungryCover(96, gates.ORGAN_HEIGHT),
     gun0: inked(guns.waterGun()),

@@ -1,7 +1,7 @@
 import { DEFENSE_BOARDS } from '../../../../data/sub4/assets/modes/defense/boards';
 import { type DefenseGame, playDefense } from '../../../../data/sub4/assets/modes/defense/testing/playDefense';
 import { DEFENSE_PLAYERS } from '../../../../data/sub4/assets/modes/defense/testing/players';
-import { DEFENSE_STREAKS, gradeOf } from '../../../../data/sub4/assets/modes/shared/streak/grades';
+import { getDfScoreName } from '../../../../data/sub4/assets/modes/shared/streak/grades';
 import { type LevelGames, medianOf, type ModeStudy, rangeOf, winsOf } from '../modeStudy';
 
 type Line = LevelGames<DefenseGame>;
@@ -13,7 +13,7 @@ const medians = (figure: (game: DefenseGame) => number) => (line: Line) =>
 
 function keenStreak({ of }: Line): string | undefined {
   const kills = medianOf(of('keen').map(({ bestStreak }) => bestStreak));
-  return kills === undefined ? undefined : `${kills} (${gradeOf(kills, DEFENSE_STREAKS)})`;
+  return kills === undefined ? undefined : `${kills} (${getDfScoreName(kills)})`;
 }
 
 /** Cells with four figures are the medians of the idle, the blind, the plain and the keen player. */

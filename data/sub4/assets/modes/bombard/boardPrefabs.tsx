@@ -16,7 +16,6 @@ import {
   Skeleton,
   Widget,
 } from '#engine';
-import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
 import { AboveHomeBar } from '../../kv_res/kit/AboveHomeBar';
 import { Picture, type PictureProps } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
@@ -32,7 +31,7 @@ import type { Block } from '../shared/places';
 import { bdBallItem } from './bdBallItem';
 import { bdEmemyItem } from './bdEmemyItem';
 import { bdModelLevel1, bdModelLevel2 } from './bdModelBase';
-import { CAVE, COAST } from './boards';
+import { CAVE, COAST, E_BOMBARD_PhyGroup } from './boards';
 import { BombardBltPhy } from './BombardBltPhy';
 import { BombardShooter } from './BombardShooter';
 
@@ -49,7 +48,7 @@ const Drawn = (picture: PictureProps) => <Picture fit="pivot" {...picture} />;
 /** Shells and the boulder meet it, and the line shooter's ray sees it. Its name says what a contact does. */
 const Solid = ({ sensor, children, ...node }: NodeProps & { sensor?: boolean }) => (
   <node {...node}>
-    <RigidBody type="static" group={PhyGroup.sidePlank2} />
+    <RigidBody type="static" group={E_BOMBARD_PhyGroup.sidePlank2} />
     <BoxCollider sensor={sensor} />
     {children}
   </node>
@@ -88,7 +87,7 @@ function Enemy({ number, hangs, ...person }: Block & { number: number; figure: F
 
 const Shell = ({ ref: template, children }: { ref: Ref<Node>; children: PrefabChildren }) => (
   <node ref={template} name="BombardBltPhy" active={false}>
-    <ShellBody group={PhyGroup.sideBullet} />
+    <ShellBody group={E_BOMBARD_PhyGroup.Bullet} />
     <BombardBltPhy />
     {children}
   </node>
@@ -129,7 +128,7 @@ export function coastPrefab(): Prefab {
         <Enemy number={index + 1} figure={COAST_ENEMIES[index]} hangs={index === 3} {...enemy} />
       ))}
       <node name="ball" x={ball.x} y={ball.y}>
-        <RigidBody type="kinematic" group={PhyGroup.sideBullet} allowSleep={false} />
+        <RigidBody type="kinematic" group={E_BOMBARD_PhyGroup.Bullet} allowSleep={false} />
         <CircleCollider radius={ball.radius} />
         <Boulder ref={boulder} shading={shading} />
         <Drawn ref={shading} frame="bombard/boulder" />

@@ -1,5 +1,13 @@
 // The two boards of the bombard mode, from the middle of the screen. A figure is its collider; it stands on its lower edge.
+import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
 import type { Block } from '../shared/places';
+
+/** Shells and the boulder are `Bullet`. The line shooter's ray sees only `sidePlank2`: the walls and the figures. */
+export const E_BOMBARD_PhyGroup = {
+  Bullet: PhyGroup.sideBullet,
+  sidePlank1: PhyGroup.sidePlank1,
+  sidePlank2: PhyGroup.sidePlank2,
+} as const;
 
 const figure = (x: number, feet: number): Block => ({ x, y: feet + 55, width: 60, height: 110 });
 

@@ -1,6 +1,6 @@
 import { physics, type Point, type RayHit, Vec2 } from '#engine';
-import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
 import ToolUtil from '../../QoC/ToolUtil';
+import { E_BOMBARD_PhyGroup } from './boards';
 
 const AIM_LINE_MAX_LENGTH = 54_000;
 const MOST_HITS = 601;
@@ -11,7 +11,7 @@ const end = new Vec2();
 
 /** The first wall or figure on a straight way of that length. `direction` has the length 1. */
 export function castLeg(origin: Point, direction: Point, length: number): RayHit | null {
-  return physics.raycast(origin, end.copy(direction).scale(length).add(origin), PhyGroup.sidePlank2);
+  return physics.raycast(origin, end.copy(direction).scale(length).add(origin), E_BOMBARD_PhyGroup.sidePlank2);
 }
 
 /**

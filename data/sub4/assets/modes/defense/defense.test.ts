@@ -16,7 +16,7 @@ import type { DfGameInfo } from '../../QoC/rows/modeRows';
 import { userData } from '../../QoC/UserData';
 import { SHELL } from '../shared/cannon/CannonShell';
 import { BaseSensor } from '../shared/gates/BaseSensor';
-import { DEFENSE_STREAKS, gradeOf } from '../shared/streak/grades';
+import { getDfScoreName } from '../shared/streak/grades';
 import { CannonHand } from '../shared/testing/CannonHand';
 import { defenseRow } from '../shared/wall/defenseRow';
 import { BaseBltPhy, SHELL_KEY } from './BaseBltPhy';
@@ -230,7 +230,7 @@ describe('blasts', () => {
   });
 
   test('a streak has its grade', () => {
-    const grades = [0, 20, 21, 49, 50, 80, 100, 149, 150].map((kills) => gradeOf(kills, DEFENSE_STREAKS));
+    const grades = [0, 20, 21, 49, 50, 80, 100, 149, 150].map(getDfScoreName);
     expect(grades.join(' ')).toBe('c c b b a s s2 s2 s3');
   });
 });

@@ -13,3 +13,5 @@ export const DEFENSE_STREAKS: StreakScale = { shownFrom: 10, gradesFrom: [21, 50
 
 export const gradeOf = (kills: number, { gradesFrom }: StreakScale) =>
   GRADES[gradesFrom.filter((least) => kills >= least).length];
+
+export const getDfScoreName = (kills: number) => gradeOf(kills, DEFENSE_STREAKS);
