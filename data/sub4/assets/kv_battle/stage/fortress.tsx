@@ -14,7 +14,7 @@ const GROUND = 200;
 /** The house waits at this x, out of sight, until the layer positions it. */
 const FAR_AWAY = 5000;
 
-export interface FortressRefs {
+interface FortressRefs {
   house: Ref<EnemyHouse>;
   /** The node that carries `EnemyHouse`. */
   node?: Ref<Node>;

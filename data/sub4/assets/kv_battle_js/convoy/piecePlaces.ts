@@ -14,7 +14,7 @@ export interface BodyGroup {
   readonly showAnimation: string;
 }
 
-export const BODY_GROUPS: readonly BodyGroup[] = [
+const BODY_GROUPS: readonly BodyGroup[] = [
   { first: 1, from: 0, to: 1, showAnimation: 'yigexiangzi' },
   { first: 10, from: 1, to: 3, showAnimation: '03gexiangzi' },
   { first: 28, from: 3, to: 5, showAnimation: '05gexiangzi' },

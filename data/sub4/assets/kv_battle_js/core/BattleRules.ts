@@ -42,7 +42,7 @@ export interface JumpRules {
 }
 
 /** The eras whose pictures `GameImageStyle` applies. A part that is left out keeps the prefab's pictures. */
-export interface Look {
+interface Look {
   readonly hero?: Theme;
   readonly car?: Theme;
   readonly land?: { readonly timeline: number; readonly level: number };

@@ -6,7 +6,7 @@ import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { AnimAction } from './AnimAction';
 
 /** A random one of the figure's skins for that level and type of enemy. */
-export function getSkinDesc(figure: Skeleton, level: number, type: number): string | null {
+function getSkinDesc(figure: Skeleton, level: number, type: number): string | null {
   const fitting = figure.skins.slice(1).filter((skin) => skin.includes(`level${level}/type${type}`));
   return fitting[RandomUtil.randomInt(fitting.length)] ?? null;
 }

@@ -14,7 +14,7 @@ const OLD_USER_BEFORE = 1724256016000;
  * `line` names a node of the popup: "tips1" advises on the weapon order, "tips2" on the energy level, "tips3" on extra
  * energy.
  */
-export type FailTip = { line: 'tips1'; text: string } | { line: 'tips2' | 'tips3'; text?: never };
+type FailTip = { line: 'tips1'; text: string } | { line: 'tips2' | 'tips3'; text?: never };
 
 const stillMissing = (words: string, gap: number) =>
   `<outline color=#000000 width=2><color=#ffffff>${words}</color><color=#E01C1C>${NumUtil.num2Str(gap)}</color>金币</outline>`;

@@ -24,7 +24,7 @@ import { RoleWeapon } from '../weapons/RoleWeapon';
 const ALL_GUIDES = 2 ** 30 - 1;
 export const TARGET_HP = 1e9;
 
-export interface RangeOptions extends Partial<GameRecord> {
+interface RangeOptions extends Partial<GameRecord> {
   /** Whether the hero attacks. Off by default. */
   hero?: boolean;
   /** Runs on the home page, just before the battle is entered. */
