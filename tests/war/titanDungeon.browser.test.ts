@@ -29,8 +29,8 @@ test('the titan dungeon is played from its card to the doubled reward, and its e
   await reopen(game);
   await press(game, 'cards');
   await press(game, 'skillToggle');
-  await game.until('DrawSkillUI/silver');
-  expect(await textOf(game, 'DrawSkillUI/silver')).toBe('16');
+  await game.until('DrawSkillUI');
+  expect(await textOf(game, 'DrawSkillUI')).toContain('氪银 16');
   await press(game, 'dungeons');
   await game.until('dungeon2/btnStart');
   expect(await textOf(game, 'dungeon2/btnStart')).toBe('2/2');

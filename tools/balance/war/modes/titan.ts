@@ -26,6 +26,7 @@ const PLAYERS: Record<string, Player> = {
   '2 days short': { daysAhead: -2, order: MIX },
   'on his day': { daysAhead: 0, order: MIX },
   '2 days more': { daysAhead: 2, order: MIX },
+  'each in turn': { daysAhead: 0, order: [0, 1, 2] },
   'small only': { daysAhead: 0, order: [0] },
   'shooters only': { daysAhead: 0, order: [1] },
   'big only': { daysAhead: 0, order: [2] },

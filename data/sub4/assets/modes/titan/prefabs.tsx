@@ -152,7 +152,7 @@ function SoldierTray({ parts }: { parts: BattleParts }): Prefab {
       <Food parts={parts} />
       {buttons.map((fire, slot) => (
         <BuyButton ref={fire} parts={parts} slot={slot}>
-          <node name="soldierSpine" y={-20} scale={0.86}>
+          <node name="soldierSpine" x={22} y={-18} scale={0.82}>
             <Skeleton ref={figures[slot]} />
             <BaseSoldierCard ref={cards[slot]} spAnim={figures[slot]} />
           </node>

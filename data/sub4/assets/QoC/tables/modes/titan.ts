@@ -14,12 +14,12 @@ import { STAGES } from '../stages';
  * the row behind them; shooters fear only the lightning, and add up for as long as the others buy them time.
  */
 const SOLDIERS = [
-  { hp: 50, damagePerSecond: 8.4 },
-  { hp: 110, damagePerSecond: 4.8 },
-  { hp: 440, damagePerSecond: 5.3 },
+  { hp: 50, damagePerSecond: 9.6 },
+  { hp: 110, damagePerSecond: 4.3 },
+  { hp: 440, damagePerSecond: 5.4 },
 ];
 const HERO = { hp: 400, damagePerSecond: 60 };
-const HOUSE_HP = 240;
+const HOUSE_HP = 250;
 /** Energy a second and at the start, in prices of one soldier of each kind. */
 const ENERGY = { speed: 0.26, atStart: 1.4 };
 
@@ -34,18 +34,18 @@ const TITANS = [
 
 /**
  * The stage that lends land and soldiers, the titan, the hero's role, and a factor on the titan's hit points.
- * The factors are fitted with `npm run balance:war -- --mode titan`: each level asks for one more day of cards.
+ * The factor is fitted with `npm run balance:war -- --mode titan`: each level asks for one more day of cards.
  * Only early eras lend soldiers: the later ones' prices would need more ticks of energy than a slow phone has frames for.
  */
 const LEVELS: [stage: number, titan: number, role: number, hp: number][] = [
-  [1, 2, 1, 0.84],
-  [2, 4, 1, 1.04],
-  [3, 3, 4, 0.94],
+  [1, 2, 1, 0.85],
+  [2, 4, 1, 0.98],
+  [3, 3, 4, 0.92],
   [9, 1, 7, 1],
-  [8, 4, 7, 1.16],
-  [7, 1, 10, 1.16],
-  [14, 3, 13, 1.06],
-  [13, 2, 13, 1.22],
+  [8, 4, 7, 1.1],
+  [7, 1, 10, 1.09],
+  [14, 3, 13, 1.03],
+  [13, 2, 13, 1.2],
 ];
 
 export const titans = (): TitanInfo[] =>
