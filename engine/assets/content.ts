@@ -1,6 +1,6 @@
 import { audio } from '../audio/audio';
 import { Atlas } from './Atlas';
-import type { ContentSource } from './ContentSource';
+import type { ContentSource, TextureImage } from './ContentSource';
 import { Figure, Rig } from './Figure';
 import type { FigureFile, Manifest, PictureData, RigData } from './formats';
 import type { FigureName, PictureName, SoundName } from './names';
@@ -135,10 +135,10 @@ class Content {
     return (this.sound(name) ?? missing('sound', name)).load();
   }
 
-  /** Loads a picture from a URL, which then serves as a picture name like any other. */
-  async loadRemotePicture(url: string): Promise<Picture> {
+  /** Loads a picture from a URL, which then serves as a picture name like any other. With `image` the URL is only the name. */
+  async loadRemotePicture(url: string, image: TextureImage = [url, url]): Promise<Picture> {
     if (!this.pictures.has(url)) {
-      const read = () => this.from.readTexture([url, url]);
+      const read = () => this.from.readTexture(image);
       const texture = await read();
       const page = Object.assign(new Page(texture.width, texture.height, read), { texture });
       const atlas = new Atlas('', [page], { [url]: whole(0, 0, texture.width, texture.height) });

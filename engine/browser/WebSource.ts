@@ -1,5 +1,5 @@
 import { SHAPES_FILE, SHAPES_PAGE } from '../assets/content';
-import type { ContentSource, Texture } from '../assets/ContentSource';
+import type { ContentSource, Texture, TextureImage } from '../assets/ContentSource';
 import { LOAD_LIMIT_MS } from '../assets/loadCode';
 import { tracked } from '../assets/pending';
 import type { Screen } from './Screen';
@@ -22,10 +22,11 @@ export class WebSource implements ContentSource {
     return this.read(file, (response) => response.arrayBuffer());
   }
 
-  readTexture(files: readonly [string, string]): Promise<Texture> {
+  readTexture(image: TextureImage): Promise<Texture> {
     return tracked(
       this.screen.then(async (screen) => {
-        const file = files[screen.wantsFinePictures ? 1 : 0];
+        if ('width' in image) return screen.upload(image);
+        const file = image[screen.wantsFinePictures ? 1 : 0];
         if (file === SHAPES_FILE) return screen.upload(drawShapes());
         return screen.upload(await this.read(file, async (response) => createImageBitmap(await response.blob())));
       }),

@@ -61,6 +61,23 @@ test('the share picture is a square that is painted all over', async () => {
   expect(await picture.stats()).toMatchObject({ isOpaque: true });
 });
 
+test("the friends' view follows what the chat platform draws on its canvas", async () => {
+  const game = await openStage();
+  for (const colour of [
+    [255, 0, 0],
+    [0, 0, 255],
+  ]) {
+    await game.page.evaluate((fillStyle) => {
+      Object.assign(platformCode.sharedCanvas.getContext('2d')!, { fillStyle }).fillRect(0, 0, 200, 300);
+    }, `rgb(${colour.join()})`);
+    await game.run(0.3);
+    // Near the view's lower right corner, which a canvas of the default size would leave unpainted.
+    const pixel = sharp(await game.picture()).extract({ left: 375 + 90, top: 667 + 140, width: 1, height: 1 });
+    expect([...(await pixel.removeAlpha().raw().toBuffer())]).toEqual(colour);
+  }
+  expect(game.errors).toEqual([]);
+});
+
 test.each([
   ['the box', '', []],
   ['OPPO without its build setting', 'qg = {}', []],

@@ -1,4 +1,5 @@
 import { type Button, ref, refs } from '#engine';
+import { FriendView } from '../main/UI/rank/FriendView';
 import type { RankChild } from '../main/UI/rank/RankChild';
 import { TipJiazai } from '../main/UI/rank/TipJiazai';
 import { UIRank } from '../main/UI/UIRank';
@@ -33,11 +34,14 @@ export default (
     <Popup>
       <Panel top={330} bottom={1300} width={670} />
       <node name="nod_friend">
-        {/* The platform draws the friends over this area. */}
-        <Picture name="friendView" frame="rank/podium" {...at(375, 738)}>
+        {/* The podium shows until the platform's picture covers it. */}
+        <Picture frame="rank/podium" {...at(375, 738)}>
           <Figure figure="cast/guowang" animation="idle" x={-186} y={-126} scale={0.8} />
           <Figure figure="cast/gongzhu" animation="idle" x={186} y={-176} scale={0.8} />
           <Figure figure="cast/meinv" animation="victory_jiesuan" y={-46} scale={0.9} />
+          <Picture name="friendView" frame={null} width={578} height={690}>
+            <FriendView />
+          </Picture>
         </Picture>
         <TwoFaced
           name="btn_share"

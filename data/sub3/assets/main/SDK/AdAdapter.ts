@@ -44,6 +44,8 @@ export interface ChatPlatform extends AdAdapter {
   getRankList(onList: (list: RankEntry[]) => void): void;
   /** Posts to the open-data context, which draws the friends' rank. */
   sendMessageToSubDomain(message?: string): void;
+  /** The canvas on which the open-data context draws. The game may show it, but cannot read its pixels. */
+  getSharedCanvas(): HTMLCanvasElement | undefined;
 }
 
 export interface ShortVideoPlatform extends AdAdapter {

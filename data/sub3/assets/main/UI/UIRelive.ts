@@ -17,7 +17,8 @@ export class UIRelive extends ui('UIRelive', auto_UIRelive) {
   override onClick(name: string): void {
     if (name === 'btnAdRelive') {
       levelEvent('复活激励_');
-      AdManage.showRewardAd('', () => this.doClose(() => this.resume(true)));
+      // While a video was slow to open the player may have refused: its reward must not reach a lost or a later level.
+      AdManage.showRewardAd('', () => this.isOpen && this.doClose(() => this.resume(true)));
     } else if (name === 'btnClose') {
       this.doClose(() => this.resume(false));
     }

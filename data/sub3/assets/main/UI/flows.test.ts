@@ -115,6 +115,16 @@ describe.each([2, 7])('when the time of level %i runs out', (level) => {
   });
 });
 
+it('gives the next try nothing for a revive video that ends after the refusal', async () => {
+  const game = await Session.inLevel(2);
+  const video = vi.spyOn(AdManage.ADProxy, 'showVideoAd').mockImplementation(() => {});
+  await runOutOfTime(game);
+  for (const button of ['btnAdRelive', 'btnClose', 'btn_replay']) await game.press(button);
+  video.mock.calls[0][0]!();
+  await game.stage.run(1);
+  expect([game.board.hasPlayAD, game.board.leftTime <= game.board.totalTime]).toEqual([false, true]);
+});
+
 it('stops the clock and the stones while the settings are open', async () => {
   const game = await Session.inLevel(2);
   await game.stage.run(2);
@@ -152,6 +162,7 @@ it('serves a chat platform: gifts of its experiment, the banner and the score', 
   AdManage.ADProxy.WX = Object.assign(new FacebookIG(AdManage), {
     getTest: () => 'Json/jsonData4',
     getRankList: vi.fn(),
+    getSharedCanvas: vi.fn(),
     sendMessageToSubDomain: vi.fn(),
     showBanner: () => calls.push('banner'),
     HideBanner: () => calls.push('no banner'),
@@ -186,6 +197,16 @@ it('tries a failed load again, and tells the player in the end', async () => {
     page.showFailure = told;
     void LoadManage.insist(() => Promise.reject(new Error('offline')));
   });
+});
+
+it('tells the player of a load that has hung without trying it again', async () => {
+  vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(AbortSignal.abort());
+  const hung = vi.fn().mockRejectedValue(new Error('timed out'));
+  await new Promise<void>((told) => {
+    page.showFailure = told;
+    void LoadManage.insist(hung);
+  });
+  expect(hung).toHaveBeenCalledOnce();
 });
 
 describe('the developer panel', () => {

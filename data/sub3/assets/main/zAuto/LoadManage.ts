@@ -31,6 +31,8 @@ export const JsonEnum = { jsonData1: 'Json/jsonData1', jsonLanguage: 'Json/jsonL
 export const FireEnum = { Scene: 'main/Scene', mainScene: 'mainScene/mainScene' } as const;
 
 const RETRY_PAUSES_MS = [300, 1200];
+/** No retry after this long: such a load has hung, and each retry would keep the player waiting another minute. */
+const RETRY_WITHIN_MS = 30_000;
 
 /**
  * A rejection handler for optional loads: `LoadManage` has logged the error, and the game goes on without the asset.
@@ -67,9 +69,13 @@ export const LoadManage = {
 
   /** Runs an essential load with retries. If all fail, shows the failure message and never settles. */
   async insist<T>(load: () => Promise<T>): Promise<T> {
+    const patience = AbortSignal.timeout(RETRY_WITHIN_MS);
     let attempt = load();
     for (const pause of RETRY_PAUSES_MS) {
-      attempt = attempt.catch(() => tracked(new Promise((resume) => setTimeout(resume, pause))).then(load));
+      attempt = attempt.catch(() => {
+        patience.throwIfAborted();
+        return tracked(new Promise((resume) => setTimeout(resume, pause))).then(load);
+      });
     }
     return attempt.catch(() => new Promise<never>(() => page.showFailure?.()));
   },

@@ -81,7 +81,7 @@ const header = (
         <Text name="lab_level" size={25} y={2} width={144} />
       </Sign>
     </node>
-    {/* At the right, where it is in the way of no pusher. */}
+    {/* The drift arrow hangs at the right, where it never covers the pusher. */}
     <node name="nod_move" {...at(690, 208)}>
       {(['up', 'down', 'left', 'right'] as const).map((direction) => (
         <node name={direction}>
@@ -140,7 +140,7 @@ export default (
     <Full name="Guide" active={false}>
       <Guide ref={guide} {...{ front, shouZhi, tipNode, halo }} />
       <Shade opacity={158} />
-      {/* All but the header, so that the lesson can be paused and left. */}
+      {/* Blocks all touches but the header's, so that the tutorial can be paused and left. */}
       <node>
         <Widget top={110} bottom={0} left={0} right={0} />
         <BlockInput />

@@ -35,7 +35,7 @@ export default (
       {...{ testContent, toggleParent, languageLb, testBtnContent, testBtnXuanChuan }}
     />
     <Sheet edge="top">
-      {/* No wider than the pillar, so that it hides nothing of the game. */}
+      {/* The tab is no wider than the pillar, so that it hides nothing of the game. */}
       <Pressable
         ref={testBtnContent}
         name="test"

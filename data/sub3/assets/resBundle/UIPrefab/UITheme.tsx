@@ -77,7 +77,7 @@ export default (
     <Translated />
     <Outdoors ref={backdrop} />
     <Full ref={content} name="content">
-      {/* The tabs stand where a title would. */}
+      {/* The title is invisible: the tabs take its place. */}
       <Text name="lab_title" text="SKIN" size={25} opacity={0} />
       <Frame width={670} height={900}>
         <Widget top={190} bottom={164} />

@@ -13,7 +13,7 @@ interface ChatApi extends MiniProgramApi {
   downloadFile(call: Answering<{ tempFilePath: string }> & { url: string }): void;
   showShareImageMenu(call: Answering & { path: string; needShowEntrance: boolean }): void;
   getExptInfoSync(): Record<string, string | undefined>;
-  getOpenDataContext(): { postMessage(message: object): void };
+  getOpenDataContext(): { canvas?: HTMLCanvasElement; postMessage(message: object): void };
 }
 
 /**
@@ -84,6 +84,10 @@ export default class WXManager extends MiniProgramAdapter<ChatApi> implements Ch
     const { userInfo } = App.gameData;
     // Copy the object: the saved record is a proxy, which `postMessage` cannot clone.
     this.sdk?.getOpenDataContext().postMessage({ text: userInfo && { ...userInfo }, messg: message });
+  }
+
+  getSharedCanvas(): HTMLCanvasElement | undefined {
+    return this.sdk?.getOpenDataContext().canvas;
   }
 
   override getUserInfo(): void {

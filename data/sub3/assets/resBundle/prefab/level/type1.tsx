@@ -46,7 +46,7 @@ export const type1 = (
     <node ref={playerNode} name="player_wall" {...onStage(236, FLOOR - 4)} width={80}>
       <PushingPlayer ref={player} spk={spk} dieWall={spikes} hands={hands} />
       <RigidBody type="kinematic" />
-      {/* From the palms back to the wall and up beyond the screen: no stone gets behind the figure. */}
+      {/* Reaches from the hands to the wall and above the screen, so that no stone gets behind the figure. */}
       <BoxCollider ref={hands} width={400} height={1200} offset={{ x: -128, y: 596 }} />
       <Figure skeleton={spk} scale={0.82} />
     </node>

@@ -21,7 +21,7 @@ export const type3 = (
   <node name="type3">
     <TopScene {...{ stones, player, block }} leftSide={[leftWall, pipe, balls1]} rightSide={[rightWall, platform]} />
     <Pit {...{ block, stones, balls1, balls2 }} />
-    {/* The pipe pours again when this is empty. It keeps clear of the post, where one stone could lie for good. */}
+    {/* The pipe refills when this zone is empty. The zone ends before the post, where a stone could lie for good. */}
     <Zone type={CheckType.CheckLev3} {...area(0, 0, 350, 420)} />
     <node ref={balls1} name="balls1" {...onStage(70, 214)} width={400} height={202}>
       {Array.from({ length: 8 }, () => (
@@ -44,7 +44,7 @@ export const type3 = (
       </node>
       <Picture ref={plank} name="pingtai_top" frame="stage/plank" {...onStage(HINGE.x, HINGE.y)} angle={-14}>
         <RigidBody type="kinematic" />
-        {/* Longer than it looks, to close the gap to the wall above at every lean. */}
+        {/* The collider is longer than the plank, to close the gap to the wall above at every angle. */}
         <BoxCollider width={26} height={190} offset={{ x: -9, y: 87 }} />
       </Picture>
       <Picture name="zhou" frame="stage/post" {...onStage(HINGE.x, HINGE.y)}>
