@@ -39,7 +39,7 @@ export default (
           <Figure figure="cast/guowang" animation="idle" x={-186} y={-126} scale={0.8} />
           <Figure figure="cast/gongzhu" animation="idle" x={186} y={-176} scale={0.8} />
           <Figure figure="cast/meinv" animation="victory_jiesuan" y={-46} scale={0.9} />
-          <Picture name="friendView" frame={null} width={578} height={690}>
+          <Picture name="friendView" frame={null} width={598} height={710}>
             <FriendView />
           </Picture>
         </Picture>
