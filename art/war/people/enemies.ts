@@ -1,4 +1,4 @@
-// The lane enemies: three for each land, on four rigs.
+// The lane enemies: three for each land, on a rig for each slot of each universe and one for hoppers.
 import { allOf, type Art, type Figure } from '../../core/content';
 import { idInSlot, type Era } from '../eras/eras';
 import { coarse, picture } from '../ink/markup';
@@ -13,13 +13,20 @@ import { extraPictures, rigOf, skinOf } from './troupe';
 
 export const sizeInSlot = (slot: number) => (slot === 2 ? 0.98 : 0.86);
 
-const enemyRig = (name: string, width: number, first: Motion, second: Motion) =>
+/** Seconds for two steps, by universe and slot: the feet keep up with the speeds in the game's tables. */
+const WALK_SECONDS = [
+  [0.5, 0.5, 0.5],
+  [0.4, 0.41, 0.33],
+  [0.47, 0.36, 0.61],
+];
+
+const enemyRig = (name: string, width: number, walkSeconds: number, first: Motion, second: Motion) =>
   rigOf(
     name,
     { looks: -1, width },
     {
-      zou1: [0.5, first],
-      zou2: [0.5, second],
+      zou1: [walkSeconds, first],
+      zou2: [walkSeconds, second],
       tiao: [0.6, jump],
       ComAtk: [0.55, strike],
       // The game lets the bullet go when the animation ends.
@@ -29,12 +36,12 @@ const enemyRig = (name: string, width: number, first: Motion, second: Motion) =>
     },
   );
 
-const SLOT_RIGS = [
-  enemyRig('fighter', 17, walk, shamble),
-  enemyRig('shooter', 17, withGun(walk), withGun(walk)),
-  enemyRig('brute', 22, withStride(0.87, walk), withStride(0.87, shamble)),
-];
-const HOPPER = enemyRig('hopper', 17, hop, hop);
+const SLOT_RIGS = WALK_SECONDS.map(([fighter, shooter, brute], index) => [
+  enemyRig(`fighter${index + 1}`, 17, fighter, walk, shamble),
+  enemyRig(`shooter${index + 1}`, 17, shooter, withGun(walk), withGun(walk)),
+  enemyRig(`brute${index + 1}`, 22, brute, withStride(0.87, walk), withStride(0.87, shamble)),
+]);
+const HOPPER = enemyRig('hopper', 17, 0.5, hop, hop);
 
 export function enemiesOf(era: Era): Art {
   const folder = `enemy/l${era.id}`;
@@ -45,7 +52,7 @@ export function enemiesOf(era: Era): Art {
     const [shadow, ...rest] = parts;
     const figure: Figure = {
       name: `${folder}/${name}`,
-      rig: costume.hat?.[0] === 'jiangshi' ? HOPPER : SLOT_RIGS[slot],
+      rig: costume.hat?.[0] === 'jiangshi' ? HOPPER : SLOT_RIGS[era.universe - 1][slot],
       skins: {
         default: parts,
         [`level${era.number}/type${costume.shoots ? 2 : 1}`]: parts,

@@ -80,6 +80,7 @@ export class EraPlay {
 
   private async fight(level: number): Promise<void> {
     const { report } = this;
+    await this.player.beforeBattle?.();
     const record = ServerManager.instance.snapshot();
     const battle = await enterLevel(this.war, level);
     const fight = await watchBattle(battle, this.player.fight());

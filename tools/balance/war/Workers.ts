@@ -1,9 +1,10 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { once } from 'node:events';
+import { regularLife, skillAlone } from './economy/studies';
 import { modeGame } from './modeStudy';
 import { breakEven, career, trial } from './studies';
 
-const STUDIES = { modeGame, breakEven, career, trial };
+const STUDIES = { modeGame, breakEven, career, trial, regularLife, skillAlone };
 type Studies = typeof STUDIES;
 
 export const WORKER_FLAG = '--worker';

@@ -2,6 +2,8 @@
 // npm run balance:war -- [--players plain,bad,idle,only1] [--universes 1,2] [--eras 3] [--trials 2] [--seed 2] [--jobs 3]
 // npm run balance:war -- --fit    measures `toughness` anew, after a change to waves, weapons or the battle's rules
 // npm run balance:war -- --orders    how each of the six orders of the cars does on each level
+// npm run balance:war -- --players plain --regulars 2    adds the economy: players who take gifts, do tasks, draw and cast
+// npm run balance:war -- --skills    whether one skill wins a level by itself
 // npm run balance:war -- --mode puller    one mode's own table: see modeStudy.ts
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
@@ -9,6 +11,7 @@ import { ERAS, stageId, UNIVERSES } from '../../../data/sub4/assets/QoC/rows/ids
 import { upTo } from '../../../data/sub4/assets/QoC/tables/curves';
 import { balanceMode } from './balanceMode';
 import { balanceOrders } from './balanceOrders';
+import { balanceSkills, printEconomy } from './economy/balanceEconomy';
 import type { EraReport } from './EraPlay';
 import { LAZY_PLAYERS, type PlayerName, PLAYERS } from './players';
 import { readyFor } from './studies';
@@ -26,6 +29,9 @@ const OPTIONS = {
   jobs: { type: 'string', default: String(Math.ceil(availableParallelism() / 2)) },
   fit: { type: 'boolean' },
   orders: { type: 'boolean' },
+  /** How many regulars play beside the plain player, each with a luck of his own. */
+  regulars: { type: 'string', default: '0' },
+  skills: { type: 'boolean' },
 } as const;
 
 /** A level is this much weaker than its break-even point, so that a player who is ready for it seldom loses. */
@@ -45,10 +51,10 @@ export async function main(args: string[]): Promise<void> {
   const workers = new Workers(Number(values.jobs));
 
   async function fit(timeline: number): Promise<string> {
-    const levels = upTo(lastEra).map((level) =>
+    const fits = upTo(lastEra).map((level) =>
       workers.run('breakEven', 'plain', readyFor(timeline, level), seedFor(timeline, level)),
     );
-    return `[${(await Promise.all(levels)).map((toughness) => (LENIENCE * toughness).toFixed(2)).join(', ')}],`;
+    return `[${(await Promise.all(fits)).map((toughness) => (LENIENCE * toughness).toFixed(2)).join(', ')}],`;
   }
 
   async function careerOf(player: PlayerName): Promise<EraReport[]> {
@@ -70,16 +76,18 @@ export async function main(args: string[]): Promise<void> {
   }
 
   const named = universes.filter((timeline) => timeline <= UNIVERSES);
-  if (values.orders) {
-    const levels = named.flatMap((timeline) =>
-      upTo(lastEra).map((level) => ({ timeline, level, seed: seedFor(timeline, level) })),
-    );
-    return balanceOrders(levels, workers);
-  }
+  const levels = named.flatMap((timeline) =>
+    upTo(lastEra).map((level) => ({ timeline, level, seed: seedFor(timeline, level) })),
+  );
+  if (values.orders) return balanceOrders(levels, workers);
+  if (values.skills) return balanceSkills(levels, workers);
   if (values.fit) {
     const rows = await Promise.all(named.map(fit));
     return console.log(rows.join('\n'));
   }
+  const lives = upTo(Number(values.regulars)).map((life) =>
+    workers.run('regularLife', Math.max(...universes), seedFor(1, 1) + life),
+  );
   for (const [player, career] of players.map((name) => [name, careerOf(name)] as const)) {
     const eras = await career;
     printCareer(player, eras);
@@ -87,5 +95,6 @@ export async function main(args: string[]): Promise<void> {
     printFirstBattles(eras);
     printDeadAir(eras);
     printWins(await Promise.all(eras.map(withRivals)));
+    if (lives.length > 0) printEconomy(await Promise.all(lives), eras);
   }
 }

@@ -1,16 +1,13 @@
 // Whether the order of the cars matters, and whether the order that a level advises is the best.
 import { percent } from './figures';
-import { advisedOrder, readyFor } from './studies';
+import { advisedOrder, type LevelPlan, readyFor } from './studies';
 import { print } from './tables';
 import type { Workers } from './Workers';
 
 /** The weapons' slots from the lowest car up. */
 const ORDERS = ['123', '132', '213', '231', '312', '321'];
 
-export async function balanceOrders(
-  levels: { timeline: number; level: number; seed: number }[],
-  workers: Workers,
-): Promise<void> {
+export async function balanceOrders(levels: readonly LevelPlan[], workers: Workers): Promise<void> {
   const rows = await Promise.all(
     levels.map(async ({ timeline, level, seed }) => {
       const strengthOf = (order: string) =>

@@ -7,7 +7,7 @@ import { gameMgr } from '../../../data/sub4/assets/kv_battle_js/core/GameManager
 import { ESkillType } from '../../../data/sub4/assets/kv_battle_js/core/GameConst';
 import type { Strategy } from '../../../data/sub4/testing/playBattle';
 
-/** Day 0 is the day on which the boss dungeon opens. A draw of ten every day and a half is what the gifts pay for. */
+/** Day 0 is the day on which the boss dungeon opens, a regular's second. The rates are his: see `--regulars`. */
 const CARDS = { atFirst: 10, aDay: 7 };
 const SKILLS = { firstDay: 4, aDay: 2, daysToASlot: 4 };
 /** He casts at a boss or at a crowd of this size. */
@@ -26,11 +26,17 @@ export async function collectUntil(day: number): Promise<void> {
   const daysOfSkills = Math.max(0, day - SKILLS.firstDay + 1);
   for (let draw = 0; draw < CARDS.atFirst + CARDS.aDay * day; draw++) await server.drawCardOne(false);
   for (let draw = 0; draw < SKILLS.aDay * daysOfSkills; draw++) await server.drawSkillOne();
+  await upgradeAndEquip(Math.min(SKILL_USE_UNLOCK.length, Math.ceil(daysOfSkills / SKILLS.daysToASlot)));
+}
+
+/** Spends all spare copies, puts the highest skills into so many slots, and brings `userData` up to date. */
+export async function upgradeAndEquip(slots: number): Promise<void> {
+  const server = ServerManager.instance;
   await upgradeAll(server.snapshot().cards, server.upgradeCard);
   await upgradeAll(server.snapshot().skills, server.upgradeSkill);
 
-  const { skillLevel } = server.snapshot();
-  const slots = Math.min(SKILL_USE_UNLOCK.length, Math.ceil(daysOfSkills / SKILLS.daysToASlot));
+  const { skillLevel, useSkills } = server.snapshot();
+  for (const id of useSkills.filter(Boolean)) await server.unUseSkill(id);
   const best = Object.keys(skillLevel)
     .map(Number)
     // It needs a sense of timing that he lacks.

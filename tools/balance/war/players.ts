@@ -3,6 +3,9 @@ import { slotIndex } from '../../../data/sub4/assets/QoC/rows/ids';
 import { buysInTurn, neverTaps, type Strategy } from '../../../data/sub4/testing/playBattle';
 import type { Offer } from './shop';
 
+/** Some 30 minutes of fighting. */
+export const BATTLES_A_DAY = 15;
+
 /** What a player knows when he stands before the upgrade tab. */
 export interface Outlook {
   coins: number;
@@ -19,6 +22,8 @@ export interface Player {
   wish(offers: readonly Offer[], outlook: Outlook): Offer | undefined;
   /** He reorders his cars when the move guide or a lost battle's tip tells him to; the others never do. */
   heedsAdvice?: boolean;
+  /** What else he does at home. */
+  beforeBattle?(): Promise<void>;
 }
 
 /** With the next era this few battles away, an upgrade no longer pays. */

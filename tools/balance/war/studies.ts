@@ -12,6 +12,13 @@ import { mean } from './figures';
 import { type PlayerName, PLAYERS } from './players';
 import { type Fight, watchBattle } from './watchBattle';
 
+/** A level, and the seed of the battles on it. */
+export interface LevelPlan {
+  timeline: number;
+  level: number;
+  seed: number;
+}
+
 export interface CareerPlan {
   player: PlayerName;
   timeline: number;

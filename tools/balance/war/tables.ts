@@ -1,10 +1,8 @@
 import type { EraReport } from './EraPlay';
 import { percent, sum } from './figures';
-import { LAZY_PLAYERS, type PlayerName } from './players';
+import { BATTLES_A_DAY, LAZY_PLAYERS, type PlayerName } from './players';
 import type { Fight } from './watchBattle';
 
-/** Some 35 minutes of fighting. */
-const BATTLES_A_DAY = 15;
 const MONTH = 30;
 
 /** An era of the plain player, and what the lazy ones made of the record with which he won its level. */
@@ -90,7 +88,7 @@ export function printWins(eras: readonly TestedEra[]): void {
     return `${fights.filter(({ won }) => won).length}/${fights.length}`;
   };
   const won = eras.filter((era) => era.win);
-  const seen = (key: Exclude<keyof Fight, 'won'>) => (era: TestedEra) => era.win?.fight[key];
+  const seen = (key: Exclude<keyof Fight, 'won' | 'taskGains'>) => (era: TestedEra) => era.win?.fight[key];
   print("The plain player's wins, and the wins of lazy players with his upgrades", won, {
     level: stageOf,
     seconds: seen('seconds'),

@@ -2,6 +2,8 @@ import { view } from '#engine';
 import { GameEvent } from '../../../data/sub4/assets/kv_battle_js/core/GameConst';
 import { gameMgr } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
 import { layerMgr } from '../../../data/sub4/assets/kv_battle_js/core/LayerHelper';
+import { DailyTaskType, GameConfig } from '../../../data/sub4/assets/QoC/GameConfig';
+import { userData, UserEvent } from '../../../data/sub4/assets/QoC/UserData';
 import { EventManager } from '../../../data/sub4/assets/QoLibs/core/EventManager';
 import type { Battle, Strategy } from '../../../data/sub4/testing/playBattle';
 import { sum } from './figures';
@@ -26,7 +28,7 @@ export interface Fight {
   wounds: number;
   /** Kills in the first ten seconds. */
   earlyKills: number;
-  /** With no living enemy on the screen and no fortress under fire: in all, and the longest stretch. */
+  /** With no living enemy on the screen and no fortress under fire: in all, and the longest stretch but the horde's breath. */
   emptySeconds: number;
   longestEmpty: number;
   /** The most enemies on the screen at once. */
@@ -36,7 +38,11 @@ export interface Fight {
   bossSeconds: number;
   /** From the first real dent in the fortress to the end. */
   fortressSeconds: number;
+  /** What it would add to a daily task, by `taskKey`. */
+  taskGains: Record<string, number>;
 }
+
+export const taskKey = (type: DailyTaskType, unitType = -1): string => `${type}/${Math.max(0, unitType)}`;
 
 /** Plays a battle to its result and looks over the player's shoulder. */
 export async function watchBattle(battle: Battle, strategy: Strategy): Promise<Fight> {
@@ -51,12 +57,21 @@ export async function watchBattle(battle: Battle, strategy: Strategy): Promise<F
   };
   const { hpBar } = battle.layer.enemyHouse;
   const heroBar = layerMgr.heroCar.hpBar;
+  const { initRule, round } = GameConfig.getBattleInfo(userData.selectLevel, userData.timeline)!;
+  const hordeSize = initRule[round - 1][1];
   let [lastGlance, lastCompany] = [0, 0];
   const onKill = ({ x }: { x: number }) => {
     if (gameMgr.gameTime <= OPENING) seen.earlyKills++;
     if (x > view.width / 2 - EDGE) seen.unseenKills++;
   };
   EventManager.instance.on(GameEvent.DROP_COIN, onKill, seen);
+  const taskGains: Fight['taskGains'] = {};
+  const gain = (key: string, amount: number) => (taskGains[key] = (taskGains[key] ?? 0) + amount);
+  const onTask = (type: DailyTaskType, value = 1) => {
+    if (type === DailyTaskType.CREATE) gain(taskKey(type, value), 1);
+    gain(taskKey(type), type === DailyTaskType.CREATE ? 1 : value);
+  };
+  EventManager.instance.on(UserEvent.DAILY_TASK, onTask, seen);
   const result = await battle.finish(() => {
     const { checkEnemies, gameTime } = gameMgr;
     const visible = checkEnemies.filter((enemy) => enemy.node.x < view.width / 2);
@@ -66,7 +81,8 @@ export async function watchBattle(battle: Battle, strategy: Strategy): Promise<F
     if (besieged) seen.fortressSeconds += gameTime - lastGlance;
     if (visible.length > 0 || besieged) lastCompany = gameTime;
     else seen.emptySeconds += gameTime - lastGlance;
-    seen.longestEmpty = Math.max(seen.longestEmpty, gameTime - lastCompany);
+    const hordeIsComing = gameMgr.enemyHordesSum === hordeSize;
+    if (!hordeIsComing) seen.longestEmpty = Math.max(seen.longestEmpty, gameTime - lastCompany);
     lastGlance = gameTime;
     strategy(battle);
   });
@@ -74,6 +90,7 @@ export async function watchBattle(battle: Battle, strategy: Strategy): Promise<F
   const pieces = sum(result.wpCountArr);
   return {
     ...seen,
+    taskGains,
     won: result.isWin,
     seconds: result.gameTime,
     kills: result.killEnemyNum,

@@ -14,24 +14,24 @@ export const BALANCE = {
     /** By slot. The reach ends short of the right edge: the fight is to be seen. */
     slots: [
       { damagePerEnergy: 2.2, attackSpeed: 0.8, attackRange: 75 },
-      { damagePerEnergy: 1.7, attackSpeed: 0.9, attackRange: 310 },
+      { damagePerEnergy: 1.73, attackSpeed: 0.9, attackRange: 310 },
       { damagePerEnergy: 0.95, attackSpeed: 2.2, attackRange: 310 },
     ],
     /**
      * The lowest car takes nearly all blows, so each era has one weapon that is made for that floor and one that
-     * breaks at a touch. By floor: a factor on the damage, and the hit points for one energy by slot.
+     * breaks at a touch. By floor, then by slot: a factor on the damage, and the hit points for one energy.
      */
     floors: [
-      { damage: 0.5, hp: [22, 24, 14] },
-      { damage: 0.9, hp: [8, 6, 5] },
-      { damage: 1.1, hp: [2.5, 2.5, 2] },
+      { damage: [0.23, 0.42, 0.42], hp: [22, 24, 14] },
+      { damage: [0.68, 0.9, 0.9], hp: [6.5, 6, 5] },
+      { damage: [1.1, 1.1, 1.1], hp: [1.8, 1.8, 1.8] },
     ],
     /** The slot that each floor is made for, by era. The same in all universes, since chaos mixes their eras. */
     bestOrder: [
       [1, 2, 3],
       [1, 2, 3],
       [2, 1, 3],
-      [3, 1, 2],
+      [2, 1, 3],
       [1, 2, 3],
       [2, 1, 3],
     ],
@@ -43,9 +43,9 @@ export const BALANCE = {
     firstFood: [3, 5, 7],
     lastFood: [8, 13, 19],
     /** The second weapon is the prize of an era's first battle or two. */
-    secondPrice: [40, 150, 250, 400, 600, 4000],
+    secondPrice: [40, 150, 250, 250, 600, 4000],
     /** The third comes soon after it, so that a lost try at the era's own level can bring the tip about the cars' order. */
-    thirdPrice: [330, 400, 500, 8000, 9000, 200_000],
+    thirdPrice: [330, 400, 500, 500, 9000, 200_000],
   },
 
   hero: {
@@ -85,7 +85,7 @@ export const BALANCE = {
       { hp: 55, damagePerSecond: 6, coins: 12 },
     ],
     /** Later eras start with less for their energy, so their small ones have this share of the hit points. */
-    smallShare: [0.8, 0.9, 0.75, 0.65, 0.65, 0.65],
+    smallShare: [0.75, 0.85, 0.7, 0.6, 0.55, 0.52],
     /** How each universe's three kinds move and hit. */
     breeds: [
       // Zombies shuffle along together.
@@ -116,9 +116,9 @@ export const BALANCE = {
      * The small ones' hit points are spared, so that the first seconds of every level bring kills.
      */
     toughness: [
-      [0.85, 0.84, 0.89, 0.72, 1.11, 0.68],
-      [0.85, 1.2, 0.89, 0.68, 1.2, 1.5],
-      [0.59, 0.7, 0.57, 0.68, 0.77, 0.62],
+      [0.66, 0.91, 0.8, 0.69, 1.07, 0.59],
+      [0.8, 0.98, 0.75, 0.86, 1.15, 1.38],
+      [0.69, 0.66, 0.51, 0.7, 0.82, 0.56],
     ],
   },
 
@@ -126,12 +126,12 @@ export const BALANCE = {
     /** What a win on level 1 earns; prices are shares of it. */
     battleIncome: 1000,
     /** How many times more each level pays than the one before, by universe. */
-    incomeGrowth: [35, 33, 31],
+    incomeGrowth: [40, 38, 33.5],
     /** The prices of eras 2 to 5 by universe, in battle incomes of the era before. */
     evolutionWins: [
-      [2, 5, 10, 20],
-      [3, 7, 14, 26],
-      [3, 8, 16, 32],
+      [2.5, 5, 12, 17],
+      [3, 5, 12, 20],
+      [3.5, 6, 14, 26],
     ],
     /** The price of era 6; `incomeGrowth` decides how many battles that is. */
     lastEvolution: [60_000_000_000, 64_800_000_000, 69_600_000_000],

@@ -37,7 +37,7 @@ export function weaponTable(curves: Curves): HeroInfo[] {
       const attackSpeed = decimals(base.attackSpeed * WEIGHT[era - 1][index]);
       const id = unitId(timeline, era, slot);
       const damage =
-        base.damagePerEnergy * floor.damage * strength * attackSpeed * (id === BEAM_WEAPON ? beamShare : 1);
+        base.damagePerEnergy * floor.damage[index] * strength * attackSpeed * (id === BEAM_WEAPON ? beamShare : 1);
       return {
         id,
         name: weaponNames[index],

@@ -9,7 +9,7 @@ const column = <Row, Key extends keyof Row>(rows: readonly Row[], key: Key) => r
 test.each<[string, number[], min: number, max: number]>([
   ['road length', column(battle, 'distance'), 2250, 2250],
   ['wave rows', battle.map((row) => row.initRule.length), 35, 49],
-  ['seconds played ahead', column(battle, 'initTime'), 6, 10],
+  ['seconds played ahead', column(battle, 'initTime'), 6, 13],
   ['row of the horde', column(battle, 'round'), 23, 33],
   ['row of the boss', column(battle, 'bossNum'), 36, 36],
   ['speed of fast play', column(battle, 'accelerationSpeed'), 2, 2],

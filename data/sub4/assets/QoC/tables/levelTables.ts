@@ -15,7 +15,7 @@ const scriptOf = ({ timeline, era }: Stage): LevelScript => SCRIPTS[timeline - 1
 const KINDS = ['small', 'shooters', 'big'] as const;
 
 /** Seconds played ahead, by universe: the first enemies come into view as the battle begins. */
-const INIT_TIMES = [10, 8, 10];
+const INIT_TIMES = [12, 8, 10];
 /** The boss's coins on level 1. */
 const BOSS_COINS = 452;
 /** The kills that fill the boxes, and the enemies that carry energy, as shares of the enemies that a winner meets. */
@@ -25,6 +25,7 @@ const CARRIER_SHARES = [0.12, 0.45, 0.7];
 /** The guides and the first boxes were made for these values. */
 const FIRST_LEVEL = {
   hp: 500,
+  initTime: 10,
   conditionNum: { 1: 80, 2: 130, 3: 160 },
   energyLevel: 32,
   seniorNum: [33, 134, 214],

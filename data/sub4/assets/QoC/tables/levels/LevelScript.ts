@@ -18,6 +18,9 @@ export const trickle = (seconds: number): Wave => small(Math.round(seconds / TRI
 /** They keep the road busy for a player who is slow to bring the fortress down. */
 export const STRAGGLERS = small(80, 0.6);
 
+/** Comes after a sound convoy has won, and ends the slow grind of one that has only sturdy pieces. */
+export const RESERVE = [small(36, 0.6), shooters(56, 0.12), STRAGGLERS];
+
 /** A count that goes evenly from `first` in the first assault to `last` in the last. */
 type Growing = (first: number, last: number) => number;
 

@@ -1,10 +1,10 @@
-import { assaults, big, type LevelScript, pause, shooters, small, STRAGGLERS, trickle } from './LevelScript';
+import { assaults, big, type LevelScript, pause, RESERVE, shooters, small, STRAGGLERS, trickle } from './LevelScript';
 
 // prettier-ignore
 export const FIRST_UNIVERSE: LevelScript[] = [
   // The lesson: one kind at a time. The third box takes a long stand at the fortress.
   {
-    build: { small: 1.6 },
+    build: { small: 1.85 },
     opening: [
       small(1, 1), pause(5.5), small(1, 0.5), pause(5), small(3, 0.5), small(6, 1.25), small(4, 0.4), small(3, 1.4),
       shooters(1, 1.4), small(3, 1.5), shooters(2, 1.2), small(2, 1.5),
@@ -20,22 +20,22 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   },
   // A trickle that becomes a flood.
   {
-    build: { small: 0.75 },
+    build: { small: 0.6, boss: 0.6 },
     opening: [
-      small(5, 0.3), small(9, 0.95),
+      small(5, 0.3), small(11, 0.96),
       ...assaults(7, (from) => [small(from(4, 6), from(10, 5) / 10), small(from(3, 9), 0.2), small(from(3, 5), from(10, 5) / 10)]),
-      shooters(2), small(8, 0.4), pause(1.6),
+      shooters(4), small(8, 0.4), pause(1.6),
     ],
     horde: small(40, 0.1),
     rest: [
-      ...assaults(5, (from) => [small(from(8, 14), 0.35), small(from(14, 22), 0.12), shooters(from(2, 3))]),
-      small(24, 0.4), small(40, 0.15), small(40, 0.25), STRAGGLERS,
+      ...assaults(5, (from) => [small(from(8, 11), 0.4), small(from(12, 14), 0.12), shooters(from(2, 3))]),
+      small(26, 0.7), small(28, 0.2), small(36, 0.35), ...RESERVE,
     ],
   },
   // Shooters behind a wall of big ones.
   {
     opening: [
-      small(5, 0.3), small(9, 0.95), trickle(6),
+      small(5, 0.3), small(11, 0.96), trickle(6),
       ...assaults(7, (from) => [big(from(1, 3), 0.25), shooters(from(1, 5), 0.25), trickle(6)]),
       pause(1.6),
     ],
@@ -49,15 +49,16 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   },
   // Two hordes: the second, twice the size, comes when the first seems to be the worst.
   {
+    build: { small: 0.8 },
     opening: [
-      small(5, 0.3), small(9, 0.95),
+      small(5, 0.3), small(11, 0.96),
       ...assaults(7, (from) => [trickle(3), small(from(2, 4), 0.3), shooters(from(1, 2), 0.6)]),
       trickle(3), pause(1.6),
     ],
-    horde: small(44, 0.07),
+    horde: small(34, 0.08),
     rest: [
-      big(2), trickle(10), shooters(3), trickle(6), big(2), trickle(5), pause(1),
-      small(40, 0.06), big(3, 0.1), small(40, 0.06), shooters(4), trickle(12),
+      big(2), trickle(10), shooters(3), trickle(6), big(2), trickle(3), trickle(3),
+      small(34, 0.06), big(3, 0.1), small(34, 0.06), shooters(4), trickle(12),
       ...assaults(3, () => [big(2), shooters(3), trickle(7)]), STRAGGLERS,
     ],
   },
@@ -65,7 +66,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   {
     build: { boss: 0.33 },
     opening: [
-      small(5, 0.3), small(9, 0.95),
+      small(5, 0.3), small(11, 0.96),
       ...assaults(14, () => [small(1, 0.5), pause(0.5)]),
     ],
     horde: small(10, 0.3),
@@ -78,7 +79,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   {
     build: { big: 1.3 },
     opening: [
-      small(5, 0.3), small(9, 0.95), trickle(8),
+      small(5, 0.3), small(11, 0.96), trickle(8),
       ...assaults(10, (from) => [big(from(1, 2), 0.8), trickle(from(5, 3))]),
       pause(1.6),
     ],

@@ -7,7 +7,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     opening: [
       small(5, 0.3), small(8, 0.82), trickle(6),
       ...assaults(7, (from) => [big(1), small(from(3, 14), 0.06), trickle(6)]),
-      pause(1.6),
+      pause(1),
     ],
     horde: small(28, 0.06),
     rest: [
@@ -21,14 +21,14 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   {
     opening: [
       small(5, 0.3), small(8, 0.82), trickle(4),
-      ...assaults(10, (from) => [shooters(from(2, 7), from(9, 4) / 10), trickle(from(3, 2))]),
-      pause(1.6),
+      ...assaults(10, (from) => [shooters(from(2, 7), 0.35), small(from(6, 4), 0.6)]),
+      pause(1),
     ],
     horde: shooters(14, 0.15),
     rest: [
-      ...assaults(7, (from) => [trickle(2), shooters(from(7, 9), 0.35)]),
-      trickle(8),
-      ...assaults(3, () => [shooters(12, 0.4), trickle(4)]), STRAGGLERS,
+      ...assaults(7, (from) => [small(4, 0.55), shooters(from(7, 9), 0.35)]),
+      small(13, 0.6),
+      ...assaults(3, () => [shooters(12, 0.4), small(7, 0.6)]), STRAGGLERS,
     ],
   },
   // The avalanche: a long calm, then everything at once.
@@ -36,7 +36,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     opening: [
       small(5, 0.3), small(8, 0.82),
       ...assaults(9, (from) => [trickle(5), small(from(2, 4), 0.3), shooters(1, 0.8)]),
-      trickle(2), pause(1.6),
+      trickle(2), pause(1),
     ],
     horde: small(80, 0.04),
     rest: [
@@ -46,11 +46,11 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   },
   // The stampede: the horde is a herd of big ones, and more herds follow.
   {
-    build: { big: 0.6 },
+    build: { small: 0.8, big: 0.6 },
     opening: [
       small(5, 0.3), small(8, 0.82), trickle(7),
-      ...assaults(10, (from) => [big(from(1, 4), 0.2), trickle(5)]),
-      pause(1.6),
+      ...assaults(10, (from) => [big(from(1, 4), 0.12), trickle(5)]),
+      trickle(1),
     ],
     horde: big(14, 0.12),
     rest: [
@@ -65,7 +65,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     opening: [
       small(5, 0.3), small(8, 0.82), trickle(8),
       ...assaults(9, (from) => [small(from(3, 7), from(6, 2) / 10), shooters(from(1, 2)), small(from(2, 5), 0.4)]),
-      pause(1.6),
+      pause(1),
     ],
     horde: small(26, 0.1),
     rest: [
@@ -79,7 +79,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     opening: [
       small(5, 0.3), small(8, 0.82),
       ...assaults(7, (from) => [trickle(6), small(from(2, 8), 0.2), shooters(from(1, 3))]),
-      trickle(3), pause(1.6),
+      trickle(3), pause(1),
     ],
     horde: small(20, 0.1),
     rest: [

@@ -1,4 +1,4 @@
-import { assaults, big, type LevelScript, pause, shooters, small, STRAGGLERS, trickle } from './LevelScript';
+import { assaults, big, type LevelScript, pause, RESERVE, shooters, small, STRAGGLERS, trickle } from './LevelScript';
 
 // prettier-ignore
 export const THIRD_UNIVERSE: LevelScript[] = [
@@ -19,7 +19,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   },
   // The sandstorm: paper-thin small ones without a break, in gusts.
   {
-    build: { small: 0.5 },
+    build: { small: 0.45 },
     opening: [
       small(6, 0.4), small(11, 0.7),
       ...assaults(12, (from) => [small(from(6, 10), from(70, 40) / 100), small(from(3, 13), 0.07)]),
@@ -28,11 +28,12 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     rest: [
       ...assaults(4, () => [small(12, 0.4), small(16, 0.07), shooters(4)]),
       small(24, 0.4),
-      ...assaults(2, () => [small(24, 0.07), shooters(5), small(30, 0.3)]), STRAGGLERS,
+      ...assaults(2, () => [small(24, 0.07), shooters(5), small(30, 0.3)]), ...RESERVE,
     ],
   },
   // Three trials: only small ones, only shooters, only big ones.
   {
+    build: { small: 0.8 },
     opening: [
       small(5, 0.3), small(9, 0.95),
       ...assaults(10, (from) => [small(from(2, 3), from(10, 6) / 10), small(from(2, 6), from(5, 2) / 10)]),
@@ -41,27 +42,27 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     rest: [
       trickle(2),
       ...assaults(5, (from) => [shooters(from(4, 5), 0.8), shooters(from(4, 8), 0.2)]),
-      small(8, 0.4),
+      small(12, 0.4),
       ...assaults(4, (from) => [big(from(2, 3), 1.1), big(from(2, 3), 0.6)]),
       big(20, 1.2), STRAGGLERS,
     ],
   },
-  // Tides: three swells that rise and ebb, each higher.
+  // Tides: swells that rise and ebb, each higher.
   {
-    build: { small: 0.85 },
+    build: { small: 0.65 },
     opening: [
       small(5, 0.3), small(9, 0.95), trickle(6),
       ...assaults(2, (from) => [
-        small(6, 0.6), small(from(6, 10), 0.3), shooters(from(2, 5)), big(from(1, 3)), small(from(8, 20), 0.12),
-        shooters(from(2, 5)), small(from(6, 10), 0.3), small(6, 0.6), trickle(6),
+        small(6, 0.6), small(from(6, 10), 0.3), shooters(from(2, 5), 0.1), big(from(1, 2), 0.2), small(from(8, 20), 0.12),
+        shooters(from(2, 5), 0.1), small(from(6, 10), 0.3), small(6, 0.6), trickle(6),
       ]),
-      small(6, 0.6), big(4, 0.4), small(12, 0.3), shooters(5),
+      small(6, 0.6), big(2, 0.2), small(12, 0.4), shooters(4, 0.1),
     ],
-    horde: small(26, 0.1),
+    horde: small(22, 0.14),
     rest: [
-      shooters(5), big(2), small(12, 0.3), shooters(2, 0.6), small(6, 0.6),
-      ...assaults(4, () => [trickle(2), shooters(1, 0.6)]), trickle(10),
-      small(10, 0.5), big(4), small(30, 0.15), shooters(8), STRAGGLERS,
+      shooters(4, 0.1), big(1, 0.2), small(12, 0.4), shooters(2, 0.2), small(6, 0.6),
+      ...assaults(4, () => [trickle(2.5), shooters(1, 0.1)]), trickle(12),
+      small(14, 0.5), big(4, 0.2), small(30, 0.2), shooters(8, 0.15), trickle(16), ...RESERVE,
     ],
   },
   // The emperor's guard: a mighty boss, and the horde and his guards come with him.
@@ -87,7 +88,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     horde: small(30, 0.12),
     rest: [
       ...assaults(6, (from) => [small(from(10, 14), 0.35), shooters(from(3, 4), 0.5), big(from(2, 3), 0.7)]),
-      small(30, 0.3), big(6, 1), STRAGGLERS,
+      small(30, 0.3), big(8, 0.9), STRAGGLERS,
     ],
   },
 ];
