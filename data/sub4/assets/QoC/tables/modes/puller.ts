@@ -5,8 +5,8 @@ import { boardLevel, type Siege } from './boardLevel';
 const SIEGES: readonly Siege[] = [
   { era: 3, land: 3, scouts: 4, squads: [10, 18], hp: 120 },
   { era: 2, land: 2, scouts: 3, squads: [14, 22], hp: 220 },
-  { era: 3, land: 4, scouts: 2, squads: [14, 22], hp: 340 },
-  { era: 2, land: 1, scouts: 4, squads: [14, 22], hp: 310 },
+  { era: 3, land: 4, scouts: 2, squads: [14, 22], hp: 420 },
+  { era: 2, land: 1, scouts: 4, squads: [14, 22], hp: 360 },
   { era: 3, land: 6, scouts: 3, squads: [14, 22], hp: 280 },
   { era: 5, land: 5, scouts: 4, squads: [14, 22], hp: 50 },
 ];
