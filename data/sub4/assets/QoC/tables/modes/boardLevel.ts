@@ -18,6 +18,8 @@ export interface Siege {
   squads: readonly [first: number, last: number];
   /** A big enemy's hit points; a shooter has half as many. A bullet takes 10, and with the weapon ball 20. */
   hp: number;
+  /** Two more squads. Without a weapon the gun's pace hides who has more balls, unless the assault outlasts them. */
+  long?: boolean;
   /** The weapon ball's gun; 5 if left out. */
   gun?: number;
 }
@@ -26,12 +28,13 @@ const [SMALL, SHOOTER, BIG] = [1, 2, 3];
 /** Seconds of the waves' clock at which each group sets out. It reaches the hero about then on the battle's clock. */
 const SCOUTS_AT = [3, 11, 18];
 const SQUADS_AT = [25, 32, 38, 44, 50, 55, 60];
+const LATE_SQUADS_AT = [65, 70];
 /** A group keeps close together: the hero spends as many balls on a lone enemy as on five. */
 const GAP = 0.12;
 /** The scouts are small ones, and must fall to the few shots that a player has while he opens the locks. */
 const SMALL_HP = 20;
 
-function waves({ land, scouts, squads: [first, last] }: Siege): WaveRow[] {
+function waves({ land, scouts, squads: [first, last], long }: Siege): WaveRow[] {
   const rows: WaveRow[] = [];
   let clock = 0;
   const send = (at: number, ...group: [slot: number, count: number][]) => {
@@ -43,10 +46,11 @@ function waves({ land, scouts, squads: [first, last] }: Siege): WaveRow[] {
     }
   };
   for (const at of SCOUTS_AT) send(at, [SMALL, scouts]);
-  for (const squad of upTo(SQUADS_AT.length)) {
-    const size = Math.round(first + ((last - first) * (squad - 1)) / (SQUADS_AT.length - 1));
+  const times = long ? [...SQUADS_AT, ...LATE_SQUADS_AT] : SQUADS_AT;
+  for (const squad of upTo(times.length)) {
+    const size = Math.round(first + ((last - first) * (squad - 1)) / (times.length - 1));
     const [big, shooters] = [Math.round(0.4 * size), Math.floor(size / 7)];
-    send(SQUADS_AT[squad - 1], [BIG, big], [SMALL, size - big - shooters], [SHOOTER, shooters]);
+    send(times[squad - 1], [BIG, big], [SMALL, size - big - shooters], [SHOOTER, shooters]);
   }
   return rows;
 }

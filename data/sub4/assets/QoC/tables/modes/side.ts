@@ -12,7 +12,7 @@ const SIEGES: readonly Siege[] = [
   { era: 2, land: 2, scouts: 3, squads: [14, 22], hp: 330, gun: 53 },
   { era: 3, land: 3, scouts: 3, squads: [14, 22], hp: 330, gun: 53 },
   { era: 5, land: 5, scouts: 3, squads: [14, 22], hp: 330, gun: 53 },
-  { era: 5, land: 6, scouts: 4, squads: [14, 22], hp: 56 },
+  { era: 5, land: 6, scouts: 5, squads: [16, 21], hp: 50, long: true },
 ];
 
 export const sideTables = () =>
