@@ -125,7 +125,7 @@ describe('upgrades', () => {
     expect(userData.roleHpLv).toBe(0);
   });
 
-  test('after the first battle the lessons take turns on the overlay: tap, unlock, hold', async () => {
+  test('after the first battle the lessons take turns: tap, unlock, move, hold', async () => {
     const lesson = () => texts('upgradePage').filter((text) => text.endsWith('！'));
     await openTab({ coin: EVOLUTION - 1, weakGuide: 2, funcOpen: FuncType.UPGRADE });
     expect(lesson()).toEqual(['升级后能量涨得更快！']);
@@ -135,11 +135,11 @@ describe('upgrades', () => {
     expect(shown('MoveCarTipPopup')).toBeUndefined();
     await tap('car3/unlockBtn', 1);
     await tap('MoveCarTipPopup/btnClose', 0.5);
-    expect(shown('moveTip')).toBeDefined();
     await tap('foodRow/btnUpgrade');
+    expect([lesson(), Boolean(shown('moveTip'))]).toEqual([[], true]);
+    await tap('btnUp', 0.6);
     expect(lesson()).toEqual(['按住不放，连续升级！']);
     await hold('foodRow/btnUpgrade', 0.3);
-    await tap('btnUp', 0.6);
     expect([lesson(), shown('moveTip'), server.snapshot().weakGuide]).toEqual([[], undefined, 2 + 8 + 16 + 32]);
   });
 });

@@ -1,6 +1,6 @@
 import { GameConfig } from '../../QoC/GameConfig';
 import { ServerManager } from '../../QoC/ServerManager';
-import { userData } from '../../QoC/UserData';
+import { FuncType, userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { inChaos } from './evolve/eras';
@@ -37,6 +37,10 @@ export class UpgradeGuides extends PlayerView {
     if (this._inFirstEra) await this._finish(Guide.UNLOCK, true);
   }
 
+  carMoved(): void {
+    if (this.enabledInHierarchy) this.refresh();
+  }
+
   protected refresh(): void {
     if (inChaos()) Logger.log('CarUnlock checkGuide 混沌宇宙的不进行引导');
     const due = this._dueGuide();
@@ -64,6 +68,8 @@ export class UpgradeGuides extends PlayerView {
     const canUnlock =
       this._shown === Guide.UNLOCK || userData.coin >= (GameConfig.getHeroInfo(SECOND_WEAPON)?.unlockCoin ?? Infinity);
     if (canUnlock && this._inFirstEra && userData.unlockHeroList.length === 1) return Guide.UNLOCK;
+    // The convoy's move hint has a pointing hand too: the hold guide waits until a car has been moved.
+    if (userData.isFuncGuide(FuncType.MOVE_CAR)) return null;
     return canBuyEnergy && this._isPending(Guide.HOLD) ? Guide.HOLD : null;
   }
 

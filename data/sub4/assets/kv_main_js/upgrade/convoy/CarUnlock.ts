@@ -239,6 +239,7 @@ export class CarUnlock extends PlayerView {
       void ServerManager.instance.updateHeroList(userData.heroList);
       if (userData.isFuncGuide(FuncType.MOVE_CAR)) void ServerManager.instance.completeFunc(FuncGuide.MOVE_CAR);
       userData.removeFuncGuide(FuncType.MOVE_CAR);
+      this.guides.carMoved();
       this._checkMoveTip();
     }
     this.refresh();
