@@ -1,32 +1,32 @@
 /**
- * The numbers that the main line's tables are worked out from (see `curves.ts`). Tune the game here and nowhere else,
- * and see what it does with `npm run balance:war`.
- * Lists of six go by era or level, lists of three by universe or slot. Stats are those of the first era.
+ * The numbers from which the main line's tables are computed (see `curves.ts`). Tune the game here and nowhere else,
+ * and check the effect with `npm run balance:war`. Lists of six go by era or level, lists of three by universe or slot.
+ * Stats are those of the first era.
  */
 export const BALANCE = {
   /**
-   * The strength of each level, and of each era's convoy with it. The steps are small enough for a player who saves for
-   * the next era to get further on the next level with every upgrade, and so big that he seldom wins it.
+   * The strength of each level and of the same era's convoy. The steps are small enough that every upgrade gets a
+   * player further on the next level, and big enough that the player seldom wins that level before evolving.
    */
   might: [1, 5, 14, 38, 100, 270],
 
   weapons: {
-    /** By slot. The reach ends short of the right edge: the fight is to be seen. */
+    /** By slot. The ranges end short of the screen's right edge, so that the fight happens on screen. */
     slots: [
       { damagePerEnergy: 2.2, attackSpeed: 0.8, attackRange: 75 },
       { damagePerEnergy: 1.73, attackSpeed: 0.9, attackRange: 310 },
       { damagePerEnergy: 0.95, attackSpeed: 2.2, attackRange: 310 },
     ],
     /**
-     * The lowest car takes nearly all blows, so each era has one weapon that is made for that floor and one that
-     * breaks at a touch. By floor, then by slot: a factor on the damage, and the hit points for one energy.
+     * The lowest car takes nearly all hits, so each era has one sturdy weapon for that floor and one fragile weapon. By
+     * floor, then by slot: a damage factor, and the hit points per energy.
      */
     floors: [
       { damage: [0.23, 0.42, 0.42], hp: [22, 24, 14] },
       { damage: [0.68, 0.9, 0.9], hp: [6.5, 6, 5] },
       { damage: [1.1, 1.1, 1.1], hp: [1.8, 1.8, 1.8] },
     ],
-    /** The slot that each floor is made for, by era. The same in all universes, since chaos mixes their eras. */
+    /** The best slot for each floor, by era. The same in all universes, because chaos universes mix their eras. */
     bestOrder: [
       [1, 2, 3],
       [1, 2, 3],
@@ -37,19 +37,19 @@ export const BALANCE = {
     ],
     /** The very first era has the order that the move guide teaches. */
     guidedOrder: [3, 1, 2],
-    /** The beam hits all in its line with its whole damage, so it has only this share of a bomb's. */
+    /** The beam deals full damage to every enemy in its line, so its damage is only this share of a bomb's. */
     beamShare: 0.85,
-    /** Energy for one piece in the first and in the last era; the eras between lie on a line. */
+    /** Energy for one piece in the first and in the last era; the eras between are interpolated. */
     firstFood: [3, 5, 7],
     lastFood: [8, 13, 19],
-    /** The second weapon is the prize of an era's first battle or two. */
+    /** The second weapon is affordable after an era's first battle or two. */
     secondPrice: [40, 150, 250, 250, 600, 4000],
-    /** The third comes soon after it, so that a lost try at the era's own level can bring the tip about the cars' order. */
+    /** The third weapon follows soon, so that a loss on the era's own level can show the tip about the cars' order. */
     thirdPrice: [330, 400, 500, 500, 9000, 200_000],
   },
 
   hero: {
-    /** A fighter reaches nobody from the top of a tower; he makes up for it once the cars are gone. */
+    /** A melee hero reaches nobody from the top of the convoy, so he gets higher stats for when the cars are gone. */
     fighter: { hp: 180, damagePerSecond: 7 },
     shooter: { hp: 110, damagePerSecond: 3.5 },
     /** Later eras start with the energy for a single piece, so their heroes must hold the first enemies off. */
@@ -69,8 +69,8 @@ export const BALANCE = {
     winLevel: [4, 11, 15, 19, 23, 27],
     /**
      * Prices climb steeply up to the knee level, so that the easy levels replayed after an evolution pay for all but
-     * the last few. At the knee a level costs a share of the era's battle income. From there they rise by the era's
-     * `lateGrowth`, a little faster than the coins that the kills on the next level bring.
+     * the last few upgrades. At the knee an upgrade costs a share of the era's battle income. Beyond it prices rise by
+     * the era's `lateGrowth`, a little faster than the coins earned on the next level.
      */
     kneeLevel: [9, 12, 16, 20, 24, 28],
     kneeShare: 0.3,
@@ -78,13 +78,16 @@ export const BALANCE = {
   },
 
   enemies: {
-    /** By slot. `coins` is its weight when a level's income is shared out. */
+    /** By slot. `coins` is the slot's weight when a level's income is split among its enemies. */
     slots: [
       { hp: 7, damagePerSecond: 2, coins: 2 },
       { hp: 17, damagePerSecond: 5, coins: 5 },
       { hp: 55, damagePerSecond: 6, coins: 12 },
     ],
-    /** Later eras start with less for their energy, so their small ones have this share of the hit points. */
+    /**
+     * Later eras buy fewer pieces with their starting energy, so their small enemies have only this share of the hit
+     * points.
+     */
     smallShare: [0.75, 0.85, 0.7, 0.6, 0.55, 0.52],
     /** How each universe's three kinds move and hit. */
     breeds: [
@@ -112,8 +115,8 @@ export const BALANCE = {
     fortressHp: 1000,
     /**
      * Fits each level to its waves and to its era's weapons and hero; `npm run balance:war -- --fit` measures it to a
-     * few per cent. It also sets what the era before earns on this level, so these are nudged for an even pace.
-     * The small ones' hit points are spared, so that the first seconds of every level bring kills.
+     * few per cent. The factor also sets what the previous era earns on this level, so the values are nudged for an
+     * even pace. Small enemies' hit points are exempt, so that the first seconds of every level bring kills.
      */
     toughness: [
       [0.66, 0.91, 0.8, 0.69, 1.07, 0.59],

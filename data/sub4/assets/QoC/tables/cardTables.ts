@@ -56,7 +56,7 @@ const CARDS: [name: string, quality: CardQuality, effects: CardStatType[], copyW
   ['王冠', 3, [COIN, HEALTH], '别低头，会掉'],
   ['守财龙', 4, [COIN, ATTACK, FOOD], '只进不出'],
 ];
-/** To be had from draws only. */
+/** Cards that the time shop never sells. */
 const NOT_FOR_SALE = [25, 29, 30];
 
 export const CARD_TABLES = {

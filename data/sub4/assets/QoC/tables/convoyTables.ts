@@ -5,7 +5,7 @@ import { BEAM_WEAPON, ERAS, SLOTS, SWEEPING_WEAPONS, unitId } from '../rows/ids'
 import { baseFoodSpeed, type Curves, decimals, FIRST_FOOD_PRICE, tidy, upTo } from './curves';
 import { STAGES } from './stages';
 
-// The player's side of each era: weapons, hero, energy, and the price of getting there.
+// The player's tables for each era: weapons, hero, energy, and the evolution's price.
 
 const NO_SPLASH = { dispatchWidth: 0, dispatchHeight: 0, damageDispatch: 0 };
 const DELIVERY = [
@@ -82,7 +82,9 @@ export function roleTable(curves: Curves): RoleInfo[] {
   });
 }
 
-/** The eighteen levels that carry an energy price: every one just below the knee, where the tries are paid for. */
+/**
+ * The eighteen levels listed in `priceRate`: all those just below the knee, where prices matter most, and a few others.
+ */
 function pricedLevels(knee: number): number[] {
   const early = upTo(5).map((step) => Math.round(((knee - 4) * step) / 5));
   const late = [-3, -2, -1, 0, 3, 6, 10, 15, 20, 30, 40].map((offset) => knee + offset);

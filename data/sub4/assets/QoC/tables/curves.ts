@@ -1,9 +1,9 @@
 import { ERAS } from '../rows/ids';
 import type { Balance } from './balance';
 
-/** A whole number of at most three significant digits, as a designer would write it. */
+/** Rounds to a whole number of at most three significant digits, so that the tables read as if written by hand. */
 export const tidy = (value: number): number => Math.round(Number(value.toPrecision(3)));
-/** Without the dust of binary fractions. */
+/** Rounds to `places` decimals, to drop floating-point noise. */
 export const decimals = (value: number, places = 2): number => Number(value.toFixed(places));
 /** 1, 2 ... count. */
 export const upTo = (count: number): number[] => Array.from({ length: count }, (_, index) => index + 1);
@@ -11,16 +11,19 @@ export const upTo = (count: number): number[] => Array.from({ length: count }, (
 export const FIRST_FOOD_PRICE = 8;
 export const baseFoodSpeed = (era: number): number => (era === ERAS ? 0.22 : 0.36);
 
-/** The growth curves: every free number of the main line is one of these at some universe and era. */
+/** The growth curves from which the main line's tables take their numbers, by universe and era. */
 export class Curves {
   constructor(readonly balance: Balance) {}
 
-  /** Strength of an era's convoy against the first era's. The same in all universes, since chaos mixes their eras. */
+  /**
+   * The strength of an era's convoy relative to the first era's. The same in all universes, because chaos universes mix
+   * their eras.
+   */
   might(era: number): number {
     return this.balance.might[era - 1];
   }
 
-  /** Strength of a unit of energy: later eras owe a part of their might to producing more of it. */
+  /** The strength that one unit of energy buys: later eras get part of their might from producing more energy. */
   power(era: number): number {
     return (this.might(era) * this.energyToWin(1)) / this.energyToWin(era);
   }
@@ -36,7 +39,7 @@ export class Curves {
     return (baseFoodSpeed(era) + speedAdd[era - 1] * winLevel[era - 1]) * quantum[era - 1];
   }
 
-  /** Coins of a level against level 1's. */
+  /** A level's coins relative to level 1's. */
   wealth(timeline: number, level: number): number {
     return this.balance.coins.incomeGrowth[timeline - 1] ** (level - 1);
   }
@@ -46,7 +49,7 @@ export class Curves {
     return this.balance.coins.battleIncome * this.wealth(timeline, era);
   }
 
-  /** The slots of an era's weapons from the lowest floor up, as they are made to ride. */
+  /** The slots of an era's weapons in their best order, from the lowest floor up. */
   bestOrder(timeline: number, era: number): readonly number[] {
     const { bestOrder, guidedOrder } = this.balance.weapons;
     return timeline === 1 && era === 1 ? guidedOrder : bestOrder[era - 1];

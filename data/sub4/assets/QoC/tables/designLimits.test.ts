@@ -1,4 +1,4 @@
-// What tuning must leave alone: the frame that screens, guides and pictures were made for.
+// Limits that tuning must respect, because screens, guides and pictures were made for them.
 import { expect, test } from 'vitest';
 import { buildGameTables } from './gameTables';
 

@@ -151,7 +151,7 @@ test('supplies, gifts, dungeons and modes name only rows that exist', () => {
     );
     expect(strangers(level.initRule, level.level, level.timeline)).toEqual([]);
     const seconds = level.initRule.reduce((sum, [, count, gap]) => sum + Math.max(1, count) * gap, 0);
-    // The kills of the waves win, so a boss who came near their end could be ignored.
+    // Killing the waves wins the level, so a boss that came near their end could be ignored.
     expect(seconds - level.initTime - level.time).toBeGreaterThanOrEqual(30);
   }
   for (const level of tables.gameMode2)

@@ -10,7 +10,7 @@ import { modeTables } from './modeTables';
 import { SKILL_TABLES } from './skillTables';
 import { STYLE_POS } from './stylePos';
 
-/** The config's whole section `game` for a balance. Plain data: it could travel as JSON. */
+/** Builds the config's section `game` from a balance. The result is plain data that could be sent as JSON. */
 export function buildGameTables(balance: Balance = BALANCE): GameTables {
   const curves = new Curves(balance);
   return {

@@ -57,8 +57,8 @@ const UNLOCKS: [
 ];
 
 /**
- * The first row is drawn only when no other is left. Tasks come one at a time, so each must be within reach of any
- * player: no row asks for a weapon that an evolution locks, and the coins are those of level 1.
+ * The first row is drawn only when no other is left. Tasks come one at a time, so every player must be able to finish
+ * each: no row asks for a weapon that an evolution locks, and the coin targets suit level 1.
  */
 const TASKS: [DailyTaskType, unitType: number, range1: number, range2: number, rewardNum: number, desc: string][] = [
   [DailyTaskType.KILL, -1, 300, 400, 35, '击杀敌人'],
@@ -89,7 +89,7 @@ export const HOME_TABLES = {
       { id, conditionType, timeline, conditionNum, ...(clickTip && { clickTip }) },
     ]),
   ),
-  // One offer with a daily limit at most: the record counts the videos of all such offers together.
+  // At most one offer may have a daily limit: the record counts the videos of all such offers together.
   store: [
     { type: 2, conditionNum: 0, rewardNum: 30, icon: 2, time: 4 * 3600 },
     { type: 1, conditionNum: 0, rewardNum: 50, icon: 3, time: 0 },

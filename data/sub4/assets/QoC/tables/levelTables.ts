@@ -8,7 +8,7 @@ import { SECOND_UNIVERSE } from './levels/secondUniverse';
 import { THIRD_UNIVERSE } from './levels/thirdUniverse';
 import { type Stage, STAGES } from './stages';
 
-// The enemy's side of each main level: waves, enemies, bosses, and the supplies that help against them.
+// The enemy's tables for each main level: waves, enemies, bosses, and the weapon supplies offered against them.
 
 const SCRIPTS = [FIRST_UNIVERSE, SECOND_UNIVERSE, THIRD_UNIVERSE];
 const scriptOf = ({ timeline, era }: Stage): LevelScript => SCRIPTS[timeline - 1][era - 1];
@@ -39,16 +39,16 @@ const CRIES = [
   ['cry_ghost', 'cry_zombieRanged', 'cry_brute'],
 ];
 
-/** The stage that a boss's row is made for: the first in which he appears. */
+/** The stage that a boss's row is tuned for: the first stage in which the boss appears. */
 const homeOf = (bossId: number): Stage => STAGES.find((stage) => stage.bossId === bossId) ?? STAGES[0];
 
-/** The factor that fits a boss to a level other than his own. */
+/** The factor that scales a boss to a level other than its home stage. */
 function bossFactor(curves: Curves, bossId: number, timeline: number, level: number): number {
   const home = homeOf(bossId);
   return curves.threat(timeline, level) / curves.threat(home.timeline, home.era);
 }
 
-/** Names the weapons for the lowest and the highest floor, and with that the whole order. */
+/** The tip about the cars' order. Naming the weapons of the lowest and the highest floor fixes the whole order. */
 function orderTip({ weaponNames }: Stage, [lowest, , highest]: readonly number[]): string {
   return `${weaponNames[lowest - 1]}最结实，放到最下层；${weaponNames[highest - 1]}一碰就碎，放到最上层`;
 }
@@ -100,7 +100,7 @@ export function enemyTable(curves: Curves): EnemyInfo[] {
   return STAGES.flatMap((stage) => {
     const { timeline, era: level } = stage;
     const script = scriptOf(stage);
-    // Whatever the script, a win pays the level's battle income.
+    // Split the coins so that a win pays the level's battle income, whatever the wave script.
     const killCoins = curves.battleIncome(timeline, level) - BOSS_COINS * curves.wealth(timeline, level);
     const coinsPerWeight = killCoins / metInAWin(script).reduce((sum, slot) => sum + slots[slot - 1].coins, 0);
     return SLOTS.map((slot, index) => {
@@ -154,7 +154,7 @@ const SUPPLIES = [
   { era: 3, level: 3, slot: 3, time: 50, num: 7 },
 ];
 
-/** The ids after the filled rows are kept free. */
+/** The ids after the filled rows are placeholders. */
 export function supplyTable(): (SupplyInfo | { id: number })[] {
   return upTo(21).map((id) => {
     if (id > SUPPLIES.length) return { id };

@@ -6,7 +6,7 @@ import { pullerTables } from './modes/puller';
 import { sideTables } from './modes/side';
 import { waterTables } from './modes/water';
 
-/** The small modes' levels. They keep to small numbers of their own and do not grow with the main line. */
+/** The small modes' levels. They use small numbers of their own and do not grow with the main line. */
 export const modeTables = () => ({
   ...bombardTables(),
   ...defenseTables(),

@@ -8,7 +8,7 @@ const { KEEP_TIME, HP_PERCENT, ENERGY_PERCENT } = SkillValueKind;
 interface Skill {
   id: number;
   name: string;
-  /** The universe from which it can be drawn. */
+  /** The universe from which the skill can be drawn. */
   timeline: number;
   weight: number;
   text: string;

@@ -2,7 +2,7 @@ import { ERAS } from '../rows/ids';
 
 type StageRow = [name: string, weapons: string, hero: 'fights' | 'shoots', bossId: number, copyWriting: string];
 
-// What no curve can tell: names and texts, and what must agree with the pictures.
+// The hand-written data of each stage: names, texts, and values that must agree with the pictures.
 // prettier-ignore
 const ROWS: StageRow[] = [
   ['石器时代', '石矛 吹箭筒 火陶罐', 'fights', 2, '一根木棍，一块石头，出发！'],

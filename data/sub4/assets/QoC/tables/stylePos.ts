@@ -2,7 +2,7 @@ import type { PartPosition, StylePos } from '../rows/homeRows';
 import { ERAS, UNIVERSES } from '../rows/ids';
 import { upTo } from './curves';
 
-// x counts from the centre of a floor; the lowest floor stands at y -130.
+// x is measured from the centre of a floor; the lowest floor stands at y -130.
 const RAM = { x: 170, y: -224 };
 const REAR = { x: -40, y: -277 };
 const FRONT = { x: 86, y: -277 };

@@ -1,4 +1,4 @@
-// What a marble board is made of. All places are those of a 750 x 1334 screen, y down, as in the drawings.
+// The types of a marble board. Positions are pixels of a 750 x 1334 screen with y down, as in the drawings.
 
 export type Mode = 'side' | 'puller' | 'gunner';
 export type XY = readonly [x: number, y: number];
@@ -8,22 +8,22 @@ export interface Wall {
   kind: 'wall';
   points: readonly XY[];
   width: number;
-  /** It ends where it starts, and is drawn as a mass. */
+  /** The wall is a closed outline and is drawn filled. */
   filled?: boolean;
   /** Part of the cabinet, which is drawn once for all boards of a mode. */
   casing?: boolean;
-  /** For a wall that is a node of its own. */
+  /** The node name, for a wall that gets a node of its own. */
   name?: string;
 }
 
-/** The level's script moves it `by` px in `seconds`, and back. */
+/** A row of pieces that the level's script slides `by` px in `seconds`, and back. */
 export interface SlidingRow {
   name: `moveSensorNode${'' | 1 | 2}`;
   by: number;
   seconds: number;
 }
 
-/** The level's script turns it counter-clockwise. */
+/** A wheel of pieces that the level's script turns counter-clockwise. */
 export interface Wheel {
   name: `windMill${'' | 1 | 2 | 's'}`;
   hub: XY;
@@ -38,20 +38,26 @@ interface Bar {
 
 export interface Gate extends Bar {
   kind: 'gate';
-  /** Downstream the numbers must rise in the puller mode and fall in the gunner mode, or the gate ignores the ball. */
+  /**
+   * Along the balls' path the numbers must rise in the puller mode and fall in the gunner mode, or the gate ignores the
+   * ball.
+   */
   number: number;
   factor: number;
-  /** A gate that stands still has a solid post at each end, so that no ball touches two gates at once. */
+  /**
+   * What moves the gate. A gate without a mover has a solid post at each end, so that no ball touches two gates at
+   * once.
+   */
   mover?: Mover;
 }
 
-/** Destroys every ball but the weapon. */
+/** A saw that destroys every ball except the weapon ball. */
 export interface Shredder extends Bar {
   kind: 'shredder';
   mover?: Mover;
 }
 
-/** Solid; it swallows balls until it is full. */
+/** A solid bar that swallows balls until it is full. */
 export interface Eater extends Bar {
   kind: 'eater';
   number: number;
@@ -59,8 +65,8 @@ export interface Eater extends Bar {
 }
 
 /**
- * The solid floor of a pocket. Its sensor lies `depth` upstream and counts the balls that have passed it,
- * so the pocket must hold more than `capacity`: a heap that reaches the sensor first stops the count for good.
+ * The solid floor of a pocket. Its sensor lies `depth` upstream and counts the balls that pass, so the pocket must hold
+ * more than `capacity` balls: a heap that reaches the sensor first stops the count for good.
  */
 export interface Plank extends Bar {
   kind: 'plank';
@@ -69,28 +75,28 @@ export interface Plank extends Bar {
   depth: number;
 }
 
-/** It is pulled from `tip` towards `head`, by its own length. */
+/** A pin that the player pulls out, from `tip` towards `head`, by its own length. */
 export interface Pin {
   kind: 'pin';
   tip: XY;
   head: XY;
 }
 
-/** Locked until the plank (in the gunner mode also the eater) of this number breaks. */
+/** A pickup that is locked until the plank (in the gunner mode also the eater) with the same number breaks. */
 export interface Prize {
   kind: 'weapon' | 'skill' | 'doubleCup';
   at: XY;
   lock: number;
 }
 
-/** An unseen sensor that the rules know by its name. */
+/** An invisible sensor that the mode's code finds by its name. */
 export interface Zone {
   kind: 'zone';
   name: 'getBulletSensor' | 'containBottom1' | 'containBottom2' | 'containBottom3';
   at: XY;
   width: number;
   height: number;
-  /** Clockwise. */
+  /** The clockwise rotation. */
   turn?: number;
 }
 
@@ -101,7 +107,7 @@ export interface Board {
   level: number;
   /** Where balls appear until the player drags. */
   spout: XY;
-  /** The bounds of the cup's node, and how far to its right the spout is. Without it the cup stands still. */
+  /** The x range of the cup's node, and how far to its right the spout is. Without `drag` the cup is fixed. */
   drag?: { from: number; to: number; spoutOffset: number };
   ticks: number;
   tickSeconds: number;
@@ -114,7 +120,7 @@ export interface Board {
 export const BALL = { radius: 10, friction: 0, restitution: 0.25, linearDamping: 0.25, gravityScale: 2 };
 export const WEAPON_RADIUS = 20;
 export const SKILL_RADIUS = 30;
-/** The top of the tank in which the balls end, and how far below it its window lies. */
+/** The y of the top of the tank that collects the balls, and how far below that its window lies. */
 export const TANKS: Record<Mode, XY> = { side: [70, 946], puller: [52, 110], gunner: [52, 110] };
 export const TANK_WINDOW = 61;
 export const POST_RADIUS = 12;
@@ -123,7 +129,7 @@ export const THICKNESS = { wall: 20, gate: 8, shredder: 16, eater: 36, plank: 30
 /** On a gate's group, `Weapon` marks a shredder. */
 export const E_COLLIDER_TAG = { Bullet: 0, Weapon: 2, EatBullet: 3, Skill: 4 } as const;
 
-/** As "side3". */
+/** The board's name, such as "side3". */
 export const nameOf = ({ mode, level }: Board) => `${mode}${level}`;
 
 /** 1 where balls fall, -1 where they rise. */
@@ -139,11 +145,11 @@ export const moversOf = (board: Board) => [
   ...new Set(piecesOf(board, 'gate', 'shredder').flatMap((bar) => bar.mover ?? [])),
 ];
 
-/** Each piece is drawn to measure; its picture lies in its board's folder. */
+/** The name of a piece's picture: each piece has its own, in its board's folder. */
 export const pictureOf = (board: Board, piece: Piece) =>
   `${nameOf(board)}/${piece.kind}${piecesOf(board, piece.kind).indexOf(piece)}`;
 
-/** The board's share of its level's table row. */
+/** The fields of the level's table row that follow from the board. */
 export const rowOf = (board: Board) => ({
   round: numbered(board, 'gate').map((gate) => gate.factor),
   delete: numbered(board, 'eater').map((eater) => eater.capacity),
@@ -154,14 +160,14 @@ export const rowOf = (board: Board) => ({
   rotateSpeed: board.rotateSpeed ?? 1,
 });
 
-/** The least and the most x of the spout. */
+/** The smallest and the largest x of the spout. */
 export const reachOf = ({ drag, spout: [x] }: Board): XY =>
   drag ? [drag.from + drag.spoutOffset, drag.to + drag.spoutOffset] : [x, x];
 
 export const postsOf = ({ at: [x, y], width, mover }: Gate): XY[] =>
   mover ? [] : [-1, 1].map((side) => [x + (side * width) / 2, y]);
 
-/** Where the saws stand, from the shredder's middle. */
+/** The x of each saw blade, from the shredder's middle. */
 export function sawsOf({ width }: Shredder): number[] {
   const count = Math.max(1, Math.round(width / 42));
   return Array.from({ length: count }, (_, i) => ((i - (count - 1) / 2) * width) / count);

@@ -4,7 +4,7 @@ import { GUNNER_BOARDS } from './gunnerBoards';
 import { PULLER_BOARDS } from './pullerBoards';
 import { SIDE_BOARDS } from './sideBoards';
 
-/** By level, the plank or eater whose breaking makes the level's script free the weapon. */
+/** By level, the number of the plank or eater that must break to free the weapon. */
 const WEAPON_LOCKS = { side: [0, 0, 1, 1, 2, 1, 2, 2, 1, 0], puller: [2, 1, 2, 2, 1, 0], gunner: [2, 2, 2, 2] };
 
 describe.each([...SIDE_BOARDS, ...PULLER_BOARDS, ...GUNNER_BOARDS].map((it) => [nameOf(it), it] as const))(

@@ -9,7 +9,7 @@ const CABINET = [
   casing('110,1316 62,1304 26,1276 6,1236 0,1190 0,100 100,100', 40),
   casing('92,100 92,1200 130,1228', 16),
   zone('containBottom2', 430, 1272, 600, 14, -3),
-  // The belt kicks a ball only as it arrives: these catch those that have been slowed since.
+  // The belt kicks a ball only on first contact: these sensors kick again any ball that has slowed down since.
   ...[150, 300, 450, 600].map((x) => zone('containBottom2', x, 1288 - x / 19, 8, 30)),
   zone('containBottom1', 52, 1250, 76, 100),
   zone('getBulletSensor', 52, 205, 64, 8),
@@ -30,7 +30,7 @@ export const UPPER_ROW: SlidingRow = { name: 'moveSensorNode1', by: 300, seconds
 export const LOWER_ROW: SlidingRow = { name: 'moveSensorNode2', by: 370, seconds: 5.5 };
 
 export const PULLER_BOARDS: readonly Board[] = [
-  // One pin keeps the stream from the rich shaft, the other holds a stash for it.
+  // One pin blocks the shaft with the best gates; the other holds a stash of balls above that shaft.
   board(
     1,
     360,
@@ -50,7 +50,7 @@ export const PULLER_BOARDS: readonly Board[] = [
     ],
     { stash: { at: [662, 580], count: 8 } },
   ),
-  // Points on a railway: three pins, four lanes, and pulling them all is not the best.
+  // Three pins switch the stream among four lanes; pulling all three is not the best choice.
   board(2, 480, [
     pin('410,590 530,548'),
     pin('385,695 272,733'),
@@ -117,7 +117,7 @@ export const PULLER_BOARDS: readonly Board[] = [
     block('215,965 375,1035 375,1160 215,1100'),
     block('738,960 585,1035 585,1160 738,1090'),
   ]),
-  // The cup is dragged here. The richest chimney is narrow and has a lid.
+  // The only puller board with a draggable cup. The best shaft is narrow and has a lid.
   board(
     6,
     200,

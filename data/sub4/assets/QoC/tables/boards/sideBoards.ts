@@ -25,7 +25,7 @@ export const LEFTWARDS: SlidingRow = { name: 'moveSensorNode1', by: -450, second
 const WHEEL: Mover = { name: 'windMill', hub: [375, 420] };
 const LEFT_WHEEL: Mover = { name: 'windMill1', hub: [196, 370] };
 const RIGHT_WHEEL: Mover = { name: 'windMill2', hub: [554, 370] };
-/** The `windMills` component turns this one, always once in 8 seconds. */
+/** The wheel that the `windMills` component turns, always once in 8 seconds. */
 const MILL: Mover = { name: 'windMills', hub: [550, 365] };
 
 export const SIDE_BOARDS: readonly Board[] = [
@@ -56,7 +56,7 @@ export const SIDE_BOARDS: readonly Board[] = [
     pegs('131,510 85,580 177,580 131,650'),
     pegs('330,370 330,640', 44),
   ]),
-  // Follow the sliding gate; the weapon costs a stay at the right edge.
+  // Follow the sliding gate; freeing the weapon takes a while at the right edge.
   board(3, 70, [
     gate(1, 5, 85, 205, 300, RIGHTWARDS),
     gate(2, 2, 590, 728, 290),
@@ -68,7 +68,7 @@ export const SIDE_BOARDS: readonly Board[] = [
     block('590,450 405,575 405,650 590,620'),
     pegs('220,420 310,420 400,420 265,490 355,490 265,715 355,715'),
   ]),
-  // A window between two saws slides to and fro, and sweeps the weapon's pocket at one end.
+  // A gap between two saws slides to and fro, and passes over the weapon's pocket at one end.
   board(4, 700, [
     shredder(400, 520, 290, LEFTWARDS),
     gate(1, 6, 530, 660, 290, LEFTWARDS),
@@ -81,7 +81,7 @@ export const SIDE_BOARDS: readonly Board[] = [
     pegs('400,430', 44),
     pegs('355,665 445,665'),
   ]),
-  // Two vaults: riches to the left, the weapon to the right, and little between them.
+  // Two locked pockets: the best gates on the left, the weapon on the right, and little between them.
   board(5, 375, [
     plank(1, 12, 22, 215, 350, 75),
     gate(1, 4, 22, 215, 425),
@@ -99,7 +99,7 @@ export const SIDE_BOARDS: readonly Board[] = [
     pegs('118,490 72,548 164,548'),
     pegs('285,370 465,370', 40),
   ]),
-  // Three locks; whoever opens the double cup first has it longest.
+  // Three locks; opening the double cup first makes the most of it.
   board(6, 235, [
     plank(1, 14, 22, 170, 400, 100),
     prize('weapon', 1, 92, 470),
@@ -168,7 +168,7 @@ export const SIDE_BOARDS: readonly Board[] = [
     ],
     { rotateSpeed: 0.7 },
   ),
-  // Stairs: every step multiplies, and the top one is barred. The mill shows larger numbers, and pays less.
+  // Stairs: every step multiplies, and the top one is locked. The wheel shows larger numbers but pays less.
   board(10, 712, [
     plank(1, 10, 22, 160, 300, 65),
     gate(1, 3, 22, 160, 355),

@@ -1,8 +1,11 @@
-// The words in which the main levels' waves are written.
+// The helpers with which the main levels' waves are written.
 import type { WaveRow } from '../../rows/battleRows';
 import { type Slot, unitId } from '../../rows/ids';
 
-/** Enemies of one slot and the seconds between them; slot 0 is a pause. Fewer than three keep to the middle lane. */
+/**
+ * Enemies of one slot and the seconds between them; slot 0 is a pause. A wave of fewer than three keeps to the middle
+ * lane.
+ */
 export type Wave = readonly [slot: Slot | 0, count: number, gap: number];
 
 export const small = (count: number, gap = 0.15): Wave => [1, count, gap];
@@ -10,36 +13,39 @@ export const shooters = (count: number, gap = 0.3): Wave => [2, count, gap];
 export const big = (count: number, gap = 0.5): Wave => [3, count, gap];
 export const pause = (seconds: number): Wave => [0, 0, seconds];
 
-/** A strong convoy kills a lone enemy about this many seconds after he comes into view. */
+/** A strong convoy kills a lone enemy about this many seconds after it comes into view. */
 const TRICKLE_GAP = 0.8;
-/** Small ones, just often enough that the road is never empty. They fill the time between two assaults. */
+/** Small enemies, just often enough that the road is never empty; fills the time between two assaults. */
 export const trickle = (seconds: number): Wave => small(Math.round(seconds / TRICKLE_GAP), TRICKLE_GAP);
 
-/** They keep the road busy for a player who is slow to bring the fortress down. */
+/** Enemies that keep coming for a player who is slow to destroy the fortress. */
 export const STRAGGLERS = small(80, 0.6);
 
-/** Comes after a sound convoy has won, and ends the slow grind of one that has only sturdy pieces. */
+/**
+ * Late waves that a well-built convoy never meets. They defeat a convoy of only sturdy pieces, which would otherwise
+ * win by a slow grind.
+ */
 export const RESERVE = [small(36, 0.6), shooters(56, 0.12), STRAGGLERS];
 
 /** A count that goes evenly from `first` in the first assault to `last` in the last. */
 type Growing = (first: number, last: number) => number;
 
-/** The same assault so many times, each a little bigger. */
+/** Repeats an assault `times` times, each a little bigger. */
 export function assaults(times: number, assault: (from: Growing) => readonly Wave[]): Wave[] {
   const shares = Array.from({ length: times }, (_, index) => index / (times - 1));
   return shares.flatMap((share) => assault((first, last) => Math.round(first + (last - first) * share)));
 }
 
-/** Factors on the hit points and the damage of those who are to stand out in a level. */
+/** Factors on the hit points and damage of the enemy kinds that a level features. */
 export type Build = Partial<Record<'small' | 'shooters' | 'big' | 'boss' | 'fortress', number>>;
 
 /**
- * Enemies need some 14 seconds from the fortress to the screen, less as the convoy comes nearer; the boss drops in at
- * once, 36 waves after those that were played ahead.
+ * Enemies need about 14 seconds from the fortress to the screen, less as the convoy comes nearer. The boss appears on
+ * screen at once, 36 waves after those that were played ahead.
  */
 export interface LevelScript {
   readonly build?: Build;
-  /** The last wave but one raises the warning of the horde, so it must not be a pause. */
+  /** The last wave but one triggers the horde warning, so it must not be a pause. */
   readonly opening: readonly Wave[];
   readonly horde: Wave;
   readonly rest: readonly Wave[];

@@ -2,7 +2,7 @@ import { assaults, big, type LevelScript, pause, RESERVE, shooters, small, STRAG
 
 // prettier-ignore
 export const FIRST_UNIVERSE: LevelScript[] = [
-  // The lesson: one kind at a time. The third box takes a long stand at the fortress.
+  // The tutorial: one kind of enemy at a time. The third box needs a long fight at the fortress.
   {
     build: { small: 1.85 },
     opening: [
@@ -62,7 +62,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
       ...assaults(3, () => [big(2), shooters(3), trickle(7)]), STRAGGLERS,
     ],
   },
-  // The boss first, and his army after him.
+  // The boss comes first, and the army follows.
   {
     build: { boss: 0.33 },
     opening: [

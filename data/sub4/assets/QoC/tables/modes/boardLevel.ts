@@ -6,11 +6,11 @@ import { type Board, rowOf } from '../boards/Board';
 import { decimals, upTo } from '../curves';
 import { firstWinDiamonds } from './firstWinDiamonds';
 
-/** What a marble level has besides its board. `npm run balance:war -- --mode <mode>` shows what the numbers do. */
+/** A marble level's settings besides its board. `npm run balance:war -- --mode <mode>` shows their effect. */
 export interface Siege {
-  /** The hero's era in the first universe. He must be a shooter (2, 3 or 5), or the balls are of no use. */
+  /** The hero's era in the first universe. The hero must be ranged (era 2, 3 or 5), or the balls are of no use. */
   era: number;
-  /** The main level whose land and enemies it borrows. */
+  /** The main level whose scenery and enemies the level borrows. */
   land: number;
   /** The enemies of each of the scouting parties, which come while the player opens the locks. */
   scouts: number;
@@ -18,20 +18,29 @@ export interface Siege {
   squads: readonly [first: number, last: number];
   /** A big enemy's hit points; a shooter has half as many. A bullet takes 10, and with the weapon ball 20. */
   hp: number;
-  /** Two more squads. Without a weapon the gun's pace hides who has more balls, unless the assault outlasts them. */
+  /**
+   * Adds two squads. Without a weapon ball the gun fires too slowly to use up the balls, so only a longer assault
+   * rewards having more.
+   */
   long?: boolean;
   /** The weapon ball's gun; 5 if left out. */
   gun?: number;
 }
 
 const [SMALL, SHOOTER, BIG] = [1, 2, 3];
-/** Seconds of the waves' clock at which each group sets out. It reaches the hero about then on the battle's clock. */
+/**
+ * The second of the waves' clock at which each group sets out. The group reaches the hero at about that second of the
+ * battle.
+ */
 const SCOUTS_AT = [3, 11, 18];
 const SQUADS_AT = [25, 32, 38, 44, 50, 55, 60];
 const LATE_SQUADS_AT = [65, 70];
-/** A group keeps close together: the hero spends as many balls on a lone enemy as on five. */
+/**
+ * The seconds between a group's enemies. Groups are dense because the hero spends as many balls on one enemy as on
+ * five.
+ */
 const GAP = 0.12;
-/** The scouts are small ones, and must fall to the few shots that a player has while he opens the locks. */
+/** The scouts' hit points: low enough for the few shots that a player has while opening the locks. */
 const SMALL_HP = 20;
 
 function waves({ land, scouts, squads: [first, last], long }: Siege): WaveRow[] {

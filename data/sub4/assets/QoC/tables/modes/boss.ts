@@ -16,14 +16,14 @@ const SCRIPTS = {
     ...assaults(4, (from) => [big(from(2, 3)), small(from(14, 22), 0.15), shooters(from(2, 4)), trickle(6)]),
     big(4), small(28, 0.12), shooters(4),
   ],
-  /** Shooters who fire over the boss's shoulder. */
+  /** Shooters that fire from behind the boss. */
   volley: [
     small(5, 0.5), trickle(9),
     ...assaults(5, (from) => [small(from(2, 4), 0.25), shooters(from(1, 2)), trickle(7)]),
     ...assaults(4, (from) => [big(2), small(from(8, 12), 0.15), shooters(from(5, 8)), trickle(6)]),
     big(3), small(18, 0.15), shooters(9),
   ],
-  /** The boss's big brothers. */
+  /** Assaults led by ever more big enemies. */
   siege: [
     small(5, 0.5), trickle(9),
     ...assaults(5, (from) => [big(1), small(from(2, 4), 0.25), trickle(7)]),
@@ -33,9 +33,9 @@ const SCRIPTS = {
 } satisfies Record<string, Wave[]>;
 
 /**
- * The stage that lends a level its land, convoy and boss, and the level's script. `convoy` is the strength of the lent
- * convoy against the boss's: it is fitted with `npm run balance:war -- --mode boss`, so that each level asks for one
- * more day of cards and skills.
+ * The stage that lends a level its scenery, convoy and boss, and the level's script. `convoy` is the lent convoy's
+ * strength relative to the boss's. Fit it with `npm run balance:war -- --mode boss`, so that each level needs one more
+ * day of cards and skills.
  */
 const LEVELS: [stage: number, script: keyof typeof SCRIPTS, convoy: number][] = [
   [1, 'swarm', 1.2],
@@ -54,7 +54,7 @@ const LEVELS: [stage: number, script: keyof typeof SCRIPTS, convoy: number][] = 
 /** All the waves together have this many times the boss's hit points. */
 const WAVES_TO_BOSS = 4;
 const BOSS_TIME = 30;
-/** The first enemies have walked this far when the curtain opens: to the edge of the view. */
+/** How far the first enemies have walked when the curtain opens: to the edge of the view. */
 const WAY_AHEAD = 1950;
 
 export function bossLevels(curves: Curves): BossDungeonInfo[] {
@@ -65,7 +65,7 @@ export function bossLevels(curves: Curves): BossDungeonInfo[] {
     const { timeline, era, name, bossId } = STAGES[stage - 1];
     const initRule = rowsOf(SCRIPTS[script], timeline, era);
     const wavesHp = initRule.reduce((sum, [id, count]) => sum + count * enemyOf(id).hp, 0);
-    // No correction reaches the boss, so waves and convoy are fitted to him.
+    // The boss's stats have no correction factor, so scale the waves and the convoy to the boss instead.
     const bossHp = bosses.find(({ id }) => id === bossId)!.hp;
     const lent = (convoy * bossHp) / (curves.balance.enemies.boss.hp * curves.might(era));
     return {

@@ -7,17 +7,19 @@ import { firstWinDiamonds } from './firstWinDiamonds';
 
 // `npm run balance:war -- --mode defense` shows what these numbers do.
 
-/** With their pauses the bursts put the horde on row 23, for which the first main level raises the warning. */
+/**
+ * With their pauses the bursts put the horde on wave row 23, the row for which the first main level shows the warning.
+ */
 const BURSTS = 11;
-/** Only fighters come: shooters have neither a stop wall nor bullets here. */
+/** Only melee enemies come: this mode has neither a stop wall nor bullets for shooters. */
 const [SMALL, BIG] = [unitId(1, 1, 1), unitId(1, 1, 3)];
 
 interface Siege {
-  /** The richer and surer a board's best shot, the less one shell does. */
+  /** A shell's damage factor: lower on boards whose best shot multiplies more, or more reliably. */
   fireDamage: number;
-  /** Without a gap the horde arrives as one heap: only that gives a long kill streak. */
+  /** With a gap of 0 the horde arrives as one heap, which a long kill streak needs. */
   horde: WaveRow;
-  /** The wall's hit points, and the escapes that lose the level. */
+  /** The wall's hit points, and the number of escaped enemies that loses the level. */
   hp: number;
   roleHp: number;
 }
@@ -34,8 +36,8 @@ const SIEGES: Siege[] = [
 const pause = (seconds: number): WaveRow => [0, 0, seconds];
 
 /**
- * The gun on the wall kills two a second by itself, so the bursts are larger than that. A level must be over in about
- * 90 seconds: then the house comes within reach, and one hit on it wins.
+ * The wall gun kills two enemies a second by itself, so the bursts are larger than that. A level must end within about
+ * 90 seconds: after that the house comes within reach, and one hit on it wins.
  */
 const waves = (level: number, { horde }: Siege): WaveRow[] => [
   ...upTo(BURSTS).flatMap((burst): WaveRow[] => [[burst % 4 ? SMALL : BIG, 7 + level + burst, 0.14], pause(2.8)]),

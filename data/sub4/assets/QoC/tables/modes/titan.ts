@@ -6,12 +6,12 @@ import { type Curves, decimals, tidy } from '../curves';
 import { enemyTable } from '../levelTables';
 import { STAGES } from '../stages';
 
-// All strengths in this file are those of the first level; later ones only show larger numbers. A level's corrections bring the rows of its own
-// soldiers and hero to them, so a change of the main line's numbers leaves the dungeon as it is.
+// All strengths in this file are the first level's; later levels only show larger numbers. Each level's correction
+// factors scale its soldiers' and hero's rows to these strengths, so tuning the main line does not change the dungeon.
 
 /**
- * By slot. Small ones hit hard and die at any blow of stones or foot; big ones last, and so hold the titan up and shelter
- * the row behind them; shooters fear only the lightning, and add up for as long as the others buy them time.
+ * By slot. Small soldiers hit hard and die to any stone or stamp. Big ones last, so they hold the titan up and shelter
+ * those behind. Shooters are hit only by the lightning, and pile up while the others stall the titan.
  */
 const SOLDIERS = [
   { hp: 50, damagePerSecond: 9.6 },
@@ -23,7 +23,9 @@ const HOUSE_HP = 250;
 /** Energy a second and at the start, in prices of one soldier of each kind. */
 const ENERGY = { speed: 0.26, atStart: 1.4 };
 
-/** The interval ends just before a second retry would come: so every blow has landed before the next wind-up begins. */
+/**
+ * `attackInterval` ends just before a second retry would come, so that every blow lands before the next wind-up begins.
+ */
 const TITAN = { hp: 10_000, speed: 42, damage: 80, damage2: 19, damage3: 98, attackInterval: 3.1 };
 const TITANS = [
   { name: '风暴巨人', damageWeight: [3, 3, 4] },
@@ -33,9 +35,9 @@ const TITANS = [
 ];
 
 /**
- * The stage that lends land and soldiers, the titan, the hero's role, and a factor on the titan's hit points.
- * The factor is fitted with `npm run balance:war -- --mode titan`: each level asks for one more day of cards.
- * Only early eras lend soldiers: the later ones' prices would need more ticks of energy than a slow phone has frames for.
+ * The stage that lends scenery and soldiers, the titan, the hero's role, and a factor on the titan's hit points. Fit
+ * the factor with `npm run balance:war -- --mode titan`: each level needs one more day of cards. Only early eras lend
+ * soldiers, because later eras' prices would need more energy ticks than a slow phone has frames.
  */
 const LEVELS: [stage: number, titan: number, role: number, hp: number][] = [
   [1, 2, 1, 0.85],

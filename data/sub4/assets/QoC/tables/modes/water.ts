@@ -2,7 +2,7 @@ import type { GameTables } from '../../rows/GameTables';
 import type { WaterInfo, WaterOrganInfo, WaterRound } from '../../rows/modeRows';
 import { firstWinDiamonds } from './firstWinDiamonds';
 
-/** The organs, by their signs in a map. A digit is a swimmer, a dot open water. */
+/** The organs, by their character in a `map`. A digit is a swimmer, a dot open water. */
 const ORGANS: Record<string, Omit<WaterOrganInfo, 'id' | 'speed'>> = {
   x: { type: 1, num: 2, length: 96, angle: 0 },
   X: { type: 1, num: 3, length: 96, angle: 0 },
@@ -18,7 +18,9 @@ const ORGANS: Record<string, Omit<WaterOrganInfo, 'id' | 'speed'>> = {
 interface WaterMap {
   /** Hit points of a swimmer for each point of its digit. */
   strength: number;
-  /** As the player sees it: the lowest line enters first. An organ floats between its place and the one below it. */
+  /**
+   * The level as the player sees it: the lowest line enters first. An organ floats between its line and the one below.
+   */
   map: string;
 }
 
@@ -166,7 +168,7 @@ const MAPS: WaterMap[] = [
 ];
 
 const SIGNS = Object.keys(ORGANS);
-/** An organ enters higher than the swimmers of its round, by nearly this many rows. */
+/** An organ enters nearly this many rows above the swimmers of its round. */
 const ORGAN_LEAD = 2;
 /** From this digit on a swimmer is of the second kind. */
 const DIVER = 4;
