@@ -86,6 +86,11 @@ export class UserData extends RecordMirror {
     return universeModeOf(this.proTimeline);
   }
 
+  /** Whether the player's progress is at or past that era of that universe. */
+  hasReached(timeline: number, era: number): boolean {
+    return this.proTimeline === timeline ? this.proEra >= era : this.proTimeline > timeline;
+  }
+
   /** For the GM panel, which saves through its own operation. */
   setEra(era: number, timeline: number, _save?: boolean): void {
     this.proEra = era;

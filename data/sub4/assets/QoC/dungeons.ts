@@ -15,7 +15,7 @@ export function bossDungeonReward(): number {
 
 /** Whether the player has reached the universe and era at which the dungeon opens. */
 export function isDungeonUnlocked({ timeline, era }: DungeonEntryInfo): boolean {
-  return userData.proTimeline === timeline ? userData.proEra >= era : userData.proTimeline > timeline;
+  return userData.hasReached(timeline, era);
 }
 
 /** Today's remaining entries: the free ones while any is left, then those that cost a video. */

@@ -17,7 +17,7 @@ export const TIME_SHOP_WAYS = ['share', 'video', 'diamond', 'diamond', 'diamond'
 /** The era of the first universe with which the shop opens. */
 export const TIME_SHOP_ERA = 3;
 
-export const timeShopIsOpen = (): boolean => userData.proTimeline > 1 || userData.era >= TIME_SHOP_ERA;
+export const timeShopIsOpen = (): boolean => userData.hasReached(1, TIME_SHOP_ERA);
 
 /** A new list has `lastByTime` 0 throughout, so any timestamp means taken, even if the clock was changed since. */
 export const isTaken = (gift: TimeShopGift): boolean => gift.lastByTime > 0;

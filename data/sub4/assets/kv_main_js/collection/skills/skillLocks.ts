@@ -12,5 +12,5 @@ export function skillsAreOpen(): boolean {
 /** Whether the player's progress has unlocked the equip slot. */
 export function isSlotOpen(slot: number): boolean {
   const [timeline, era] = SKILL_USE_UNLOCK[slot];
-  return userData.proTimeline === timeline ? userData.proEra >= era : userData.proTimeline > timeline;
+  return userData.hasReached(timeline, era);
 }
