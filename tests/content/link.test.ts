@@ -25,6 +25,8 @@ auditTests('link', art, async (audit) => {
     );
     if (topPlayer) await audit.figure(`cast/${CAST[topPlayer - 1]}`, { animations: ['push1', 'push5'] });
   }
+  // `GameManage.loadTile` loads the saved skin whole, and the shop sells the second.
+  audit.pictures(...upTo(24).map((kind) => `tile1/${kind}`), ...upTo(28).map((kind) => `tile2/${kind}`));
   audit.pictures('share/share');
   audit.pictures(...upTo(12).flatMap((item) => [`littileImg/themeTile/${item}`, `littileImg/themeBg/${item}`]));
   await audit.figure('later/gift', { animations: ['close', 'open', 'stand01'] });

@@ -3,7 +3,6 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import type { GamePage } from '#tools/seeing/GamePage';
 import { PAGES } from '#tools/seeing/withBrowser';
-import { isBuilt } from '../../data/sub4/assets/kv_main_js/builtFunctions';
 import type { GameManager } from '../../data/sub4/assets/kv_battle_js/core/GameManager';
 import { DUNGEONS_OPEN } from '../../data/sub4/testing/dungeonRecord';
 import { MODES_OPEN } from '../../data/sub4/testing/modeRecord';
@@ -83,16 +82,16 @@ test('the cannon follows the finger; a loss costs a video, and the first level c
 
 test('every button of the battle tab leads to its mode and back', async () => {
   const buttons = [
-    ['side', 'SideGameLayer', 'btnSideGame'],
-    ['side', 'SideGameLayer', 'btnPanel', 'btnSideGameInner'],
-    ['defense', 'DefenGameLayer', 'btnPanel', 'btnDfGameInner'],
-    ['drop', 'DropGameLayer', 'btnPanel', 'btnDropGame'],
-    ['puller', 'PullerGameLayer', 'btnPanel', 'btnPullerGame'],
-    ['bombard', 'BombardGameLayer', 'btnPanel', 'btnBombardGame'],
-    ['water', 'WaterGameLayer', 'btnPanel', 'btnWaterGame'],
+    ['SideGameLayer', 'btnSideGame'],
+    ['SideGameLayer', 'btnPanel', 'btnSideGameInner'],
+    ['DefenGameLayer', 'btnPanel', 'btnDfGameInner'],
+    ['DropGameLayer', 'btnPanel', 'btnDropGame'],
+    ['PullerGameLayer', 'btnPanel', 'btnPullerGame'],
+    ['BombardGameLayer', 'btnPanel', 'btnBombardGame'],
+    ['WaterGameLayer', 'btnPanel', 'btnWaterGame'],
   ] as const;
   const game = await openWarPage(openPage, { ...SMALL, record: MODES_OPEN });
-  for (const [, layer, ...taps] of buttons.filter(([mode]) => isBuilt(mode))) {
+  for (const [layer, ...taps] of buttons) {
     for (const button of taps) await press(game, button);
     await untilLevelOpens(game);
     expect(await game.shows(layer), layer).toBe(true);

@@ -36,7 +36,6 @@ function poseAt(keys: KeyPose[], seconds: number, t: number): Pose<Bone> {
   const { face } = keys[t < 1 ? index : index + 1];
   const working = Number('working' in FACES[face]);
   const spray = (t * Math.max(1, Math.round(seconds / SWEAT_SECONDS))) % 1;
-  const [x, y] = apply(solve(BONES, pose).armF2.matrix, 0, 40);
   return {
     ...pose,
     head: { ...pose.head, look: Object.keys(FACES).indexOf(face) },
@@ -51,7 +50,6 @@ function poseAt(keys: KeyPose[], seconds: number, t: number): Pose<Bone> {
       opacity: working * Math.min(1, 2.5 * Math.sin(Math.PI * spray)),
     },
     plank: -pose.plank.turn!,
-    hold: { x, y },
   };
 }
 

@@ -29,8 +29,6 @@ const JOINTS = {
   plank: [null, PLANK.x, PLANK.y],
   /** The game turns its own plank to point here. */
   aim: ['plank', 0, -92],
-  /** Where the far hand pushes; never turned, so that a body can hang on it. */
-  hold: [null, 0, 0],
 } as const;
 
 export type Bone = keyof typeof JOINTS;

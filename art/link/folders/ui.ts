@@ -51,11 +51,13 @@ const BUBBLE_TAIL = 'M-10 -13.5L-26 22L24 -13.5';
 
 export const ui: Art = {
   pictures: [
-    ...(Object.keys(BUTTON) as ButtonColour[]).map((colour) =>
-      picture(`ui/button_${colour}`, 172, 106, button(-80, -37, 160, 74, colour, { corner: 26 }), {
-        borders: [76, 54, 36, 50],
-      }),
-    ),
+    ...(Object.keys(BUTTON) as ButtonColour[])
+      .filter((colour) => colour !== 'grey')
+      .map((colour) =>
+        picture(`ui/button_${colour}`, 172, 106, button(-80, -37, 160, 74, colour, { corner: 26 }), {
+          borders: [76, 54, 36, 50],
+        }),
+      ),
     picture('ui/button_main', 496, 182, button(-240, -69, 480, 138, 'gold', { corner: 52, edge: 18, rim: 7 })),
     symbolButton('button_pause', 74, 76, 'gold', 24, sized(SYMBOLS.pause, 0.8)),
     symbolButton('button_settings', 74, 76, 'gold', 24, sized(SYMBOLS.gear, 0.88)),

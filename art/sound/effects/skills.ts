@@ -2,7 +2,6 @@
 import { arch, filter, mix, near, noise, shape, tone, type Layer } from '../synth/dsp';
 import { arc, blast, crackle, run, strike, whoosh } from '../synth/materials';
 import { cry, echo, fanfare, notes, type Maker } from './phrases';
-import { BUTTONS } from './buttons';
 
 export const SKILLS = {
   1: (rand) =>
@@ -83,7 +82,6 @@ export const SKILLS = {
       ),
       0.3,
     ),
-  7: BUTTONS.upgrade,
   8: (rand, take) =>
     echo(
       mix(

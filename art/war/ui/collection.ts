@@ -51,16 +51,15 @@ function secondHero(): Drawing {
 }
 
 /** By skill id. No skill has the seventh yet. */
-const SKILLS: [colour: string, draw: () => Drawing][] = [
-  [ACCENTS.blue, ICONS.ice],
-  ['#5a6ae8', crests],
-  [ACCENTS.orange, ICONS.meteor],
-  ['#2fb89a', twister],
-  [ACCENTS.red, blownUp],
-  [ACCENTS.gold, secondHero],
-  [ACCENTS.grey, ICONS.question],
-  [ACCENTS.violet, ICONS.craze],
-];
+const SKILLS: Record<number, [colour: string, draw: () => Drawing]> = {
+  1: [ACCENTS.blue, ICONS.ice],
+  2: ['#5a6ae8', crests],
+  3: [ACCENTS.orange, ICONS.meteor],
+  4: ['#2fb89a', twister],
+  5: [ACCENTS.red, blownUp],
+  6: [ACCENTS.gold, secondHero],
+  8: [ACCENTS.violet, ICONS.craze],
+};
 
 const HEAPS = [
   ['gem', 1.1],
@@ -102,13 +101,15 @@ const enlarged = (small: Picture): Picture => ({ ...small, density: 1.5, coarse:
 export const collectionPictures = (): Picture[] => [
   ...cardLayers().map(enlarged),
   ...CARDS.map((name, i) => picture(`icon/${i + 1}`, emoji(name, 0, 0, 110, 6, INK), 128)).map(enlarged),
-  ...SKILLS.map(([colour, draw], i) =>
-    picture(
-      `icon/skiilIcon_${i + 1}`,
-      at(0, 0, [medal(colour), at(0, -2, inked(draw(), 5, 2.5), { scale: 0.8 })], { scale: 1.08 }),
-      112,
-    ),
-  ).map(enlarged),
+  ...Object.entries(SKILLS)
+    .map(([id, [colour, draw]]) =>
+      picture(
+        `icon/skiilIcon_${id}`,
+        at(0, 0, [medal(colour), at(0, -2, inked(draw(), 5, 2.5), { scale: 0.8 })], { scale: 1.08 }),
+        112,
+      ),
+    )
+    .map(enlarged),
   picture('card/level', at(0, 0, medal(ACCENTS.gold), { scale: 1.08 }), 112),
   ...HEAPS.map(([name, scale], i) =>
     picture(`store/${i + 1}`, icon(name, 0, name === 'cart' ? 7 : 0, scale), 140, 120),

@@ -30,7 +30,6 @@ const inColour = ([name, colour]: [string, string]): Picture[] => [
   slicedPlate(`ui/button_${name}`, 130, 91, colour, { radius: 24, lip: 9, glossy: true }),
   slicedPlate(`ui/button_big_${name}`, 150, 125, colour, { radius: 34, lip: 12, glossy: true }),
   slicedPlate(`ui/button_small_${name}`, 100, 61, colour, { radius: 14, lip: 6, glossy: true }),
-  slicedPlate(`ui/tag_${name}`, 56, 42, colour, { radius: 10, lip: 4 }),
   picture(`ui/square_${name}`, raised(94, 93, colour, { radius: 23, lip: 10, glossy: true }), 94, 93),
   sliced(`ui/ribbon_${name}`, 300, 92, [80], (width) => ribbon(width, colour)),
 ];
@@ -105,11 +104,14 @@ export const controlPictures = (): Picture[] => [
   slicedGroove('ui/bar', 80, 34, GROOVE),
   slicedGroove('ui/bar_thin', 60, 25, GROOVE),
   slicedGroove('ui/bar_tiny', 30, 14, GROOVE, 3),
-  ...Object.entries(FILLS).flatMap(([name, colour]) => [
-    slicedLiquid(`ui/fill_${name}`, 72, 26, colour),
-    slicedLiquid(`ui/fill_thin_${name}`, 52, 17, colour),
-    slicedLiquid(`ui/fill_tiny_${name}`, 24, 8, colour),
-  ]),
+  ...Object.entries(FILLS).map(([name, colour]) => slicedLiquid(`ui/fill_${name}`, 72, 26, colour)),
+  ...(['red', 'green', 'gold', 'white'] as const).map((name) =>
+    slicedLiquid(`ui/fill_thin_${name}`, 52, 17, FILLS[name]),
+  ),
+  ...(['red', 'green'] as const).map((name) => slicedLiquid(`ui/fill_tiny_${name}`, 24, 8, FILLS[name])),
+  ...(['red', 'gold', 'blue'] as const).map((name) =>
+    slicedPlate(`ui/tag_${name}`, 56, 42, ACCENTS[name], { radius: 10, lip: 4 }),
+  ),
   sliced('ui/tab_bar', 32, 118, [4, 16, 4], (w, h) => ledge(w, h, 0)),
   sliced('ui/tray', 80, 60, [24, 40, 4], (w, h) => ledge(w, h, 22)),
   picture(

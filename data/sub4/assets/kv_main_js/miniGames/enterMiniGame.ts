@@ -4,14 +4,13 @@ import { MINI_MODES } from '../../QoC/miniModes';
 import { AdPos, userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { SECOND_TIMESTAMPS, TimeUtil } from '../../QoLibs/time/TimeUtil';
-import { isBuilt, NOT_BUILT_TIP } from '../builtFunctions';
 import { enterBattle } from '../enterBattle';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 const SIDE_CARD_VIDEO = { name: '看视频进副玩法', pos: AdPos.ENTER_SIDE_GAME };
 
-/** A mode without screens or without levels has no button and no card. */
-export const isOffered = ({ row }: MiniMode): boolean => isBuilt(row.key) && row.maxLevel() >= 1;
+/** A mode for which the server's tables have no levels has no button and no card. */
+export const isOffered = ({ row }: MiniMode): boolean => row.maxLevel() >= 1;
 
 export const isCoolingDown = (): boolean => userData.miniFreePlayTime > TimeUtil.getTime();
 
@@ -22,7 +21,7 @@ export const secondsUntil = (freeTime: number): number =>
 /** Enters the mode without checking the lock or asking for a video. */
 export async function enterMiniGame(mode: MiniMode, byLaunchOption = false): Promise<void> {
   if (isOffered(mode)) await enterBattle({ scene: mode.row.scene, start: () => mode.start(byLaunchOption) });
-  else ToastMgr.instance.showToast(NOT_BUILT_TIP);
+  else ToastMgr.instance.showToast('功能暂未开放，敬请期待');
 }
 
 /** Entry from a button or a list card: free the first time and outside the shared cooldown, else after a video. */

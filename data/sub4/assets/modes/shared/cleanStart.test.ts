@@ -1,4 +1,3 @@
-// Every small mode that is built takes part by itself.
 import { describe, expect, test } from 'vitest';
 import { director, type Node, physics, view } from '#engine';
 import { bootWar } from '../../../testing/bootWar';
@@ -6,12 +5,10 @@ import { MODES_OPEN } from '../../../testing/modeRecord';
 import { doesNothing, enterMode, startMode } from '../../../testing/playMode';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { COLLISION_MASKS } from '../../kv_battle_js/core/PhyGroup';
-import { isOffered } from '../../kv_main_js/miniGames/enterMiniGame';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { EventManager } from '../../QoLibs/core/EventManager';
 
-await bootWar();
-const built = Object.values(MINI_MODES).filter(isOffered);
+const modes = Object.values(MINI_MODES);
 
 const listenersOf = (emitter: object) => (Reflect.get(emitter, 'targets') as unknown[]).length;
 const nodesBelow = (node: Node): number => node.children.reduce((sum, child) => sum + nodesBelow(child), 1);
@@ -27,13 +24,13 @@ const traces = () => ({
   battle: gameMgr,
 });
 
-describe.skipIf(built.length === 0)('the small modes', () => {
+describe('the small modes', () => {
   test('each starts clean after each other, also after one that was quit while paused', async () => {
     const war = await bootWar({ record: MODES_OPEN });
     // The first visit makes what lives as long as the page.
-    await (await enterMode(war, built[0])).leave();
+    await (await enterMode(war, modes[0])).leave();
     const atHome = traces();
-    for (const mode of built.flatMap((first) => built.flatMap((second) => [first, second]))) {
+    for (const mode of modes.flatMap((first) => modes.flatMap((second) => [first, second]))) {
       const visit = await enterMode(war, mode);
       expect([mode.row.key, physics.enabled, physics.masks]).toEqual([mode.row.key, true, COLLISION_MASKS]);
       await visit.play(doesNothing, 3);
@@ -44,7 +41,7 @@ describe.skipIf(built.length === 0)('the small modes', () => {
     }
   });
 
-  test.each(built.map((mode) => [mode.row.key, mode] as const))(
+  test.each(modes.map((mode) => [mode.row.key, mode] as const))(
     'twenty levels of %s leave no listener and no node',
     async (_, mode) => {
       const visit = await startMode(mode);

@@ -24,13 +24,6 @@ import { ModeLayer } from './ModeLayer';
 import { killsResultPopup, modeScene, QuitButton } from './modePieces';
 import { ModeScene } from './ModeScene';
 
-const unbuilt = vi.hoisted(() => new Set<string>());
-vi.mock('../../kv_main_js/builtFunctions', async (original) => {
-  const real = await original<{ isBuilt(name: string): boolean }>();
-  const modes = ['side', 'defense', 'drop', 'puller', 'bombard', 'water', 'gunner'];
-  return { ...real, isBuilt: (name: string) => (modes.includes(name) ? !unbuilt.has(name) : real.isBuilt(name)) };
-});
-
 const { side, defense, drop, puller, bombard, water, gunner } = MINI_MODES;
 const REFUSAL = { errCode: -1, errMsg: '看完视频，才能获取奖励' };
 
@@ -103,7 +96,6 @@ beforeEach(() => void vi.spyOn(TimeUtil, 'getTime').mockImplementation(() => 1.8
 
 afterEach(() => {
   vi.restoreAllMocks();
-  unbuilt.clear();
 });
 
 // prettier-ignore
@@ -219,12 +211,12 @@ test('locked modes, a refused video and a mode without screens leave the player 
   watchVideos().mockRejectedValue(REFUSAL);
   const war = await home({ sideGamePlayCount: 1, ...coolingDown() });
   await refused(war, 'btnSideGame', REFUSAL.errMsg);
-  unbuilt.add('side');
+  vi.spyOn(GameConfig, 'getSideGameMaxLevel').mockReturnValue(0);
   await refused(war, 'btnSideGame', '功能暂未开放，敬请期待');
 });
 
 test('the list shows the modes that can be played, and what they cost', async () => {
-  unbuilt.add('drop');
+  vi.spyOn(GameConfig, 'getDropGameMaxLevel').mockReturnValue(0);
   vi.spyOn(GameConfig, 'getGunerGameMaxLevel').mockReturnValue(0);
   const war = await home(coolingDown());
   await tapAndWait(war, 'btnMiniGameEnter');
