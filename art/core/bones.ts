@@ -3,7 +3,7 @@
 /** Each bone with its joint as seen from its parent's joint. Parents stand before their children. */
 export type Bones<Bone extends string = string> = Record<Bone, readonly [parent: string | null, x: number, y: number]>;
 
-/** How a bone differs from its rest: shifted, then turned, then scaled. */
+/** A bone's offset from its rest pose: shifted, then turned, then scaled. */
 export interface BonePose {
   x?: number;
   y?: number;
@@ -14,11 +14,11 @@ export interface BonePose {
   scaleY?: number;
   /** 0 to 1, handed down to the bone's children. */
   opacity?: number;
-  /** Which of a part's pictures is shown. Not handed down. */
+  /** Which of a part's pictures is shown. Children don't inherit it. */
   look?: number;
 }
 
-/** A bare number is a turn; bones that are left out rest. */
+/** A bare number is a rotation; bones that are left out stay in their rest pose. */
 export type Pose<Bone extends string = string> = { [Name in Bone]?: BonePose | number };
 
 export type Matrix = [a: number, b: number, c: number, d: number, x: number, y: number];
@@ -50,7 +50,7 @@ const within = (parent: Matrix, [a, b, c, d, x, y]: Matrix): Matrix => [
   ...apply(parent, x, y),
 ];
 
-/** Every bone in the figure's space. */
+/** Computes every bone's transform in the figure's space. */
 export function solve<Bone extends string>(bones: Bones<Bone>, pose: Pose<NoInfer<Bone>>): Record<Bone, PlacedBone> {
   const placed: Record<string, PlacedBone> = {};
   for (const name of Object.keys(bones) as Bone[]) {

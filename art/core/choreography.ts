@@ -3,7 +3,7 @@ import { shift, type BonePose, type Bones } from './bones';
 import type { Clip, Figure, Part, Rig } from './content';
 
 export interface Actor {
-  /** Any name; `castOf` completes it. */
+  /** A short name; `castOf` turns it into a full picture name. */
   picture: string;
   pose(t: number): BonePose;
 }

@@ -1,4 +1,4 @@
-/** A repeatable row of random numbers from 0 to 1: the same seed always makes the same picture or sound. */
+/** A seeded sequence of random numbers from 0 to 1: the same seed always makes the same picture or sound. */
 export const dice = (seed: number) => (): number => {
   seed = (seed + 0x6d2b79f5) | 0;
   let t = Math.imul(seed ^ (seed >>> 15), 1 | seed);

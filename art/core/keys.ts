@@ -1,4 +1,4 @@
-// Values that change over a clip: keys, and the ways from one key to the next.
+// Values that change over a clip: key frames, and the easings between them.
 
 export const EASE = {
   even: (t: number) => t,
@@ -19,10 +19,10 @@ export const phase = (t: number, start: number, end: number, ease: Ease = 'even'
 /** A sine that passes `cycles` times while `t` goes from 0 to 1, late by `lag` cycles. */
 export const wave = (t: number, cycles = 1, lag = 0) => Math.sin((t * cycles - lag) * 2 * Math.PI);
 
-/** A moment, what holds then, and the way there (soft if not given). */
+/** A key frame: its time, its value, and the easing that leads to it (soft if not given). */
 export type Key<Value> = readonly [at: number, value: Value, ease?: Ease];
 
-/** One number between its keys. */
+/** Interpolates a number between key frames. */
 export function track(t: number, keys: readonly Key<number>[]): number {
   const next = keys.findIndex(([at]) => at > t);
   if (next <= 0) return keys.at(next)![1];
@@ -31,7 +31,10 @@ export function track(t: number, keys: readonly Key<number>[]): number {
   return lerp(from, to, phase(t, start, end, ease));
 }
 
-/** A record between its keys. Fields that a key leaves out keep their value; what is no number switches on the way. */
+/**
+ * Interpolates a record between key frames. Fields that a key leaves out keep their value; fields that are not numbers
+ * switch on the way.
+ */
 export function between<Fields extends object>(rest: Fields, keys: readonly Key<Partial<Fields>>[], t: number): Fields {
   let from = { ...rest, ...keys[0][1] };
   let next = 1;

@@ -59,7 +59,7 @@ export const floorBoard = (x: number, y: number, w: number, h: number) =>
     ),
   });
 
-/** The villain. */
+/** The gold block that presses on the stones. */
 export const goldBlock = (
   x: number,
   y: number,

@@ -9,7 +9,9 @@ export const darkOf = (colour: string) => mix(mix(colour, '#5a1e78', 0.3), '#000
 
 export const lightOf = (colour: string) => mix(colour, '#fff6d8', 0.42);
 
-/** Everything around 0,0 as far as "reach"; what it leaves out of a shape is the dark tone. */
+/**
+ * A square that reaches `reach` from 0,0 on every side. With a shape cut out of it, it paints that shape's dark tone.
+ */
 const around = (reach: number) => `M${-reach}${-reach}H${reach}V${reach}H${-reach}Z`;
 
 type Shift = [x: number, y: number];

@@ -1,6 +1,6 @@
 const WIDTH = 30;
 
-/** A bar on the terminal for the steps that the cache could not spare. */
+/** A progress bar on the terminal, for the steps that were not cached. */
 export class Progress {
   private started = 0;
   private done = 0;

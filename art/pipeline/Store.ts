@@ -2,12 +2,12 @@ import { createHash } from 'node:crypto';
 import * as fs from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 
-/** A page that is open keeps asking for the files of the manifest that it loaded. */
+/** How long unused files are kept: a page that is open keeps asking for the files of the manifest that it loaded. */
 const GRACE_MS = 15 * 60_000;
 
 export const hashOf = (content: string | Uint8Array) => createHash('sha1').update(content).digest('hex').slice(0, 10);
 
-/** Readers see the old file or the new one, never a half. An equal file is left alone, so watchers stay quiet. */
+/** Writes a file atomically. An unchanged file is left alone, so that file watchers don't fire. */
 export function writeWhole(path: string, content: string | Uint8Array): void {
   if (fs.existsSync(path) && fs.readFileSync(path).equals(Buffer.from(content))) return;
   fs.mkdirSync(dirname(path), { recursive: true });
@@ -24,7 +24,7 @@ interface Entry<Result> {
   files: string[];
 }
 
-/** One game's output folder, with notes on what was made from what. */
+/** One game's output folder, with a build cache: a note for each step records its result and its files. */
 export class Store {
   /** The files that this build wrote or took over. */
   private readonly used = new Set<string>();

@@ -7,12 +7,12 @@ import { Bitmap } from './Bitmap';
 import { rasterise, type Raster } from './rasterise';
 import type { Emit } from './Store';
 
-/** Pixels of a 1x page; its 2x twin is then as large as every phone allows. */
+/** The side of a 1x page in pixels; the 2x page is then the largest texture that every phone allows. */
 const PAGE_SIZE = 2048;
 const MARGIN = 2;
 /** A picture with more pixels gets a page of its own: it would leave a shared one half empty. */
 const LARGE = 700 * 700;
-/** Faults of compression are half as large on a 2x page. */
+/** WebP quality of the 1x and the 2x page: compression artefacts look half as large at 2x. */
 const QUALITY = [85, 72];
 
 /** Pixels on a page, shown under one name or several. */

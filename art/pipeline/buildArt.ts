@@ -13,7 +13,10 @@ import type { Store } from './Store';
 /** Enough to keep the drawing threads busy; more would only hold more pixels in memory. */
 const FOLDERS_AT_ONCE = 6;
 
-/** Ids come from a counter, so a new picture would change the text of all later ones. */
+/**
+ * Renumbers a picture's SVG ids. They come from a global counter, so a new picture would change the markup of all later
+ * ones.
+ */
 function withOwnIds(picture: Picture): Picture {
   const ids = new Map<string, string>();
   const rename = (id: string) => ids.get(id) ?? ids.set(id, `i${ids.size}`).get(id)!;

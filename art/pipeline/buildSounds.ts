@@ -86,7 +86,7 @@ export async function buildSounds(
       );
     };
 
-  // Synthesis holds the main thread; between two sounds it hands out work to the drawing threads.
+  // Synthesis blocks the main thread, so sounds are made one at a time: in between, the drawing threads get their work.
   const inTurn = queue(1);
   const step = (name: string, make: () => SoundData) => progress.step(name, () => inTurn(() => nextTurn().then(make)));
   const ownStamp = sourceStamp(fileURLToPath(import.meta.url));

@@ -6,7 +6,8 @@ const codeOf = (error: unknown) => (error as NodeJS.ErrnoException).code;
 
 function holderIsGone(file: string): boolean {
   try {
-    // An empty file is being written: process 0 is our own group, which lives.
+    // Signal 0 only tests for the process. A lock file that is still being written reads as process 0, which counts as
+    // alive.
     process.kill(Number(readFileSync(file, 'utf8')), 0);
     return false;
   } catch (error) {

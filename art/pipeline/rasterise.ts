@@ -2,7 +2,9 @@ import sharp from 'sharp';
 import type { Box, Picture } from '../core/content';
 import { Bitmap } from './Bitmap';
 
-/** A picture without a box is looked for this far round 0,0, in a sketch of this many design pixels to a pixel. */
+/**
+ * A picture without a box is measured in a coarse sketch: `REACH` round 0,0, at `SKETCH_STEP` design pixels to a pixel.
+ */
 const REACH = 1024;
 const SKETCH_STEP = 8;
 
@@ -11,7 +13,7 @@ export interface Raster {
   bitmaps: Bitmap[];
   /** The part of the drawing that the bitmaps show. */
   shown: Box;
-  /** What is worth keeping of the 1x bitmap. */
+  /** The trimmed rectangle of the 1x bitmap. */
   kept: Box;
 }
 

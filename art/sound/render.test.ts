@@ -1,4 +1,4 @@
-// Meters in place of ears.
+// Checks the sounds by measuring them.
 import { expect, test } from 'vitest';
 import link from './link';
 import { perform } from './music/perform';
@@ -9,7 +9,7 @@ import { RATE, tone } from './synth/dsp';
 import { loudest, meanLoudness, phone, seam } from './synth/loudness';
 import war from './war';
 
-/** What comes by the hundred must be over before the next. */
+/** The most seconds for each frequent kind of sound, which must end before the next one starts. */
 const LONGEST: Partial<Record<Plan, number>> = { swarm: 0.1, hit: 0.3, shot: 0.35, heavy: 0.35 };
 
 function* faultsOf(effect: Effect): Generator<string> {

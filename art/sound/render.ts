@@ -27,7 +27,7 @@ export const effect = (name: string, make: Maker, plan: Plan, takes = 3): Effect
 /** No rumble, no silent tail, clean edges. */
 function tidy(raw: Signal, plan: Plan): Signal {
   let sound = level(filter(filter(raw, 'high', 180), 'high', 90));
-  // Rounds off lone spikes; the chords of the other plans would growl.
+  // Soft clipping rounds off lone spikes; it would distort the chords of the other plans.
   if (PLANS[plan].rank < PLANS.money.rank || plan === 'button') sound = drive(sound, 1.8);
   const floor = peak(sound) * 0.0015;
   const end = sound.findLastIndex((x) => Math.abs(x) >= floor) + 1;

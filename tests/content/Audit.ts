@@ -104,7 +104,7 @@ export class Audit {
 
     for (const name of Object.keys(this.manifest.figures)) {
       const figure = await content.readFigure(name);
-      // A figure's parts stand and fall with it.
+      // A figure's parts are not reported one by one: the figure itself is.
       for (const part of figure.pictures.keys()) if (part !== name) unused.delete(part);
       if (unused.has(name)) continue;
       for (const animation of figure.animations.keys())

@@ -32,7 +32,7 @@ test.each([
 ] as const)('%s %s keeps step with the speed in its table', (family, clip, rows) => {
   const sliding = rows.flatMap(({ id, runSpeed }) => {
     const figure = art.figures.find(({ name }) => name.endsWith(`/${family}${id}`))!;
-    // One that hops has no foot on the ground to speak of.
+    // A hopper has no planted foot to measure.
     if (figure.rig.name === 'hopper') return [];
     const speed = groundSpeed(figure, clip);
     return Math.abs(speed / runSpeed[1] - 1) > 0.12 ? `${figure.name}: ${Math.round(speed)} for ${runSpeed[1]}` : [];

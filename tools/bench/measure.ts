@@ -47,7 +47,7 @@ export async function measureFrames(
   { frames = 240, throttle = 1 }: MeasureOptions = {},
 ): Promise<FrameCosts> {
   const samples = await throttled(game, throttle, () => game.page.evaluate(sampleFrames, frames));
-  // A frame in which the collector ran shows less than nothing.
+  // A frame in which the garbage collector ran shows negative garbage, and is left out.
   const steady = samples.filter((it) => it.garbage >= it.physicsGarbage && it.physicsGarbage >= 0);
   return {
     frame: spreadOf(samples.map((it) => it.frame)),
@@ -72,7 +72,7 @@ async function sampleFrames(frames: number) {
   const samples: { frame: number; physics: number; garbage: number; physicsGarbage: number }[] = [];
   let inPhysics = 0;
   let physicsGarbage = 0;
-  // Reading the heap takes as long as a small frame: that time is nobody's.
+  // Reading the heap takes as long as a small frame, so that time is left out of the measurement.
   let reading = 0;
   physics.advance = (dt, timeScale) => {
     const entered = now();

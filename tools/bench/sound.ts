@@ -41,7 +41,7 @@ class Recorder implements AudioOutput {
     return game.runningTime / 1000;
   }
 
-  /** Each sound gets a buffer of its own, by which it is known again. */
+  /** Each sound gets a buffer object of its own, by which the recorder recognises it. */
   decode = async () => ({});
 
   play(request: PlayRequest): Playback {

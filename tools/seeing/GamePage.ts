@@ -94,7 +94,7 @@ export class GamePage {
     return opened;
   }
 
-  /** Seconds of the page's time. It stands still while files are loading. */
+  /** Runs the page for so many seconds of its own time, which stands still while files are loading. */
   async run(seconds: number): Promise<void> {
     await this.advance('false', seconds);
   }

@@ -18,7 +18,10 @@ const USUAL_PLACES = [
   'C:\\Program Files (x86)\\Microsoft\\Edge\\Application\\msedge.exe',
 ];
 
-/** A setting, the machine's own browser, else one from the package registry, for which nobody needs to be root. */
+/**
+ * The path in `BROWSER_PATH`, else an installed browser, else one from the package registry, which needs no root
+ * rights.
+ */
 export async function findBrowser(): Promise<string> {
   const { env, platform, arch } = process;
   if (env.BROWSER_PATH) return env.BROWSER_PATH;

@@ -1,7 +1,7 @@
 export interface FixedClock {
   /** Runs the timers of the next sixtieth of a second, then the animation frame. */
   frame(): Promise<void>;
-  /** Lets what was started get on, while time stands still. */
+  /** Lets pending promises and tasks run while time stands still. */
   breathe(): Promise<void>;
   /** Time passes without any frame, as behind an alert or while the page is hidden. */
   skip(milliseconds: number): void;

@@ -9,7 +9,7 @@ export interface Face {
   eyes: 'open' | 'wide' | 'wet' | 'blink' | 'happy' | 'shut' | 'cross';
   brows: keyof typeof BROWS;
   mouth: keyof typeof MOUTHS;
-  /** Who works hard sweats, and shows flat hands in place of fists. */
+  /** A face at hard work: the figure sweats, and shows flat hands in place of fists. */
   working?: boolean;
 }
 

@@ -27,7 +27,7 @@ const JOINTS = {
   /** Stands still, whatever the body does. */
   ground: [null, 0, 0],
   plank: [null, PLANK.x, PLANK.y],
-  /** The game turns its own plank to point here. */
+  /** The game turns its own plank to point at this bone. */
   aim: ['plank', 0, -92],
 } as const;
 

@@ -5,7 +5,7 @@ import { INK } from '../palettes';
 import { darkOf, stroke } from '../shading';
 import type { shaded } from '../shading';
 
-/** A figure hands in its way of shading, so that all its parts get the same rim and light. */
+/** The shading function that a figure passes in, so that all its parts get the same rim and light. */
 export type Paint = typeof shaded;
 
 export interface Costume {

@@ -81,7 +81,7 @@ export const board: Art = {
         star(0, -3.6, 19, 0, '#ffd23d', 3),
     ),
     picture('board/select', 116, 116, tileRing('#ffc21a', '#fffbd0')),
-    // The bulb of the hint button tells it from the picked tile's ring also without colour.
+    // The hint button's bulb tells a hinted tile from a picked one even without colour.
     picture(
       'board/hinted',
       124,

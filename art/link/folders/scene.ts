@@ -23,7 +23,10 @@ const RAYS = 14;
 
 const shadow = (x: number, floor: number, width: number) => fill(ball(x, floor + 3, width, 12), '#12052a', 0.3);
 
-/** Post and plank as stones feel them, at the plank's usual lean; the figure stands to the right of `hinge`. */
+/**
+ * Post and plank as obstacles for a heap of stones, at the plank's usual lean; the figure stands to the right of
+ * `hinge`.
+ */
 function plankProps(hinge: number, floor: number, scale: number): Heap['props'] {
   const [dx, dy] = polar(scale, -90 + 27);
   const post = [0, 20, 40].map((up) => [hinge - 18 * scale, floor - up * scale, 20 * scale]);
@@ -84,7 +87,7 @@ const win = flock<{ picture: string; x?: number; y?: number; ray?: number; lag?:
         if (ray !== undefined) return { turn: ((ray + t) * 360) / RAYS };
         if (lag === undefined) return {};
         const fallen = (t + lag) % 1;
-        // Unseen at both ends of its way, where it jumps back to the top.
+        // A falling piece is invisible at both ends of its path, where it jumps back to the top.
         const opacity = Number(fallen > 0.03 && fallen < 0.97);
         return {
           x: 22 * wave(t, 3, i * 0.41),

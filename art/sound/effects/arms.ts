@@ -34,7 +34,7 @@ export const weapon =
     return make(rand, near(rand, pitch, 0.07), near(rand, size, 0.25));
   };
 
-/** A hero shoots like the gun of his era, but heavier and higher. */
+/** A hero's shot is the gun of the same era, but heavier and higher. */
 export const hero =
   (id: number): Maker =>
   (rand) => {

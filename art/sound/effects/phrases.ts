@@ -18,7 +18,7 @@ import {
 import { bubble, strike } from '../synth/materials';
 import { voice, type Throat } from '../synth/voice';
 
-/** Makes one take of a sound, counted from 1. All its chance comes from `rand`: that is what makes takes differ. */
+/** Makes one take of a sound, counted from 1. All randomness comes from `rand`, which is what makes takes differ. */
 export type Maker = (rand: Rand, take: number) => Signal;
 
 /** Notes as [MIDI number, start, length]. */

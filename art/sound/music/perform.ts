@@ -25,7 +25,7 @@ export function perform(score: Score): Signal {
 
   function play(part: Part, at: number, force: number, key: string, make: () => Signal): void {
     if (!made.has(key)) {
-      // All players are equally loud; the score sets the balance.
+      // Every instrument is normalised to one loudness; the score sets the balance.
       const fresh = make();
       made.set(key, mix([fresh, gainOf(-20 - loudest(fresh))]));
     }
@@ -36,7 +36,7 @@ export function perform(score: Score): Signal {
     for (let i = 0; i < sound.length; i++) {
       dry[place] += gain * sound[i];
       hall[place] += wet * gain * sound[i];
-      // Tails ring on over the start.
+      // Wrap round, so that notes that ring past the loop's end are heard at its start.
       if (++place === total) place = 0;
     }
   }
@@ -52,7 +52,7 @@ export function perform(score: Score): Signal {
   }
   for (const { at, drum, force } of beats) play('drums', at, force, drum, () => DRUMS[drum](chance(drum)));
 
-  // The hall already rings when the loop begins.
+  // Feed the reverb the loop's last seconds first, so that it already rings when the loop begins.
   const lead = 3;
   const echo = room(mix([hall.subarray(total - lead * RATE)], [hall, 1, lead]), score.hall ?? 1.1, 0.45);
   const music = mix([dry], [echo.subarray(lead * RATE)]);

@@ -1,5 +1,5 @@
-// The workbench: repeatable chance, noise, tones, filters, envelopes, mixing.
-// A sound is a Float32Array; times are seconds, pitches Hz, angles of time `t` start at the sound's first sample.
+// Signal processing: seeded randomness, noise, tones, filters, envelopes, mixing. A sound is a Float32Array; times are
+// seconds from the sound's first sample, pitches Hz.
 import { dice } from '../../core/dice';
 
 export const RATE = 44100;

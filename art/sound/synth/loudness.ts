@@ -1,4 +1,4 @@
-// The meters that stand in for ears.
+// Loudness meters.
 import { filter, RATE, type Signal } from './dsp';
 
 /** Weighs a sound the way loudness meters do: treble shelf, then bass cut (ITU-R BS.1770). */
