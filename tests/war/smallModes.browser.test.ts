@@ -11,7 +11,7 @@ import { openWarPage } from '../../data/sub4/testing/openWarPage';
 import { openPage } from '../support/openPage';
 import { goHome, press, reopen, textOf } from './steps';
 
-const [PULLER, GUNNER] = [4, 7];
+const [DEFENSE, PULLER, GUNNER] = [2, 4, 7];
 const SMALL = { pixelRatio: 1 };
 
 const videos = (game: GamePage) => game.alerts.filter((word) => word === 'video').length;
@@ -125,7 +125,7 @@ test('a refused video opens nothing, neither at home nor for a retry', async () 
   await goHome(game);
   await game.run(3);
   await press(game, 'btnMiniGameEnter');
-  await press(game, `game${PULLER}/btnStart`);
+  await press(game, `game${DEFENSE}/btnStart`);
   await game.until('看完视频，才能获取奖励');
   expect([await game.shows('MoreGamePopup'), await game.shows('BattleLoadingUI')]).toEqual([true, false]);
 });
@@ -137,7 +137,7 @@ test('the launch option leads a new player past the lock once, and from his resu
   await press(game, '返回主界面');
   await game.until('BattleFragment');
   await press(game, 'btnMiniGameEnter');
-  await press(game, `game${PULLER}/btnStart`);
+  await press(game, `game${DEFENSE}/btnStart`);
   await game.until('通关第2关解锁');
   expect([videos(game), game.errors]).toEqual([0, []]);
 });
