@@ -13,7 +13,7 @@ const played = (pattern: RegExp) =>
       .filter(([title]) => pattern.test(title)),
   );
 
-/** The parts that can be seen at `t`, each with where it is. */
+/** The parts that are visible at `t`, each with its position. */
 function onScreen({ rig, skins }: Figure, clip: string, t: number) {
   const bones = solve(rig.bones, rig.clips[clip].pose(t));
   return skins.default
@@ -29,7 +29,7 @@ describe("the war game's figures", () => {
     expect(onScreen(figure, clip, 1)).toEqual(onScreen(figure, clip, 0));
   });
 
-  // A skeleton holds its last pose, and the game leaves some of these on the screen.
+  // A skeleton holds its last pose, and the game leaves some of these effects on screen, so they must end invisible.
   const PASSING = /Show|Hide|Death|collapse|dust|[hH]it|hordes|boom|beam|meteor|wave|explosion|effects|rain|exit/;
   it.each(played(PASSING))('%s leaves nothing behind', (_, figure, clip) => {
     expect(onScreen(figure, clip, 1)).toEqual([]);

@@ -1,4 +1,4 @@
-// A boss is the common body at twice the size with a head of its own, so every motion fits it too.
+// A boss is the common body at twice the size with its own head, so every common motion fits it.
 import type { Art, Rig } from '../../core/content';
 import { phase } from '../../core/keys';
 import { die, drop, jump, shocked, strike } from '../people/actions';
@@ -22,7 +22,7 @@ const boss = (head: Head, skin: string, clothes: string, weapon: string, limbs?:
   limbs: 1.35,
 });
 
-/** By the id that the tables know them by. */
+/** The bosses' costumes, by their id in the game's tables. */
 export const BOSSES: Record<number, Costume> = {
   2: boss(chief, '#a4d64e', 'fur b8487a 6a1c46', 'club'),
   3: boss(captain, '#a4d64e', 'coat 4f5ab8 ffd24a', 'cutlass', 'e8dcc8 4a3050 4f5ab8'),
@@ -39,7 +39,7 @@ export const BOSSES: Record<number, Costume> = {
 
 const MOTIONS: Parameters<typeof rigOf>[2] = {
   zou: [1.4, withStride(0.6, walk)],
-  // The game shakes the ground when this ends.
+  // The game shakes the screen when this clip ends.
   tiaoqi: [0.75, (t) => (t < 0.6 ? jump(t) : drop(phase(t, 0.6, 1)))],
   xialuo: [0.8, drop],
   gongji: [0.9, strike],

@@ -1,4 +1,4 @@
-// What the heads of bosses are made of. A head is about 90 wide round 0,0 and looks towards +x.
+// The shared parts of boss heads. A head is about 90 wide, centred on 0,0, and faces +x.
 import { points } from '../../core/paths';
 import { BONE, INK } from '../ink/light';
 import { flat, solid, spots, stroke, type Drawing, type Pen } from '../ink/shapes';
@@ -10,7 +10,7 @@ export type Head = NonNullable<Costume['head']>;
 /** How far the jaw drops. */
 export const gape = (mood: Mood, widest: number) => (mood === 'shout' || mood === 'dead' ? widest : 0);
 
-/** Dots, 'x,y,r ...'; the dead have crosses. */
+/** Pupils at 'x,y,r ...', drawn as crosses when the mood is 'dead'. */
 export const pupils = (m: Pen, mood: Mood, list: string, colour = INK): Drawing =>
   mood === 'dead'
     ? points(list).map(([x, y]) =>

@@ -4,7 +4,7 @@ import { BONE, dark, INK, pale } from '../ink/light';
 import { flat, solid, spots, stroke } from '../ink/shapes';
 import { gape, glare, maw, pupils, tusk, type Head } from './features';
 
-/** All jaw and no brow, with feathers and a bone through the nose. */
+/** A tribal chief: a huge jaw, feathers and a bone through the nose. */
 export const chief: Head = (m, mood) => {
   const skin = '#a4d64e';
   const open = gape(mood, 7);
@@ -66,7 +66,7 @@ export const chief: Head = (m, mood) => {
   ];
 };
 
-/** A stove that got angry. */
+/** An angry iron stove. */
 export const boiler: Head = (m, mood) => {
   const iron = '#7a84a8';
   const open = gape(mood, 6);
@@ -118,7 +118,7 @@ export const boiler: Head = (m, mood) => {
   ];
 };
 
-/** A pirate who is mostly hat and beard. */
+/** A pirate with a large hat and beard. */
 export const captain: Head = (m, mood) => {
   const skin = '#a4d64e';
   const beard = '#e8583a';
@@ -164,7 +164,7 @@ export const captain: Head = (m, mood) => {
   ];
 };
 
-/** Wears the turret of a tank for a helmet. */
+/** A soldier with a tank turret for a helmet. */
 export const sergeant: Head = (m, mood) => {
   const skin = '#a4d64e';
   const steel = '#5f6f98';

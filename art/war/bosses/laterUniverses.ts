@@ -4,7 +4,7 @@ import { BONE, dark, INK, pale } from '../ink/light';
 import { flat, solid, spots, stroke } from '../ink/shapes';
 import { gape, glare, maw, pupils, tusk, type Head } from './features';
 
-/** Rock that burns inside; the jaw hangs free. */
+/** A rock golem that glows inside; the jaw floats free. */
 export const golem: Head = (m, mood) => {
   const rock = '#6a4460';
   const glow = '#ff8a2e';
@@ -63,7 +63,7 @@ export const golem: Head = (m, mood) => {
   ];
 };
 
-/** King of the swamp: one wide mouth with eyes on top. */
+/** A toad king: one wide mouth with eyes on top. */
 export const toad: Head = (m, mood) => {
   const skin = '#a86ae0';
   const open = gape(mood, 10);
@@ -143,7 +143,7 @@ export const knight: Head = (m, mood) => {
   ];
 };
 
-/** A fat monk whose calm has left him. */
+/** A fat, furious monk. */
 export const monk: Head = (m, mood) => {
   const skin = '#b9e0cc';
   const open = gape(mood, 9);

@@ -14,7 +14,7 @@ import { battery } from '../weapons/pieces';
 import type { CarColours } from './styles/CarStyle';
 import { CAR_STYLES, type StyleName } from './styles/carStyles';
 
-/** These show too little of the slot's colour to be matched with a fire button, so their emblem gets a shield. */
+/** These styles show too little of the slot's colour to match a fire button, so their emblem gets a coloured shield. */
 const SHIELDED: StyleName[] = [
   'plank',
   'iron',
@@ -29,7 +29,7 @@ const SHIELDED: StyleName[] = [
   'jade',
 ];
 
-/** 176 x 120 round 0,0, with a dark side face up to x 100. */
+/** One floor: 176 x 120, centred on 0,0, with a dark side face out to x 100. */
 function floor({ style, palette: { car } }: Era, slot: number): string {
   const shield = SHIELDED.includes(style) ? solid(ball(0, -2, 39), SLOT_COLOURS[slot], 'ball') : [];
   const side = solid(poly('74,-56 100,-76,2 100,40,2 74,60', 1), dark(car.frame, 0.42));
@@ -40,7 +40,7 @@ function floor({ style, palette: { car } }: Era, slot: number): string {
   ]);
 }
 
-/** 0,0 is the middle of its top edge. */
+/** The car's bed; 0,0 is the middle of its top edge. */
 function bed({ frame, trim }: CarColours, length: number): string {
   const studs = Math.floor(length / 48);
   return inked([
@@ -73,12 +73,12 @@ export function carPictures(era: Era): Picture[] {
   const folder = `car/t${era.id}`;
   const { car } = era.palette;
   const style = CAR_STYLES[era.style];
-  // The game turns the wheels of the first group only, and hover pads must stay upright.
+  // The game spins only the wheels named "lunzi"; hover pads must stay upright, so they get the other name.
   const wheels = era.style === 'hull' ? 'lunzi2' : 'lunzi';
   return [
     ...SLOT_COLOURS.map((_, slot) => picture(`${folder}/car${idInSlot(era, slot)}`, floor(era, slot), 250, 170)),
     picture(`${folder}/che00`, bed(car, 260), 290, 130),
-    // The hero's node is 50 above his feet.
+    // The hero's node is 50 above the figure's feet.
     picture(`${folder}/che04`, at(-4, 50, inked(style.deck(car))), 240, 200),
     picture(`${folder}/zsb`, trimPlate(car), 60),
     picture(`${folder}/kuai`, at(0, 0, inked(style.ram(car), 4.6, 2.2), { scale: 1.1 }), 220, 160),

@@ -15,7 +15,7 @@ import { effectsIn } from './effectsIn';
 import { actor, burst, during, explosion, flicker, fountain, plays, pop, ripple, shifted, swell } from './moves';
 import { bolt, flash, gleam, halo, puff } from './sparks';
 
-/** Dust round the bodies that join a car, which reach `width` to the right. */
+/** The dust around pieces that join a car; they reach `width` to the right. */
 const bodiesJoin = (width: number): Scene => ({
   seconds: 0.45,
   actors: [
@@ -24,7 +24,7 @@ const bodiesJoin = (width: number): Scene => ({
   ],
 });
 
-/** Explosions and what is left in pieces. The smoke is there at once: behind it the game fades the thing away. */
+/** Explosions and debris. The smoke appears at once, to hide the object while the game fades it out. */
 const ruin = (pieces: string, smoke: string): Scene => ({
   seconds: 1.3,
   actors: [
@@ -119,7 +119,7 @@ const EFFECTS = {
     ranshao: {
       seconds: 0.6,
       events: [{ at: 0.99, name: 'end' }],
-      // The game holds it at the enemy's belt; it hangs lower, so that the face stays free.
+      // The game attaches this effect at the enemy's belt; it is drawn lower, so that the face stays visible.
       actors: [
         flicker('flame', -16, 22, 0.5, 0.3),
         flicker('flame', 20, 16, 0.75, 0.6),
@@ -159,7 +159,7 @@ const EFFECTS = {
         shine(48),
       ],
     },
-    // It touches the ground: the parachute sinks down behind it.
+    // The landing: the parachute sinks down behind the crate.
     ...plays(
       0.4,
       actor('glow', () => ({ scale: 1.5 })),

@@ -1,4 +1,4 @@
-// A folder of effects, and the drawings that all effects can use.
+// Builds a folder of effects from the drawings that all effects share.
 import { castOf, choreograph, type Scene } from '../../core/choreography';
 import type { Art, Figure } from '../../core/content';
 import { brush } from '../../core/markup';
@@ -21,7 +21,9 @@ const COMMON: Record<string, Markup> = {
   plank: inked(solid(poly('-20,-6 19,-6 15,0 21,6 -20,6', 1), '#c98548', 'lying'), 3.4),
 };
 
-/** A folder of effects, each with a rig of its own, and of `own` and the common pictures those that they use. */
+/**
+ * A folder of effects, each with its own rig. It includes only those of `own` and the common pictures that are used.
+ */
 export function effectsIn(
   folder: string,
   effects: Record<string, Record<string, Scene>>,

@@ -1,4 +1,4 @@
-// The moves that effects are put together from. Times are shares of the scene.
+// The building blocks of effects. Times are fractions of the scene's length.
 import { shift } from '../../core/bones';
 import type { Actor, Scene } from '../../core/choreography';
 import { dice } from '../../core/dice';
@@ -10,15 +10,15 @@ export const actor = (picture: string, pose: Actor['pose']): Actor => ({ picture
 export const several = (count: number, make: (i: number) => Actor | Actor[]) =>
   Array.from({ length: count }, (_, i) => make(i)).flat();
 
-/** On stage from `start` to `end`; `pose` gets the time within that span. */
+/** An actor that is visible from `start` to `end`; `pose` gets the time within that span, from 0 to 1. */
 export const during = (start: number, end: number, picture: string, pose: Actor['pose']) =>
   actor(picture, (t) => ({ ...pose(phase(t, start, end)), ...(t < start || t >= end ? { opacity: 0 } : {}) }));
 
-/** The same moves somewhere else. */
+/** The same actors, offset by x and y. */
 export const shifted = (x: number, y: number, ...actors: (Actor | Actor[])[]) =>
   actors.flat().map((each) => actor(each.picture, (t) => shift(each.pose(t), x, y)));
 
-/** Grows at once, stays a moment, shrinks to nothing. Flat art does not fade well. */
+/** A scale curve: grows at once, holds, then shrinks to nothing. Flat art does not fade well. */
 export const swell = (u: number) =>
   track(u, [
     [0, 0.3],
@@ -29,7 +29,7 @@ export const swell = (u: number) =>
 export const pop = (picture: string, size: number, start = 0, end = 1) =>
   during(start, end, picture, (u) => ({ scale: size * swell(u), turn: 30 * u }));
 
-/** A ring that runs outwards; with `flatness` below 1 it lies on the ground. */
+/** An expanding ring; with `flatness` below 1 it lies on the ground. */
 export const ripple = (radius: number, start = 0, end = 1, flatness = 1) =>
   during(start, end, 'ring', (u) => ({
     scale: (radius / 50) * lerp(0.3, 1, EASE.fast(u)),
@@ -37,7 +37,7 @@ export const ripple = (radius: number, start = 0, end = 1, flatness = 1) =>
     opacity: 2 - 2 * u,
   }));
 
-/** Things that are blown out of the middle and melt away. */
+/** Particles that fly out from the centre and vanish. */
 export const burst = (
   picture: string,
   count: number,
@@ -55,7 +55,7 @@ export const burst = (
     }));
   });
 
-/** Things that are thrown up in a fan and fall. */
+/** Particles that are thrown up in a fan and fall. */
 export function fountain(picture: string, count: number, reach: number, size: number, start = 0, end = 1): Actor[] {
   const next = dice(count + reach);
   return several(count, (i) => {
@@ -77,14 +77,14 @@ export const explosion = (size: number, start = 0, end = 1) => [
   pop('flash', 1.25 * size, start, lerp(start, end, 0.6)),
 ];
 
-/** One of several that follow each other for ever; it is unseen where its time jumps back. */
+/** One particle of an endless stream. It is invisible at the moment its time wraps around. */
 export const looping = (picture: string, lag: number, pose: Actor['pose']) =>
   actor(picture, (t) => {
     const u = (t + lag) % 1;
     return { ...pose(u), opacity: u < 0.08 || u > 0.92 ? 0 : 1 };
   });
 
-/** A flame that dances on the spot. */
+/** A flame that flickers in place. */
 export const flicker = (picture: string, x: number, y: number, size: number, lag: number) =>
   actor(picture, (t) => ({
     x,

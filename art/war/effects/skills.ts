@@ -1,4 +1,4 @@
-// What the hero's skills look like on the field.
+// The battlefield effects of the hero's skills.
 import { allOf, type Art } from '../../core/content';
 import { EASE, phase, wave } from '../../core/keys';
 import { brush, fill } from '../../core/markup';
@@ -15,7 +15,7 @@ import { actor, burst, during, explosion, fountain, looping, plays, ripple, seve
 
 const ICE = '#bfefff';
 
-/** `pen` thins the lines of a block that is drawn larger. */
+/** A block of ice. `pen` thins the lines of a block that is shown enlarged. */
 const ice = (pen = 1): Markup => {
   const block = poly('-42,60 -45,-18 -30,-48 -14,-40,2 4,-62,2 20,-42,2 36,-50 45,-12 42,60', 5);
   return [
@@ -33,7 +33,7 @@ const whirl = (): Markup => [
   brush('M-40-8a50 12 0 0 1 90 4', '#6ad0c0', 6),
 ];
 
-/** A wing of flames on either side of the hero. They end below his bar and leave him in sight. */
+/** A wing of flames on each side of the hero. The wings end below the HP bar and do not cover the hero. */
 function aura(): Markup {
   const wing = points('30,0,4 52,-34,20 46,-74,1 60,-62,6 68,-128,1 82,-78,8 98,-98,1 98,-42,30 70,0,14');
   const tongues = (size: number, colour: string) =>

@@ -1,4 +1,4 @@
-// What flashes and bursts. Things of light and dust have no ink.
+// Flashes and bursts. Light and dust are drawn without an ink outline.
 import { mix } from '../../core/colour';
 import { brush, fill, times } from '../../core/markup';
 import { ball, line, points, polar, poly, star, type Points } from '../../core/paths';
@@ -30,13 +30,13 @@ export const beams = (r: number, colour: string, count: number, opacity: number)
 /** A glow in two flat steps. */
 export const halo = (r: number) => fill(ball(0, 0, r), '#fff27a', 0.4) + fill(ball(0, 0, r * 0.7), '#fffbd0', 0.75);
 
-/** A tongue of fire that stands on 0,0, 40 x 60. */
+/** A flame, 40 x 60, with its base at 0,0. */
 export const flame = (colour = '#ff7a2e', heart = '#ffe46a'): Drawing => [
   solid(poly('-16,0,12 -21,-22,10 -12,-42,1 -6,-30,3 4,-60,1 12,-34,4 18,-40,1 21,-18,10 15,0,12'), colour, 'plain'),
   flat(poly('-9,-3,7 -11,-16,6 2,-34,1 11,-14,6 8,-3,7'), heart),
 ];
 
-/** A bolt of lightning round x, y, 124 high at scale 1. */
+/** A bolt of lightning centred on x, y; 124 high at scale 1. */
 export const bolt = (x: number, y: number, scale: number, colour = '#ffe04a') =>
   solid(
     poly(

@@ -1,4 +1,4 @@
-// Which parts belong together. Era n of the player and land n of the enemy share a row.
+// The table of eras: the car style, weapons and scenery of each. The player's era n and the enemy's land n share a row.
 import type { StyleName } from '../cars/styles/carStyles';
 import type { WeaponName } from '../weapons/carWeapons';
 import { paletteOf, type EraId, type Palette } from './palettes';
@@ -12,9 +12,9 @@ export interface Era {
   serial: number;
   style: StyleName;
   palette: Palette;
-  /** One that strikes, one that shoots, one that lobs. */
+  /** Three weapons: melee, shooter, lobber. */
   weapons: WeaponName[];
-  /** Names of what stands in the land: far, in the middle, near. */
+  /** The names of the land's props: far, middle, near. */
   scenery: string[][];
   air?: 'stars' | 'mist';
 }

@@ -3,7 +3,7 @@ import { mix } from '../../core/colour';
 import type { CarColours } from '../cars/styles/CarStyle';
 
 export interface Palette {
-  /** Four flat tones, from the rim of the sky to its heart. */
+  /** Four flat tones, from the sky's edge to its centre. */
   sky: string[];
   sun: string;
   far: string;

@@ -20,10 +20,10 @@ const FORMS = {
 };
 export type Form = keyof typeof FORMS | 'plain';
 
-/** The fill for a colour on a form. The id says all about the gradient, so `gradientsOf` can write it later. */
+/** The fill for a colour on a form. The id encodes the whole gradient, so that `gradientsOf` can generate it later. */
 export const lit = (colour: string, form: Form) => (form === 'plain' ? colour : `url(#${form}-${colour.slice(1)})`);
 
-/** Two flat tones for scenery: right of `split` a thing is a little more violet. */
+/** Two flat tones for scenery: right of `split` the colour is slightly more violet. */
 export const twoTones = (colour: string, amount = 0.13, split = 0.6) =>
   `url(#paper-${colour.slice(1)}-${amount}-${split})`;
 

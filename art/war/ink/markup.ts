@@ -1,4 +1,4 @@
-// Finished SVG text, nested freely until it becomes a picture.
+// Finished SVG markup, which can be nested freely until it becomes a picture.
 import { centred, type Art, type Picture } from '../../core/content';
 import { brush, fill, place } from '../../core/markup';
 import { ball, round } from '../../core/paths';
@@ -14,17 +14,19 @@ export const at = (x: number, y: number, markup: Markup, { turn = 0, scale = 1 }
 /** One flat colour with a rim of ink. */
 export const rimmed = (path: string, colour: string, rim = 4) => brush(path, INK, 2 * rim) + fill(path, colour);
 
-/** The patch on the ground under a thing. */
+/** The shadow on the ground under an object. */
 export const shadow = (x: number, y: number, rx: number, ry = rx * 0.2, opacity = 0.32) =>
   fill(ball(x, y, rx, ry), INK, opacity);
 
-/** Without a size the picture is what is drawn; with one it is that much round 0,0. */
+/** Without a size the picture is cropped to the drawing; with one it has that size, centred on 0,0. */
 export function picture(name: string, markup: Markup, width?: number, height = width): Picture {
   const svg = joined(markup);
   return { name, svg: `<defs>${gradientsOf(svg)}</defs>${svg}`, box: width ? centred(width, height) : undefined };
 }
 
-/** Large pictures with thick lines or none get no finer pixels on dense screens: a quarter of the memory. */
+/**
+ * Keeps pictures at 1x on dense screens, for a quarter of the memory. Suits large pictures with thick lines or none.
+ */
 export const coarse = ({ pictures = [], figures }: Partial<Art>): Partial<Art> => ({
   figures,
   pictures: pictures.map((each) => ({ ...each, coarse: true })),

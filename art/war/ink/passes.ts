@@ -1,5 +1,5 @@
-// A drawing is painted twice, first everything in thick ink, then everything in colour,
-// so that one dark rim runs round the whole thing and only thin lines run inside.
+// A drawing is painted twice, first all in thick ink, then all in colour. That gives one dark outline around the whole
+// drawing and only thin lines inside.
 import { brush, fill } from '../../core/markup';
 import { nums } from '../../core/paths';
 import { INK, lit } from './light';

@@ -1,4 +1,4 @@
-// A jointed toy. The ink of all its limbs lies below the colour of all its limbs, so that no joint shows a seam.
+// A jointed figure. The ink of all limbs is drawn below the colour of all limbs, so that no joint shows a seam.
 import { solve, type Bones, type Pose } from '../../core/bones';
 import type { Part, Picture } from '../../core/content';
 import { at, picture, type Markup } from './markup';
@@ -7,7 +7,7 @@ import type { Drawing } from './shapes';
 
 export interface Limb {
   bone: string;
-  /** What the bone's `look` chooses from, each drawn round the joint. */
+  /** The drawings that the bone's `look` chooses from, each with the joint at 0,0. */
   looks: Drawing[];
 }
 
@@ -25,10 +25,10 @@ const PASSES: Passes = {
   colour: (drawing, { thin }) => colourPass(drawing, thin),
 };
 
-/** A second rim, in yellow, for one that stands out of a crowd. */
+/** An extra yellow outline, for a figure that must stand out in a crowd. */
 export const MARK: Passes = { mark: (drawing, { rim }) => inkPass(drawing, rim + 7, '#ffe83a') };
 
-/** The puppet cut into pictures whose names start with `prefix`, sharp up to `scale` times its size. */
+/** Cuts the puppet into pictures whose names start with `prefix`, sharp up to `scale` times its size. */
 export function cutOut(
   puppet: Puppet,
   prefix: string,

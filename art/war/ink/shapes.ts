@@ -3,9 +3,9 @@ import { arc, ball, blob, limb, line, points, poly, rect, type Point, type Point
 import { INK, type Form } from './light';
 
 interface ShapeOptions {
-  /** A solid without its thin line. */
+  /** Leaves out a solid's thin inner line. */
   bare?: boolean;
-  /** A line that stands out of the body and gets its share of the rim. */
+  /** For a line that sticks out of the body: gives it the ink outline too. */
   rim?: boolean;
   opacity?: number;
 }
@@ -13,9 +13,9 @@ interface ShapeOptions {
 export interface Shape extends ShapeOptions {
   path: string;
   colour: string;
-  /** Only solids have one. */
+  /** Set only for solids. */
   form?: Form;
-  /** Only lines have one. */
+  /** Set only for lines. */
   width?: number;
 }
 
@@ -29,7 +29,7 @@ export interface Group {
 
 export type Drawing = Shape | Group | Drawing[];
 
-/** A solid thing: rim outside, thin line inside, three tones. */
+/** A solid shape: ink outline, thin inner line, three tones. */
 export const solid = (path: string, colour: string, form: Form = 'panel', options?: ShapeOptions): Shape => ({
   path,
   colour,
@@ -55,7 +55,9 @@ export const group = (shapes: Drawing, x = 0, y = 0, turn = 0, scale = 1): Group
 
 export type Side = 1 | -1;
 
-/** Path makers for a figure that looks right (1) or left (-1). Points are mirrored, so the light stays where it is. */
+/**
+ * Path makers for a figure that faces right (1) or left (-1). Only the points are mirrored, so the light does not flip.
+ */
 export function facing(side: Side) {
   const mirrored = (list: Points) => points(list).map(([x, ...rest]) => [side * x, ...rest]);
   return {

@@ -25,16 +25,16 @@ export interface Sun {
 }
 const BEHIND_THE_HERO: Sun = { x: LEFT + 200, y: -270, size: 92 };
 
-/** What crosses one edge of the tile comes in again at the other. */
+/** Repeats the markup one tile to each side, so that the tile wraps seamlessly. */
 const wrapped = (markup: Markup) => [-1, 0, 1].map((i) => at(i * TILE_WIDTH, 0, markup));
 
-/** Everything below a line that rises and falls by `height`. */
+/** Fills everything below a wavy line of amplitude `height`. */
 function stratum(y: number, height: number, colour: string, bottom = DEPTH): string {
   const waves = times(12, (i) => `q125 ${i % 2 ? 2 * height : -2 * height} 250 0`);
   return fill(`M${3 * LEFT} ${y}${waves}V${bottom}H${3 * LEFT}z`, colour);
 }
 
-/** `count` things side by side, each a little off its place. */
+/** Spreads `count` things across the tile, each with a small random offset. */
 const spread = (count: number, next: () => number, draw: (x: number, i: number) => Markup, jitter = 0.8) =>
   wrapped(times(count, (i) => joined(draw(LEFT + (TILE_WIDTH * (i + 0.5 + (next() - 0.5) * jitter)) / count, i))));
 
@@ -69,7 +69,7 @@ export function farLayer(era: Era, { x, y, size } = BEHIND_THE_HERO): Markup {
   const rings = discs.map(([factor, colour]) => fill(ball(x, y, size * factor), colour));
   return [
     stratum(-DEPTH, 0, sky[0]),
-    // The widest ring runs into those of the neighbouring tiles, as one arched band.
+    // The widest ring joins those of the neighbouring tiles to form one arched band.
     wrapped(
       fill(`M${x - 502} 200V${y - size * 2.6}c190 0 220-${arch} 502-${arch}s312 ${arch} 502 ${arch}V200z`, sky[1]),
     ),
@@ -123,16 +123,18 @@ function road({ road: colour, roadEdge, roadMark }: Palette, next: () => number)
 const GRASS =
   'M-26 0C-30-16-24-24-18-28C-18-18-12-16-10-14C-10-28-4-38 2-42C2-26 8-20 10-16C14-24 20-26 26-26C22-16 26-8 24 0z';
 
-/** These would reach up into the road; bushes stand in for them. */
+/** These props would overlap the road in the foreground, so bushes replace them. */
 const TOO_TALL = ['bamboo', 'pine', 'peachtree', 'crookpine', 'tentacle'];
-/** The banks lie where the battle's tray ends, with and without its upper row, on short and on tall phones. */
+/** The banks are placed where the battle's tray ends: with and without its upper row, on short and on tall phones. */
 const BANKS = [
   { y: 88, size: 0.68, count: 5 },
   { y: 186, size: 1.1, count: 4 },
   { y: 328, size: 1.5, count: 4 },
 ];
 
-/** The ground before the road: banks that grow darker and larger towards the eye, with the land's own things on them. */
+/**
+ * The ground in front of the road: banks that get darker and larger towards the viewer, with the land's props on them.
+ */
 function foreground({ palette, scenery }: Era, next: () => number): Markup {
   const { near, accent } = palette;
   const ground = mix(palette.ground, palette.road, 0.3);

@@ -1,4 +1,5 @@
-// Towers of the enemy: the car's materials of the same era gone bad. Violet mixed in, glowing green eyes, a violet flag.
+// The enemy's towers: a corrupted version of the same era's car materials, with violet mixed in, green eyes and a
+// violet flag.
 import { mix } from '../../core/colour';
 import { ball, blob, line, poly, rect } from '../../core/paths';
 import type { CarColours } from '../cars/styles/CarStyle';
@@ -31,7 +32,7 @@ const roof = (w: number, y: number, h: number, colour: string) =>
     colour,
   );
 
-// What stands on a tower's head, 84 wide; 0,0 = a little below the upper edge of its beam.
+// The top of a tower, by style: 84 wide, with 0,0 slightly below the upper edge of its beam.
 const TOPS: Record<StyleName, (colours: Masonry) => Drawing> = {
   log: ({ beam }) =>
     [-42, -14, 14].map((x) =>

@@ -12,7 +12,7 @@ import { beam } from './pieces/materials';
 import { type Acts, DEATHS, inFolder, person, stage } from './pieces/packing';
 import * as scenery from './pieces/scenery';
 
-/** The boulder asks for "siwang". */
+/** A pirate's clips. "siwang" is the death under the boulder. */
 const pirate = (waiting: folk.Act): Acts => ({ daiji: [1.6, waiting], siwang: [0.8, folk.flattened], ...DEATHS });
 
 const pictures = () =>

@@ -50,7 +50,7 @@ function flying(seconds: number, bob: (t: number) => number): Scene {
   };
 }
 
-/** The game plays a light once, so the chevrons sink for longer than any plank lives. */
+/** The game plays a light's clip only once, so the idle clip lasts longer than any plank lives. */
 const glowing = (colour: string, touched: boolean): Scene => ({
   seconds: touched ? 0.4 : 12,
   rate: touched ? 30 : 6,

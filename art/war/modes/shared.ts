@@ -1,4 +1,4 @@
-// What several small modes show: the charged cannon, and the grade of a kill streak.
+// The art that several small modes share: the charged cannon, and the grade of a kill streak.
 import type { Scene } from '../../core/choreography';
 import { allOf } from '../../core/content';
 import { phase, track } from '../../core/keys';
@@ -8,7 +8,9 @@ import { type Grade, GRADES, gradeSeal } from './pieces/grades';
 import { dragBanner } from './pieces/hints';
 import { byKey, inFolder, staged } from './pieces/packing';
 
-/** Stamped, held, gone. Nothing hides it in battle, and a popup freezes it at "jiesuan". */
+/**
+ * The seal is stamped, holds, then vanishes, because the battle never hides it. A result popup freezes it at "jiesuan".
+ */
 const stamp = (grade: string): Scene => ({
   seconds: 1.4,
   events: [{ at: 0.4, name: 'jiesuan' }],

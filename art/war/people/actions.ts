@@ -1,5 +1,5 @@
-// What a body does once: strike, shoot, jump, die.
-// A blow is never even: a slow wind-up, a very fast hit, a short hold, a soft way back.
+// One-shot motions: strike, shoot, jump, die. A blow has a slow wind-up, a very fast hit, a short hold and a soft
+// return.
 import { between, lerp, phase, type Key } from '../../core/keys';
 import { AIM } from './loops';
 import { REST, type Motion, type Stance } from './stance';
@@ -13,7 +13,7 @@ const READY = { nearLeg: -8, farLeg: 10, hips: 8, lean: 4, head: -4, nearArm: -3
 const AIMING = { ...AIM, nearLeg: -10, farLeg: 12, hips: 9, lean: 3, head: -3 };
 const SETTLED = { x: 0, y: 0, stretch: 1, hat: 0 };
 
-/** When the blow of `strike` lands and the bullet of `shoot` leaves. */
+/** The moment, from 0 to 1, at which the blow of `strike` lands and the bullet of `shoot` leaves. */
 export const IMPACT = 0.4;
 
 /** In the wind-up the arm stretches, so that the weapon shows above the hat. */
@@ -145,7 +145,7 @@ const FALLING = {
   mood: 'shout',
 } as const;
 
-/** A jump with a blow at its top. The game throws the body at once, so the crouch is only a blink. */
+/** A jump with a blow at its top. The game launches the body at once, so the crouch is very short. */
 export const jump = keyed(
   [0, { ...CROUCH, shadow: 0 }],
   [

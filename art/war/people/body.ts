@@ -64,6 +64,6 @@ export function bodyOf(costume: Costume, rim = 5): Puppet {
   };
 }
 
-/** A figure that does not move. */
+/** A figure in one fixed stance. */
 export const still = (costume: Costume, stance: Partial<Stance>, rim = 5) =>
   posed(bodyOf(costume, rim), bonesOf(costume), poseOf(costume, stance));

@@ -6,8 +6,8 @@ import { flat, solid, spots, stroke, type Drawing, type Pen } from '../ink/shape
 const shirt = (m: Pen, w: number, ...hem: Point[]) => m.poly([[2 - w, -35, 9], [w - 3, -35, 9], ...hem]);
 
 /**
- * What a figure wears between neck and hip: hip joint at 0,0, neck at y -34.
- * `a` is the main and `b` the second colour, `w` half the body's width.
+ * The clothes between neck and hip: hip joint at 0,0, neck at y -34. `a` is the main and `b` the second colour, `w`
+ * half the body's width.
  */
 export const CLOTHES: Record<string, (m: Pen, a: string, b: string, w: number) => Drawing> = {
   fur: (m, a, b, w) => [

@@ -1,7 +1,7 @@
 import type { Drawing, Pen, Side } from '../ink/shapes';
 import type { Mood } from './faces';
 
-/** The name of a hat, of clothes or of a weapon, and its colours where they are not the usual ones. */
+/** The name of a hat, clothes or a weapon, and optional colours that replace its defaults. */
 type Item = [name: string, main?: string, second?: string];
 
 /** All that makes one figure differ from another on the same bones. */
@@ -12,7 +12,7 @@ export interface Costume {
   width: number;
   clothes: Item;
   weapon?: Item;
-  /** A gun is held in the near hand, anything else in the far one, so that the face stays free. */
+  /** A gun is held in the near hand, anything else in the far one, so that the face is not covered. */
   shoots?: boolean;
   hat?: Item;
   trousers?: string;
@@ -27,8 +27,8 @@ export interface Costume {
 }
 
 /**
- * A costume in short: names followed by colours, '-' for the usual one. A weapon that shoots starts with '>'.
- * `limbs` are the colours of trousers, shoes and sleeves.
+ * A costume in shorthand: names followed by colours, '-' for the default. A weapon that shoots starts with '>'. `limbs`
+ * are the colours of trousers, shoes and sleeves.
  */
 export type Outfit = [hat: string, clothes: string, weapon: string, limbs?: string];
 

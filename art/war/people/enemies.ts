@@ -13,7 +13,7 @@ import { extraPictures, rigOf, skinOf } from './troupe';
 
 export const sizeInSlot = (slot: number) => (slot === 2 ? 0.98 : 0.86);
 
-/** Seconds for two steps, by universe and slot: the feet keep up with the speeds in the game's tables. */
+/** Seconds for two steps, by universe and slot, chosen so that the feet match the speeds in the game's tables. */
 const WALK_SECONDS = [
   [0.5, 0.5, 0.5],
   [0.4, 0.41, 0.33],
@@ -29,7 +29,7 @@ const enemyRig = (name: string, width: number, walkSeconds: number, first: Motio
       zou2: [walkSeconds, second],
       tiao: [0.6, jump],
       ComAtk: [0.55, strike],
-      // The game lets the bullet go when the animation ends.
+      // The game releases the bullet when this animation ends.
       ComShot: [0.45, shoot(0.76)],
       siwang: [0.7, die],
       Affected_dianji: [0.4, shocked],

@@ -4,7 +4,7 @@ import { dark, INK } from '../ink/light';
 import { flat, spots, stroke, type Drawing, type Pen } from '../ink/shapes';
 import type { Costume } from './costume';
 
-/** Only heroes are ever sad, so that mood comes last and the others' figures do without its picture. */
+/** 'sad' comes last because only heroes use it: other figures leave its picture out. */
 export const MOODS = ['calm', 'shout', 'aim', 'dead', 'sad'] as const;
 export type Mood = (typeof MOODS)[number];
 

@@ -96,7 +96,7 @@ const ROWS: Record<EraId, Outfit[]> = {
   ],
 };
 
-/** The skin tells the universe. */
+/** The enemies' skin colour, by universe. */
 export const FOE_SKINS = ['#a4d64e', '#c58af0', '#b9e0cc'];
 
 export const foesOf = (era: Era): Costume[] =>

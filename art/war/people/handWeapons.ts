@@ -3,7 +3,7 @@ import { flat, solid, stroke, type Drawing, type Pen } from '../ink/shapes';
 
 const wood = '#b9753a';
 
-/** What figures carry: grip at 0,0, pointing up; the arm turns it. `a` and `b` are its colours. */
+/** Hand weapons: grip at 0,0, pointing up; the arm turns them. `a` and `b` are a weapon's colours. */
 export const HAND_WEAPONS: Record<string, (m: Pen, a?: string, b?: string) => Drawing> = {
   none: () => [],
   club: (m, a = wood) => [

@@ -24,7 +24,7 @@ const ROWS: Record<EraId, Outfit> = {
   '3_6': ['immortal e8581e ffd86a', 'robe fff6e8 ff8a3a', 'sword 7af0e0', 'ffb86a b85a3a fff6e8'],
 };
 
-/** Here the hat is the hair. */
+/** The eras in which the hero's "hat" is his own hair. */
 const OWN_HAIR: EraId[] = ['1_1', '1_5', '2_4', '3_1', '3_6'];
 
 export const heroOf = ({ id }: Era, outfit = ROWS[id]): Costume => ({

@@ -1,5 +1,5 @@
-// The hero's figures. The first universe has one figure whose skins are its eras, fighters and shooters among them,
-// and they all play the same "gongji". So the rig holds two bodies, and a skin hangs on the one that suits it.
+// The hero's figures. The first universe has one figure with a skin for each era; fighters and shooters play the same
+// "gongji". The rig therefore holds two bodies, and each skin uses the one that suits it.
 import type { Art, Clip, Figure, Part, Rig } from '../../core/content';
 import { ERAS, type Era } from '../eras/eras';
 import { die, drop, IMPACT, jump, land, shoot, strike } from './actions';
@@ -11,7 +11,7 @@ import { extraPictures, skinOf } from './troupe';
 
 const BUILD: Build = { looks: 1, width: 19 };
 const SIZE = 1.22;
-/** He is shown larger when he has won, and when he comes as the second hero. */
+/** The hero is shown enlarged after a win and as the skill's second hero. */
 const SHARP_UP_TO = 1.6;
 
 const MOTIONS: Record<string, [seconds: number, fighter: Motion, shooter?: Motion]> = {
@@ -80,7 +80,7 @@ export function heroesOf(universe: number): Art {
   };
 }
 
-/** An era's hero in another costume, as a figure of its own that can stand in for any shooter of his universe. */
+/** An era's hero in another costume, as a separate figure that can replace any shooter of the same universe. */
 export function understudy(folder: string, name: string, era: Era, costume: Costume): Art {
   const { pictures, parts } = heroSkin(era, folder, costume);
   const figure = heroFigure(`${folder}/${name}`, [parts], [era]);

@@ -1,4 +1,4 @@
-// What a body does for as long as it is left to: walk, stand, cheer.
+// Looping motions: walk, stand, cheer.
 import { phase, track, wave } from '../../core/keys';
 import type { Motion } from './stance';
 
@@ -30,7 +30,7 @@ export const walk: Motion = (t) => {
   };
 };
 
-/** The same gait with steps of this share of their length, for one who is large or slow. */
+/** The same gait with steps scaled by `share`, for a large or slow figure. */
 export const withStride =
   (share: number, motion: Motion): Motion =>
   (t) => {
@@ -38,7 +38,7 @@ export const withStride =
     return { ...rest, hips: hips * share, nearLeg: nearLeg * share, farLeg: farLeg * share };
   };
 
-/** The same steps, head first and both arms out, so that a horde does not march like one man. */
+/** The same steps, head first and with both arms out, so that a horde does not all walk alike. */
 export const shamble: Motion = (t) => ({
   ...walk(t),
   lean: 14 + 3 * wave(t, 2),

@@ -1,10 +1,10 @@
-// How a body stands, in words that hold whichever way it looks, and the bones that this moves.
+// A body's stance, in terms that do not depend on which way it faces, and the bones that a stance moves.
 import type { Bones, Pose } from '../../core/bones';
 import { polar } from '../../core/paths';
 import type { Costume } from './costume';
 import { MOODS, type Mood } from './faces';
 
-/** Angles in degrees, for limbs minus is towards the front. Lengths in design pixels, x towards the front. */
+/** Angles are in degrees; for limbs, negative is forwards. Lengths are in design pixels, with x forwards. */
 export const REST = {
   x: 0,
   y: 0,
@@ -28,7 +28,7 @@ export const REST = {
   gun: 98,
   /** How far the weapon has flown from the hand, 0 to 1. */
   dropped: 0,
-  /** How much is seen of the shadow, of the air behind a blow, of the muzzle flash and of an electric shock. */
+  /** The visibility of the shadow, the swoosh behind a blow, the muzzle flash and the electric shock. */
   shadow: 1,
   sweep: 0,
   flash: 0,
@@ -39,7 +39,7 @@ export type Stance = typeof REST;
 /** The stance for a time from 0 to 1. */
 export type Motion = (t: number) => Partial<Stance>;
 
-/** What bones depend on. */
+/** The fields of a costume that affect the bones. */
 export type Build = Pick<Costume, 'looks' | 'width'>;
 
 export const bonesOf = ({ looks: side, width }: Build): Bones => ({

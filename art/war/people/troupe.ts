@@ -1,4 +1,4 @@
-// What enemies, heroes and bosses have in common on their way from a costume to a figure.
+// The shared steps that turn the costume of an enemy, hero or boss into a figure.
 import type { Clip, Part, Rig } from '../../core/content';
 import { fill } from '../../core/markup';
 import { flash, zigzag } from '../effects/sparks';

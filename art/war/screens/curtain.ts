@@ -1,4 +1,4 @@
-// Between home and battle a gate of planks snaps shut like a pair of jaws.
+// The curtain between home and battle: a gate of planks that snaps shut like a pair of jaws.
 import type { Art } from '../../core/content';
 import { phase, track } from '../../core/keys';
 import { clipped, fill, times } from '../../core/markup';
@@ -45,7 +45,7 @@ function leaf(side: Side): Markup {
     solid(band(y, height), colour, 'lying'),
     [-100, 0, 100].map((x) => solid(ball(x, side * (y + height / 2), 10), ACCENTS.gold, 'glossy')),
   ];
-  // The dark of the mouth belongs to the upper leaf, which is drawn first, so that it hides no teeth.
+  // The dark mouth is part of the upper leaf, which is drawn first, so that it covers no teeth.
   return [
     fill(band(side > 0 ? 40 : -44, LEAF_HEIGHT + 44), INK),
     planks,

@@ -46,7 +46,7 @@ const word = (text: string, colour: string, gap: number, swing: number) => {
   });
 };
 
-/** The name in two rows, 660 x 420 round 0,0, with a hero and a zombie behind it. */
+/** The name in two rows, 660 x 420, centred on 0,0, with a hero and a zombie behind it. */
 export function logo(): Markup {
   const era = eraNamed('1_1');
   const top = group(word('CLASH', '#ffc22e', 12, 26), 0, -20, 0, 1.16);

@@ -1,4 +1,4 @@
-// The picture cards that lead to the dungeons and the small modes. Each is a scene round 0,0.
+// The picture cards that lead to the dungeons and the small modes. Each is a scene centred on 0,0.
 import type { Picture } from '../../core/content';
 import { lettering } from '../../core/lettering';
 import { brush, clipped, fill, times } from '../../core/markup';

@@ -28,7 +28,7 @@ function eraView(era: Era): Markup {
 
 export const portholeOf = (era: Era) => picture(`era/t${era.id}/porthole`, porthole(eraView(era)), 500, 510);
 
-/** For eras not yet reached; the game shows it at twice its size. */
+/** The porthole of an era not yet reached; the game shows it at twice its size. */
 export function unknownPorthole(): Picture {
   const view = [fill(ball(0, 0, 230), SURFACES.sunk), beams(300, SURFACES.edge, 12, 0.5), icon('question', 0, 0, 3.2)];
   return picture('ui/porthole_unknown', at(0, 0, porthole(view), { scale: 0.5 }), 250, 256);

@@ -1,4 +1,4 @@
-// The way into the next universe: its page, the warp itself, and the silver that rains before it.
+// The art of the universe jump: its page, the warp itself, and the rain of silver before it.
 import type { Art } from '../../core/content';
 import { dice } from '../../core/dice';
 import { phase, track } from '../../core/keys';

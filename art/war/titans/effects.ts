@@ -1,4 +1,4 @@
-// What a titan's steps and attacks do to road and sky. 0,0 is on the ground.
+// The effects of a titan's steps and attacks on road and sky. 0,0 is on the ground.
 import type { Scene } from '../../core/choreography';
 import type { Art } from '../../core/content';
 import { EASE, lerp, phase, wave } from '../../core/keys';
@@ -44,7 +44,7 @@ const warning = () => [
   during(0, 1, 'zone', (t) => ({ scale: t })),
 ];
 
-/** Something heavy has hit the road. */
+/** The crack and dust of a heavy impact on the road. */
 const crash = (size: number, start = 0, end = 1) => [
   during(start, end, 'crack', (u) => ({ scale: size * EASE.fast(phase(u, 0, 0.2)), opacity: 1.6 - 1.6 * u })),
   ripple(260 * size, start, lerp(start, end, 0.6), 0.35),
@@ -69,7 +69,7 @@ const step = (x: number): Scene => ({
   actors: shifted(x, 0, ripple(130, 0, 0.7, 0.25), burst('puff', 6, 100, 0.75, { flatness: 0.15 })),
 });
 
-/** By the names of the events in the titans' clips; 0,0 lies between the feet. */
+/** Keyed by the event names in the titans' clips; 0,0 lies between the feet. */
 const IMPACTS: Record<string, Scene> = {
   farStep: step(110),
   nearStep: step(-30),
@@ -101,7 +101,7 @@ const IMPACTS: Record<string, Scene> = {
 
 const EFFECTS = {
   impacts: IMPACTS,
-  // The game drops the stone by 500; the figure adds the way from above the screen.
+  // The game moves the stone down by 500; this clip adds the distance from above the screen.
   stone: plays(
     0.5,
     points('-90,-330,0.4 96,-220,0.5 0,0,1').map(([x, y, scale]) =>
@@ -120,7 +120,7 @@ const EFFECTS = {
       })),
     ),
   ),
-  // Outlasts the five small strikes: its end puts the whole effect away.
+  // Must outlast the five small strikes: when this clip ends, the game returns the whole effect to its pool.
   thunderbolt: plays(1.1, strike(0, 0.45), crash(0.7, 0, 0.7)),
   skyFlash: plays(0.3, skyFlash(1)),
   lightning: plays(0.4, strike(0, 1)),

@@ -15,11 +15,11 @@ export const BONES: Bones = {
   nearArm: ['body', -88, -148],
 };
 
-/** Angles in degrees; for limbs minus is towards the front. */
+/** Angles are in degrees; for limbs, negative is forwards. */
 const STANDING = {
   x: 0,
   y: 0,
-  /** Of the whole figure, round the point between its feet. */
+  /** The tilt of the whole figure, around the point between its feet. */
   tilt: 0,
   stretch: 1,
   /** How far the body has sunk between the legs. */
@@ -32,7 +32,7 @@ const STANDING = {
   farLeg: 0,
   nearLift: 0,
   farLift: 0,
-  /** The size of the ball of lightning round the far hand. */
+  /** The size of the ball of lightning around the far hand. */
   charge: 0,
   beaten: false,
 };
@@ -77,7 +77,7 @@ const breathe: Motion = (t) => ({
 
 const WALK_SECONDS = 2.6;
 const STRIDE = 11;
-/** The first foot comes down at this share of the walk, the second half a walk later. */
+/** The first foot lands at this fraction of the walk cycle, the second half a cycle later. */
 const FOOTFALL = 0.25;
 
 /** From its footfall a foot stands for half of the walk; then it is heaved up, swung forward and dropped. */
@@ -207,7 +207,7 @@ export const RIG: Rig = {
       { trample: [1] },
     ),
     reachUp: windUp(CALLING, 'lightningAhead'),
-    /** For a titan whose lightning the game shows: it strikes as the attack begins. */
+    /** For titans whose lightning the effect layer shows: the bolt strikes as the attack begins. */
     point: keyed([
       [0, CALLING],
       [0.08, HURLING, 'fast'],

@@ -3,7 +3,7 @@ import { BONE, dark, INK } from '../ink/light';
 import { flat, solid, spots, stroke } from '../ink/shapes';
 import { billow, type TitanParts } from './TitanParts';
 
-/** A hill that woke up. */
+/** A giant made of a mossy hill. */
 export const stoneGiant = (): TitanParts => {
   const stone = '#9a94b4';
   const shady = dark(stone, 0.24);

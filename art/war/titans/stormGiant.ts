@@ -4,7 +4,7 @@ import { dark } from '../ink/light';
 import { flat, solid, spots, stroke } from '../ink/shapes';
 import { billow, type TitanParts } from './TitanParts';
 
-/** An old king with a bolt in his far hand. */
+/** An old king with a thunderbolt in the far hand. */
 export const stormGiant = (): TitanParts => {
   const skin = '#6a8ae0';
   const shady = dark(skin, 0.26);

@@ -35,7 +35,7 @@ const arm = (colour: string) => [
   curl(-4, -4, 28),
 ];
 
-/** The guard of a temple door, stood up on its hind legs. */
+/** A temple's guardian lion, standing on its hind legs. */
 export const templeLion = (): TitanParts => ({
   farLeg: leg(dark(FUR, 0.26)),
   nearLeg: leg(FUR),

@@ -15,7 +15,7 @@ import { templeLion } from './templeLion';
 const BUILDS = [stormGiant, stoneGiant, templeLion, dragonKing];
 const SIZE = 1.5;
 
-/** The game shows no lightning for these: it is part of their own attack. */
+/** The ids of the titans whose own attack clip includes the lightning; the game shows none for them. */
 const OWN_LIGHTNING = [1, 4];
 
 const crossedOut = (eyes: string) =>

@@ -50,7 +50,7 @@ function secondHero(): Drawing {
   return group([headOf(hero, 'shout'), hatOf(hero)], 0, 8, 0, 0.92);
 }
 
-/** By skill id. No skill has the seventh yet. */
+/** By skill id. Id 7 has no skill yet. */
 const SKILLS: Record<number, [colour: string, draw: () => Drawing]> = {
   1: [ACCENTS.blue, ICONS.ice],
   2: ['#5a6ae8', crests],

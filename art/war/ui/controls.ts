@@ -45,7 +45,7 @@ const PLATES = {
 const FILLS = { green: ACCENTS.green, gold: ACCENTS.gold, red: ACCENTS.red, mint: '#46d27c', white: '#ffffff' };
 const GROOVE = '#4b3566';
 
-/** The window behind a weapon or a card, with the shine of glass. */
+/** The glossy window behind a weapon or a card. */
 export function inset(w: number, h: number, colour: string, shine: string): Markup {
   const pane = rect(-w / 2, -h / 2, w, h, 18);
   return [fill(pane, colour), clipped(pane, fill(`M${-w / 2} ${-h}H${w / 2}V-5Q0 17 ${-w / 2}-5z`, shine))];
@@ -57,7 +57,7 @@ const toggle = (on: boolean): Markup => [
   at(on ? 42 : -42, -1, raised(74, 75, on ? '#ffffff' : ACCENTS.grey, { radius: 31, lip: 7 })),
 ];
 
-/** Ink, a light edge and the page's plum: the top of the tab bar and of the battle's tray. */
+/** The top edge of the tab bar and of the battle's tray: ink, a light line, then the page's plum colour. */
 const ledge = (w: number, h: number, radius: number) =>
   [INK, SURFACES.edge, SURFACES.page].map((colour, i) =>
     fill(rect(-w / 2, -h / 2 + i * 6.5, w, 2 * h, radius), colour),

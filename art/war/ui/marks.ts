@@ -11,7 +11,7 @@ import { ACCENTS } from './colours';
 import { hand } from './icons/controls';
 import { icon, ICONS } from './icons/icons';
 
-/** These appear only inside other pictures. */
+/** These icons appear only inside other pictures. */
 const PARTS_ONLY = ['open', 'cart', 'bag', 'question'];
 
 const ARROWS = { right: 0, down: 90, left: 180, up: 270 };
@@ -24,7 +24,7 @@ function arrow(turn: number): string {
 }
 
 export const markPictures = (): Picture[] => [
-  // The rim suits the sizes at which icons are mostly shown: between a half and the whole.
+  // The outline suits the sizes at which icons are mostly shown: half to full size.
   ...Object.entries(ICONS)
     .filter(([name]) => !PARTS_ONLY.includes(name))
     .map(([name, draw]) => picture(`ui/icon_${name}`, inked(draw(), 5.6, 2.7), 100)),

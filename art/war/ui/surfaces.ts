@@ -1,4 +1,5 @@
-// The few forms that all controls are made of. Each fills a box of the given size round 0,0, ink rim included.
+// The few forms that all controls are made of. Each fills a box of the given size, centred on 0,0, including its
+// outline.
 import { mix } from '../../core/colour';
 import type { Picture } from '../../core/content';
 import { clipped, fill } from '../../core/markup';
@@ -7,7 +8,7 @@ import { dark, INK, pale } from '../ink/light';
 import { at, joined, picture, type Markup } from '../ink/markup';
 
 const RIM = 5;
-/** The ink is thicker below what is raised. */
+/** The extra thickness of the ink below a raised surface. */
 const DROP = 3;
 
 export interface Relief {
@@ -41,7 +42,7 @@ export function sunk(width: number, height: number, colour: string, radius = hei
   ]);
 }
 
-/** What fills a bar; it has no rim. */
+/** The fill of a progress bar; it has no outline. */
 export const liquid = (w: number, h: number, colour: string) =>
   at(-w / 2, -h / 2, [
     fill(rect(0, 0, w, h, h), dark(colour, 0.28)),

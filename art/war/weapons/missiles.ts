@@ -1,4 +1,4 @@
-// Everything that is shot or thrown: round 0,0, flying to the right.
+// Everything that is shot or thrown: centred on 0,0, flying to the right.
 import { ball, limb, poly, rect, star } from '../../core/paths';
 import { bolt } from '../effects/sparks';
 import { BONE } from '../ink/light';
@@ -35,7 +35,7 @@ const shard = (colour: string): Drawing => solid(poly('-20,0 -8,-8 22,0 -8,8', 1
 
 const spark = (colour: string): Drawing => solid(poly('-23,-6 -2,-9 -4,-3 23,3 0,9 2,3', 1), colour, 'lying');
 
-/** A ball with a tail of fire, or of whatever else. */
+/** A ball with a coloured tail. */
 export const comet = (tail: string, heart: string, core?: string, scale = 1): Drawing =>
   group(
     [
@@ -82,7 +82,7 @@ const orb = (colour: string, swirl: string): Drawing => [shot(colour, 14), strok
 
 const small = (name: WeaponName, x: number): Drawing => group(CAR_WEAPONS[name](), x, 0, 0, 0.72);
 
-/** What the car's guns and lobbers send. */
+/** The projectiles of the car's shooters and lobbers. */
 export const CAR_MISSILES: Partial<Record<WeaponName, Drawing>> = {
   tube: dart(BONE, '#ff5648'),
   pot: comet('#ff8f2a', '#ffe066', '#7a6a90', 1.1),
@@ -152,5 +152,5 @@ const HAND_MISSILES: Record<string, (colour: string) => Drawing> = {
   ],
 };
 
-/** What leaves the gun of a hero or an enemy. */
+/** The projectile of a hero's or an enemy's gun. */
 export const missileOf = ({ weapon }: Costume, colour: string) => inked(HAND_MISSILES[weapon![0]](colour), 3);

@@ -25,7 +25,7 @@ const LOBBER_TILT = 36;
 const BEAM: WeaponName = 'dish';
 const SWUNG: WeaponName[] = ['thunderhammer', 'blade', 'scimitar', 'greatsword', 'polearm', 'claw'];
 
-/** Keeps its place in the order of drawing. */
+/** An invisible actor that keeps the original's place in the draw order. */
 const hidden = ({ picture: name }: Actor) => actor(name, () => ({ opacity: 0 }));
 
 const pieceMoves = (name: string, seconds: number, pose: Actor['pose'], over: Actor[], under: Actor[] = []) =>
@@ -38,7 +38,7 @@ const pieceMoves = (name: string, seconds: number, pose: Actor['pose'], over: Ac
     ready: { seconds: 0.3, actors: [actor('piece', (t) => ({ turn: -6 * Math.sin(Math.PI * t) }))] },
   });
 
-// The game deals the damage as the animation starts, so these have hardly any wind-up.
+// The game deals the damage as the animation starts, so the attack clips have hardly any wind-up.
 const kick = (t: number) =>
   track(t, [
     [0, 0],
@@ -47,7 +47,9 @@ const kick = (t: number) =>
     [1, 0],
   ]);
 const ROD = { from: -24, length: 64 };
-/** What holds a striking weapon to its car, however far it lunges. It shows only while the weapon is out. */
+/**
+ * The rod that connects a melee weapon to its car, however far it lunges. It shows only while the weapon is extended.
+ */
 const rod = (lunge: number) =>
   actor('rod', (t) => ({ x: ROD.from, scaleX: (lunge * kick(t) - ROD.from) / ROD.length, opacity: 8 * kick(t) }));
 const muzzleFlash = (x: number, size: number) => shifted(x, 0, pop('muzzle', size, 0, 0.55));
@@ -86,7 +88,7 @@ const LOB = pieceMoves(
   muzzleFlash(LOBBER_MUZZLE, 1.1),
 );
 
-// A whole floor fires at once: with as much smoke as other explosions have, the horde would be gone behind it.
+// Has less smoke than other explosions: a whole floor fires at once, and the smoke would hide the horde.
 const BLAST = choreograph(
   'blast',
   plays(
@@ -129,7 +131,7 @@ const BLAST_COLOURS: Record<EraId, string> = {
 
 const lobs = (era: Era, slot: number) => slot === 2 && era.weapons[slot] !== BEAM;
 
-/** A weapon as it waits on its floor. */
+/** A weapon in its idle pose on its floor. */
 export const atRest = (era: Era, slot: number, scale = 1) =>
   group(CAR_WEAPONS[era.weapons[slot]](), 0, 0, lobs(era, slot) ? -LOBBER_TILT : 0, scale);
 

@@ -8,15 +8,15 @@ export interface CarColours {
   glow: string;
 }
 
-/** How an era builds its war car. */
+/** The parts that give an era's war car its look. */
 export interface CarStyle {
-  /** The floor's front panel round 0,0: x -97..80, y -60..60. `cloth` is the colour of the weapon slot. */
+  /** The floor's front panel: x -97..80, y -60..60. `cloth` is the colour of the weapon slot. */
   front(colours: CarColours, cloth: string): Drawing;
-  /** What sits on the panel, about 60 x 60 round 0,0. */
+  /** The emblem on the panel, about 60 x 60, centred on 0,0. */
   emblem(colours: CarColours): Drawing;
   wheel(colours: CarColours, radius: number): Drawing;
-  /** What the car pushes with; 0,0 is where it meets the bed. */
+  /** The ram at the car's front; 0,0 is where it meets the bed. */
   ram(colours: CarColours): Drawing;
-  /** The low parapet before the hero; 0,0 is at his feet. */
+  /** The low parapet in front of the hero; 0,0 is at the hero's feet. */
   deck(colours: CarColours): Drawing;
 }

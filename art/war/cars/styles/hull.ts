@@ -17,7 +17,7 @@ export const hull: CarStyle = {
     stroke('M-31-2C-30 12 34-6 31-14', '#fff', 5),
   ],
   wheel: ({ body, trim, glow }, r) => [
-    // hovers: draw it upright, it never turns
+    // A hover pad: drawn upright, and never spun.
     solid(rect(-r * 0.3, -r, r * 0.6, r * 0.8, 4), STEEL, 'standing'),
     flat(
       poly([

@@ -1,4 +1,4 @@
-// Scenery is cut from paper: no ink, two flat tones for each thing.
+// Scenery has a cut-paper look: no ink, two flat tones for each prop.
 import { mix } from '../../../core/colour';
 import { fill } from '../../../core/markup';
 import { twoTones } from '../../ink/light';
@@ -7,7 +7,7 @@ import { at } from '../../ink/markup';
 export const twoTone = (path: string, colour: string, amount?: number, split?: number) =>
   fill(path, twoTones(colour, amount, split));
 
-/** Openings and shaded parts of a far thing. */
+/** A darker tone for the openings and shaded parts of a distant prop. */
 export const deep = (colour: string, amount: number) => mix(colour, '#422a6a', amount);
 
 export const cloud = (x: number, y: number, scale: number, colour: string, opacity = 1) =>

@@ -1,4 +1,5 @@
-// What stands still on a marble board, in the places of a 750 x 1334 screen. It reaches 145 beyond, for the tallest phones.
+// The fixed parts of a marble board, in the coordinates of a 750 x 1334 screen. They reach 145 beyond it for the
+// tallest phones.
 import {
   type Board,
   flowOf,
@@ -23,7 +24,7 @@ import { SURFACES } from '../../ui/colours';
 import { raised } from '../../ui/surfaces';
 import { BRASS, gateColour, gateLight, peg, STEEL, tank, WOOD } from './parts';
 
-/** The back wall, from its rim to its heart. */
+/** The back wall's colours at its edge and at its centre. */
 export const BACKS: Record<Mode, [rim: string, heart: string]> = {
   side: ['#3a62c4', '#86cdf6'],
   puller: ['#5f379f', '#c08ce8'],
@@ -52,7 +53,7 @@ function gear(radius: number, colour: string, hole: string): Markup {
   ];
 }
 
-/** Rings of flat tones like the sky's, and paper shapes on them: a clockwork, a cave, a mine. */
+/** The back wall: rings of flat tones like the sky's, with paper shapes of a clockwork, a cave or a mine. */
 function backWall(mode: Mode): Markup {
   const [rim, heart] = BACKS[mode];
   const tone = (t: number) => mix(rim, heart, t);
@@ -92,7 +93,7 @@ function backWall(mode: Mode): Markup {
 
 const pathOf = (wall: Wall) => line(wall.points);
 
-/** Beams that meet melt into one, because each tone is laid on all of them before the next. */
+/** Each tone is painted on all beams before the next tone, so beams that touch merge into one shape. */
 function timber(beams: Wall[], colour: string, rim: number): Markup {
   const tone = (shift: number, paint: string, width: (full: number) => number) =>
     at(
@@ -108,7 +109,7 @@ function timber(beams: Wall[], colour: string, rim: number): Markup {
   ];
 }
 
-/** Places along a line, about `gap` apart. */
+/** Points along a line, about `gap` apart. */
 function along([x1, y1]: XY, [x2, y2]: XY, gap: number): XY[] {
   const count = Math.round(Math.hypot(x2 - x1, y2 - y1) / gap);
   return Array.from({ length: count + 1 }, (_, i) => [x1 + ((x2 - x1) * i) / count, y1 + ((y2 - y1) * i) / count]);
@@ -151,7 +152,7 @@ function liftFront(foot: number): Markup {
   ];
 }
 
-/** The striped plum of the interface, with an ink rim. */
+/** A slab in the UI's striped plum colour, with an ink outline. */
 const slab = (path: string): Markup => [
   brush(path, INK, 9),
   clipped(
@@ -160,7 +161,7 @@ const slab = (path: string): Markup => [
   ),
 ];
 
-/** A window on the works, for the room that tall phones have to spare. */
+/** A window showing machinery, which fills the spare room on tall phones. */
 function works(width: number): Markup {
   const half = width / 2;
   const pane = rect(7 - half, -47, width - 14, 94, 18);
@@ -222,7 +223,7 @@ const hose = (path: string) => [
   `<g stroke-dasharray="1 11">${brush(path, '#ff9a6a', 5)}</g>`,
 ];
 
-/** All that a mode's boards share, behind the balls. */
+/** Everything behind the balls that a mode's boards share. */
 export const cabinet = (mode: Mode): Markup => [
   backWall(mode),
   mode === 'side' ? [] : hose('M70 176C125 176 105 226 170 226'),
@@ -230,7 +231,7 @@ export const cabinet = (mode: Mode): Markup => [
   CASINGS[mode](),
 ];
 
-/** Before the balls: the lift's glass, and the tank in which they vanish. */
+/** Drawn in front of the balls: the lift's glass, and the tank that hides them. */
 export const tankAndGlass = (mode: Mode): Markup =>
   mode === 'side'
     ? at(...TANKS.side, tank(true))
@@ -238,7 +239,7 @@ export const tankAndGlass = (mode: Mode): Markup =>
 
 const ownWalls = (board: Board) => piecesOf(board, 'wall').filter((wall) => !wall.casing);
 
-/** On the back wall: the shadows of the walls, the light of the gates, and the tracks of all that slides. */
+/** Drawn on the back wall: the walls' shadows, the gates' light, and the tracks of sliding pieces. */
 function backing(board: Board): Markup {
   const deep = dark(BACKS[board.mode][0], 0.5);
   const rail = (left: number, right: number, y: number) => [

@@ -22,7 +22,7 @@ import { BACKS, cabinet, tankAndGlass, walls } from './cabinet';
 import * as parts from './parts';
 
 const named = (name: string, markup: Markup, ...size: number[]) => picture(`marbles/${name}`, markup, ...size);
-/** What is drawn in the screen's places gets its 0,0 in the screen's middle. */
+/** Moves the origin of a drawing in screen coordinates to the middle of the screen. */
 const fromMiddle = (markup: Markup) => at(-375, -667, markup);
 
 export const kit = (): Picture[] =>
@@ -43,7 +43,7 @@ export const kit = (): Picture[] =>
     wheel: parts.carriageWheel(),
   }).map(([name, markup]) => named(`kit/${name}`, markup));
 
-/** A piece's drawings, by what they add to its name. */
+/** A piece's drawings, keyed by the suffix of their picture names. */
 function drawingsOf(board: Board, piece: Piece): Record<string, Markup> {
   switch (piece.kind) {
     case 'gate': {
@@ -76,7 +76,7 @@ function boardPictures(board: Board): Picture[] {
   return [named(`${nameOf(board)}/walls`, fromMiddle(walls(board))), ...wheels, ...pieces];
 }
 
-/** "fire" is one shot at its start; the board stretches it to its own pace. */
+/** The gunner's cannon. "fire" shows one shot at its start; the board scales it to the drop interval. */
 export function cannon(): Art {
   const recoil = (t: number) =>
     track(t, [

@@ -1,4 +1,4 @@
-// The loose parts of the marble boards, each round 0,0. Their numbers are live text.
+// The movable parts of the marble boards, each centred on 0,0. The game draws their numbers as labels.
 import { TANK_WINDOW } from '../../../../data/sub4/assets/QoC/tables/boards/Board';
 import { mix } from '../../../core/colour';
 import { brush, clipped, fill, times } from '../../../core/markup';
@@ -25,14 +25,14 @@ const heap = (list: [number, number][]) => list.map(([x, y]) => inked(marbleAt(x
 
 export const marble = () => inked(marbleAt(0, 0), 2.4);
 
-/** It flies to the right, and 0,0 is near its tip. */
+/** A laser bolt that flies to the right; 0,0 is near its tip. */
 export const laserBolt = (): Markup => [
   brush('M-58 0H12', '#ff3fa0', 18, 0.35),
   brush('M-54 0H12', '#ff5fb0', 10),
   brush('M-42 0H12', '#ffffff', 4),
 ];
 
-/** The warmer, the better: a player should find the best gate before he has read it. */
+/** Higher factors get warmer colours, so that a player finds the best gate without reading. */
 export const gateColour = (factor: number) => (factor < 3 ? '#3fb8ff' : factor < 5 ? '#5fdc4a' : '#ff5fb0');
 
 /** A pane that balls fall through, 56 high. `flow` is 1 where they fall and -1 where they rise. */
@@ -61,7 +61,7 @@ export const gateLight = (width: number, colour: string, flow: Side): Markup =>
 export const post = () =>
   inked([solid(rect(-9, -26, 18, 52, 8), STEEL, 'standing'), spots('0,-13,3 0,13,3', IRON)], 3.6);
 
-/** Small ones are nuts, large ones the ends of logs: neither can be taken for a ball or a pin's head. */
+/** Small pegs look like nuts, large ones like log ends, so that neither is mistaken for a ball or a pin's head. */
 export function peg(width: number): Markup {
   const r = width / 2;
   if (r < 13)
@@ -92,14 +92,14 @@ export function plank(width: number): Markup {
   return inked([solid(rect(-half, -18, 2 * half, 36, 5), STONE, 'lying'), width > 150 ? [crack(1), crack(-1)] : []], 4);
 }
 
-/** Lies on a plank and shows more the more it carries. */
+/** The overlay of a plank, which the game fades in with the load. */
 export const strain = (width: number) => fill(rect(5 - width / 2, -17, width - 10, 34, 4), ACCENTS.red, 0.75);
 
 /** The dotted line at which a plank counts its balls. */
 export const counter = (width: number) =>
   `<g stroke-dasharray="2 13">${brush(line([20 - width / 2, 0], [width / 2 - 16, 0]), '#fff', 5, 0.5)}</g>`;
 
-/** A maw that looks down at the rising balls. */
+/** An eater: a mouth that opens downwards, towards the rising balls. */
 export function eater(width: number): Markup {
   const half = width / 2 - 5;
   const count = Math.round((2 * half - 16) / 27);
@@ -161,7 +161,7 @@ export const sawBed = (width: number) => inked(solid(rect(4 - width / 2, 2, widt
 export const pinShaft = (length: number) =>
   inked(solid(limb(8 - length / 2, 0, length / 2 + 4, 0, 16), '#ffe27a', 'lying', { bare: true }), 4);
 
-/** Its middle lies 26 beyond the shaft's end. */
+/** The centre of a pin's head lies 26 beyond the shaft's end. */
 export const pinHead = (): Markup => [
   brush(ball(0, 0, 19), INK, 20),
   brush(ball(0, 0, 19), dark(ACCENTS.red, 0.3), 11),
@@ -193,7 +193,7 @@ export const PRIZES = {
     ),
 };
 
-/** Behind a locked prize: it hangs on its plank or eater. */
+/** The backdrop of a locked prize, attached to its plank or eater. */
 export const cage = (): Markup => [
   beams(84, '#fffbe0', 10, 1.1),
   fill(rect(-42, -38, 84, 76, 6), '#ffe98a'),
@@ -268,7 +268,7 @@ export const carriageWheel = () =>
     4.4,
   );
 
-/** It holds no ball back, so it has no ink. */
+/** The wheel has no collider, so it is drawn without ink. */
 export const wheel = (radius: number, colour: string): Markup => [
   times(8, (i) => brush(line([0, 0], polar(radius, i * 45)), colour, i % 2 ? 5 : 8)),
   brush(ball(0, 0, radius), colour, 12),
@@ -278,7 +278,7 @@ export const wheel = (radius: number, colour: string): Markup => [
   fill(poly(star(0, 0, 19), 1), BRASS),
 ];
 
-/** Where the balls end; they vanish behind it. 0,0 is the middle of its mouth. */
+/** The tank that collects and hides the balls. 0,0 is the middle of its opening. */
 export const tank = (open: boolean): Markup => [
   inked([
     solid(rect(-42, 14, 84, 96, 16), '#4fb0f0', 'standing'),
@@ -307,5 +307,5 @@ export const tank = (open: boolean): Markup => [
   ]),
 ];
 
-/** Its fingertip points at 0,0 from below. */
+/** The fingertip points at 0,0 from below. */
 export const hintHand = () => at(36, 46, inked(hand(1), 4, 2), { turn: -35, scale: 1.05 });

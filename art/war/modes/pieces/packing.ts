@@ -12,7 +12,7 @@ import * as gates from './gates';
 export const inFolder = (folder: string, drawings: Record<string, Markup>) =>
   Object.entries(drawings).map(([name, markup]) => picture(`${folder}/${name}`, markup));
 
-/** Stretches to any width; `height` is the game's. */
+/** A picture that stretches to any width; `height` must match the game's. */
 export const sliced = (name: string, draw: (w: number, h: number) => Markup, height: number): Picture => ({
   ...picture(name, draw(120, height), 132, height + 16),
   borders: [24, 0, 24, 0],
@@ -24,7 +24,7 @@ export const pane = (name: string, height: number): Picture => ({
   borders: [12, 12, 12, 12],
 });
 
-/** Its 0,0 is the middle of a 750 x 1334 screen; `top` is the highest y that it shows. */
+/** A backdrop whose 0,0 is the middle of a 750 x 1334 screen; `top` is the highest y that it shows. */
 export const stage = (name: string, markup: Markup, top = -875, height = 1750): Picture => ({
   ...picture(name, at(-375, -667, markup)),
   box: [-500, top, 1000, height] satisfies Box,

@@ -10,7 +10,7 @@ export const hand = (up: Side) => [
   stroke(line([6, 0], [6, 8 * up]) + line([17, 0], [17, 8 * up]), INK, 3),
 ];
 
-/** Signs on buttons. */
+/** The symbols on buttons. */
 export const CONTROL_ICONS = {
   pause: () => [solid(rect(-17, -20, 12, 40, 4), '#fff', 'plain'), solid(rect(5, -20, 12, 40, 4), '#fff', 'plain')],
   gear: () => [

@@ -4,7 +4,7 @@ import { CONTROL_ICONS } from './controls';
 import { EMBLEM_ICONS } from './emblems';
 import { TREASURE_ICONS } from './treasure';
 
-/** Small toys for buttons and counters, about 70 x 70 round 0,0. */
+/** The icons for buttons and counters, about 70 x 70, centred on 0,0. */
 export const ICONS = { ...TREASURE_ICONS, ...CONTROL_ICONS, ...EMBLEM_ICONS };
 
 export type IconName = keyof typeof ICONS;

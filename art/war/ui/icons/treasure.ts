@@ -10,7 +10,7 @@ const gem = () => [
   flat(poly('14,-8 32,-8 0,29', 0), '#2676d8'),
 ];
 
-/** Money, and what holds it. */
+/** Currencies and their containers. */
 export const TREASURE_ICONS = {
   coin: () => [
     solid(ball(0, 0, 34), '#ffc22e', 'ball'),
