@@ -10,19 +10,19 @@ import type { Player } from './players';
 import { offers, reorder } from './shop';
 import { type Fight, watchBattle } from './watchBattle';
 
-/** A player gives up after so many lost tries, or so many battles in one era. */
+/** A player gives up after this many lost tries, or this many battles in one era. */
 const PATIENCE = { tries: 20, battles: 300 };
-/** While the next level pays less than his own, he looks at it again after so many battles. */
+/** While the next level pays less than the era's own, the player retries it after this many battles. */
 const RAID_GAP = 3;
 
-/** What the move guide shows: the top car goes to the bottom. */
+/** The reordering that the move guide shows: the top car goes to the bottom. */
 export const asGuided = (cars: readonly number[]): number[] => [...cars.slice(-1), ...cars.slice(0, -1)];
 
 /** One era of one player. */
 export interface EraReport {
   timeline: number;
   era: number;
-  /** In order, each with its level. */
+  /** All battles in order, each with its level. */
   fights: (Fight & { level: number })[];
   /** Battles on the era's own level up to the first win. */
   tries: number;
@@ -30,15 +30,15 @@ export interface EraReport {
   upgrades: number;
   /** Purchases with the coins of the era's first battle. */
   firstPurchases: number;
-  /** That win, and the record with which he went into it. */
+  /** The first win, and the player's record before that battle. */
   win?: { fight: Fight; boxes: number; record: GameRecord };
-  /** The most battles in a row that it took until anything could be bought. */
+  /** The longest run of battles after which nothing was affordable. */
   longestWait: number;
-  /** He has moved on to the next era or universe. */
+  /** True if the player has moved on to the next era or universe. */
   finished: boolean;
 }
 
-/** Takes a player through his era: the levels below it, the era's own level, then saving for the step to the next. */
+/** Plays one era: the levels below it, the era's own level, then saving up for the next era. */
 export class EraPlay {
   private readonly report: EraReport = {
     timeline: userData.proTimeline,
@@ -68,7 +68,10 @@ export class EraPlay {
     return report;
   }
 
-  /** His highest level; beyond his era he loses, so he goes there only while the kills pay better than a win. */
+  /**
+   * The player's highest level. A level beyond the era is a loss, so it is chosen only while its kills pay more than a
+   * win.
+   */
   private chooseLevel(): number {
     const { fights, era } = this.report;
     const top = userData.level;

@@ -9,13 +9,13 @@ type Studies = typeof STUDIES;
 
 export const WORKER_FLAG = '--worker';
 
-/** Runs studies side by side. The engine is one to a process, so each worker is this tool started again. */
+/** Runs studies in parallel. A process can hold only one engine, so each worker is a fork of this tool. */
 export class Workers {
   private readonly idle: ChildProcess[];
   private readonly waiting: ((worker: ChildProcess) => void)[] = [];
 
   constructor(count: number) {
-    // What the game logs is of no use here; a fault ends the worker and is printed.
+    // Discard the game's log; an error ends the worker and is printed.
     const start = () =>
       fork(process.argv[1], [process.argv[2], WORKER_FLAG], { stdio: ['ignore', 'ignore', 'inherit', 'ipc'] });
     this.idle = Array.from({ length: count }, start);
@@ -33,7 +33,7 @@ export class Workers {
   }
 }
 
-/** A worker's life: it answers until the tool that started it is gone. */
+/** A worker's main loop: answers requests until the parent process exits. */
 export function serveStudies(): Promise<void> {
   console.warn = () => {};
   return new Promise((resolve, reject) => {

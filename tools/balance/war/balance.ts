@@ -29,7 +29,7 @@ const OPTIONS = {
   jobs: { type: 'string', default: String(Math.ceil(availableParallelism() / 2)) },
   fit: { type: 'boolean' },
   orders: { type: 'boolean' },
-  /** How many regulars play beside the plain player, each with a luck of his own. */
+  /** How many regulars play beside the plain player, each with a different seed. */
   regulars: { type: 'string', default: '0' },
   skills: { type: 'boolean' },
 } as const;

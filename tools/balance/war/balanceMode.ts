@@ -9,7 +9,7 @@ const OPTIONS = {
   levels: { type: 'string' },
   players: { type: 'string' },
   games: { type: 'string', default: '20' },
-  /** Of a screen that is 750 wide. */
+  /** The screen's height at a width of 750. */
   height: { type: 'string', default: '1334' },
   seed: { type: 'string', default: '1' },
   jobs: { type: 'string', default: '2' },

@@ -1,4 +1,4 @@
-// What a player of the dungeons has collected, day by day. He draws and upgrades through the game's own operations.
+// Simulates a dungeon player's cards and skills day by day, drawn and upgraded through the game's own operations.
 import { SKILL_USE_UNLOCK } from '../../../data/sub4/assets/kv_res/HomeConst';
 import type { GameRecord } from '../../../data/sub4/assets/QoC/record/GameRecord';
 import { ServerManager } from '../../../data/sub4/assets/QoC/ServerManager';
@@ -7,13 +7,13 @@ import { gameMgr } from '../../../data/sub4/assets/kv_battle_js/core/GameManager
 import { ESkillType } from '../../../data/sub4/assets/kv_battle_js/core/GameConst';
 import type { Strategy } from '../../../data/sub4/testing/playBattle';
 
-/** Day 0 is the day on which the boss dungeon opens, a regular's second. The rates are his: see `--regulars`. */
+/** Day 0 is when the boss dungeon opens, a regular's second day. The rates are a regular's: see `--regulars`. */
 const CARDS = { atFirst: 10, aDay: 7 };
 const SKILLS = { firstDay: 4, aDay: 2, daysToASlot: 4 };
-/** He casts at a boss or at a crowd of this size. */
+/** Skills are cast at a boss or at a crowd of this size. */
 const CROWD = 12;
 
-/** Enough for any number of days. */
+/** Enough currency for any number of days. */
 export const RICHES: Partial<GameRecord> = { diamond: 1e6, silver: 1e6 };
 
 async function upgradeAll(owned: object, upgrade: (id: number) => Promise<unknown>): Promise<void> {
@@ -29,7 +29,7 @@ export async function collectUntil(day: number): Promise<void> {
   await upgradeAndEquip(Math.min(SKILL_USE_UNLOCK.length, Math.ceil(daysOfSkills / SKILLS.daysToASlot)));
 }
 
-/** Spends all spare copies, puts the highest skills into so many slots, and brings `userData` up to date. */
+/** Spends all spare copies, equips the highest skills in `slots` slots, and updates `userData`. */
 export async function upgradeAndEquip(slots: number): Promise<void> {
   const server = ServerManager.instance;
   await upgradeAll(server.snapshot().cards, server.upgradeCard);
@@ -39,14 +39,14 @@ export async function upgradeAndEquip(slots: number): Promise<void> {
   for (const id of useSkills.filter(Boolean)) await server.unUseSkill(id);
   const best = Object.keys(skillLevel)
     .map(Number)
-    // It needs a sense of timing that he lacks.
+    // This skill needs timing that the simulated player lacks.
     .filter((id) => id !== ESkillType.E_Explosion)
     .sort((a, b) => skillLevel[b] - skillLevel[a]);
   for (const [slot, id] of best.slice(0, slots).entries()) await server.useSkill(id, slot);
   userData.init(server.snapshot());
 }
 
-/** Fights so, and casts his skills one after the other when it gets tight. */
+/** Adds to `fight`: casts the equipped skills in turn when under pressure. */
 export function withSkills(fight: Strategy): Strategy {
   let [slot, nextCast] = [0, 0];
   return (battle) => {

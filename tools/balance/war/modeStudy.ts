@@ -6,7 +6,7 @@ import type { Columns } from './tables';
 /** One line of a mode's table. */
 export interface LevelGames<Game> {
   level: number;
-  /** The games of that player; none if he was not asked for. */
+  /** The games of that player; empty if the player was not selected. */
   of: (player: string) => Game[];
 }
 
@@ -32,12 +32,12 @@ export async function modeGame(mode: string, ...game: Parameters<ModeStudy<unkno
   return (await loadStudy(mode)).play(...game);
 }
 
-/** As "18/20". */
+/** Formats wins and games as "18/20". */
 export const winsOf = (games: readonly { won: boolean }[]) =>
   games.length > 0 ? `${games.filter(({ won }) => won).length}/${games.length}` : undefined;
 
 export const medianOf = (values: readonly number[]) => values.toSorted((a, b) => a - b).at(values.length >> 1);
 
-/** As "55 to 61". */
+/** Formats the lowest and highest value as "55 to 61". */
 export const rangeOf = (values: readonly number[]) =>
   values.length > 0 ? `${Math.round(Math.min(...values))} to ${Math.round(Math.max(...values))}` : undefined;

@@ -6,29 +6,29 @@ import type { Offer } from './shop';
 /** Some 30 minutes of fighting. */
 export const BATTLES_A_DAY = 15;
 
-/** What a player knows when he stands before the upgrade tab. */
+/** What a player knows when deciding on a purchase. */
 export interface Outlook {
   coins: number;
-  /** The best of his last few battles' coins. */
+  /** The highest coin income of the last few battles. */
   income: number;
-  /** He has won the era's own level, and the next era is all that is left to want. */
+  /** True once the era's own level is won, so that only the next era is left to buy. */
   saving: boolean;
 }
 
 export interface Player {
-  /** His way through one battle. */
+  /** The strategy for one battle. */
   fight(): Strategy;
-  /** The offer that he wants next, whether or not he can pay for it; none if he would rather keep his coins. */
+  /** The offer that the player wants next, affordable or not; undefined to keep the coins. */
   wish(offers: readonly Offer[], outlook: Outlook): Offer | undefined;
-  /** He reorders his cars when the move guide or a lost battle's tip tells him to; the others never do. */
+  /** If true, the player reorders the cars when the move guide or a lost battle's tip says so. */
   heedsAdvice?: boolean;
-  /** What else he does at home. */
+  /** Anything else that the player does at home. */
   beforeBattle?(): Promise<void>;
 }
 
 /** With the next era this few battles away, an upgrade no longer pays. */
 const NEARLY_THERE = 3;
-/** With it this many away, he gives two battles' coins for an upgrade instead of one's. */
+/** With the next era this many battles away, an upgrade may cost two battles' coins instead of one. */
 const FAR_OFF = 20;
 
 const offerOf = (offers: readonly Offer[], kind: Offer['kind']) => offers.find((offer) => offer.kind === kind);
@@ -41,14 +41,14 @@ const spendsSensibly: Player['wish'] = (offers, { coins, income, saving }) => {
   if (saving && step && step.price <= coins + NEARLY_THERE * income) return step;
   const [energy, hp] = [offerOf(offers, 'energy')!, offerOf(offers, 'hp')!];
   const upgrade = 2 * hp.price < energy.price ? hp : energy;
-  // With a weapon within one battle's reach he spends only small change.
+  // With a weapon one battle away, buy only upgrades that are cheap beside it.
   if (weapon && weapon.price <= coins + income && 4 * upgrade.price > weapon.price) return weapon;
   if (!saving) return upgrade;
   const farOff = step !== undefined && step.price > coins + FAR_OFF * income;
   return upgrade.price <= (farOff ? 2 : 1) * income ? upgrade : step;
 };
 
-/** Whatever is lit, unless it costs more than a battle and a half. */
+/** Buys any affordable offer, unless it costs more than a battle and a half. */
 const spendsAtRandom: Player['wish'] = (offers, { coins, income, saving }) => {
   const step = offerOf(offers, 'step');
   if (saving && step && step.price <= coins) return step;
@@ -74,7 +74,7 @@ function tapsNowAndThen(): Strategy {
   };
 }
 
-/** Until that weapon is unlocked he makes do with the last that he has. */
+/** Taps only `slot`; until that weapon is unlocked, the last unlocked one. */
 const tapsOnly =
   (slot: number): Strategy =>
   (battle) => {
@@ -82,7 +82,7 @@ const tapsOnly =
     while (battle.buy(car));
   };
 
-/** Nobody watches videos. */
+/** None of these players watches videos. */
 export const PLAYERS = {
   plain: { fight: buysEachWeapon, wish: spendsSensibly, heedsAdvice: true },
   bad: { fight: tapsNowAndThen, wish: spendsAtRandom },
@@ -93,5 +93,5 @@ export const PLAYERS = {
 } satisfies Record<string, Player>;
 export type PlayerName = keyof typeof PLAYERS;
 
-/** Those who must lose where the plain player has just won. */
+/** The players who must lose where the plain player has just won. */
 export const LAZY_PLAYERS = ['idle', 'only1', 'only2', 'only3'] as const satisfies PlayerName[];

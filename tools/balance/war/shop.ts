@@ -13,7 +13,10 @@ export interface Offer {
 
 const server = ServerManager.instance;
 
-/** All that the upgrade tab sells now, bought as the tab buys it: by the operation, whose answer goes to `userData`. */
+/**
+ * Everything that the upgrade tab sells now. `buy` does what the tab does: calls the operation and copies the reply to
+ * `userData`.
+ */
 export function offers(): Offer[] {
   const { era, timeline, foodSpeedLv, roleHpLv } = userData;
   const upgrades: Offer[] = [

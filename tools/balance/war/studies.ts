@@ -1,4 +1,4 @@
-// The pieces of work that one process does from start to end. Their arguments and results travel as JSON.
+// The studies: units of work that one process runs from start to end. Their arguments and results travel as JSON.
 import { GameConfig } from '../../../data/sub4/assets/QoC/GameConfig';
 import type { GameRecord } from '../../../data/sub4/assets/QoC/record/GameRecord';
 import { slotIndex, stageId, unitId } from '../../../data/sub4/assets/QoC/rows/ids';
@@ -22,12 +22,12 @@ export interface LevelPlan {
 export interface CareerPlan {
   player: PlayerName;
   timeline: number;
-  /** He stops after this era. */
+  /** The career ends after this era. */
   lastEra: number;
   seed: number;
 }
 
-/** A universe from its first battle on. Nothing that makes a player stronger survives the jump, so each stands alone. */
+/** Plays one universe from its first battle. No upgrade survives a universe jump, so each can be simulated alone. */
 export async function career({ player, timeline, lastEra, seed }: CareerPlan): Promise<EraReport[]> {
   const war = await bootWar({ record: timeline === 1 ? {} : { timeline, gameCount: 100 }, seed });
   const eras: EraReport[] = [];
@@ -56,8 +56,8 @@ export function readyFor(timeline: number, level: number, order = advisedOrder(t
 const FIT = { firstStep: 1.2, lastStep: 1.025, turns: 4, mostBattles: 16 };
 
 /**
- * The toughness of the record's own level at which that player wins every other battle. It goes up after a win and
- * down after a loss, in smaller steps after each turn.
+ * Finds the toughness of the record's own level at which the player wins half the battles: raises it after a win and
+ * lowers it after a loss, in smaller steps after each reversal.
  */
 export async function breakEven(player: PlayerName, record: Partial<GameRecord>, seed: number): Promise<number> {
   await bootWar();

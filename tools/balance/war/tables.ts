@@ -5,7 +5,7 @@ import type { Fight } from './watchBattle';
 
 const MONTH = 30;
 
-/** An era of the plain player, and what the lazy ones made of the record with which he won its level. */
+/** An era of the plain player, and how the lazy players did with the record that won its level. */
 export interface TestedEra extends EraReport {
   rivals: { player: PlayerName; fight: Fight }[];
 }

@@ -10,7 +10,7 @@ import { sum } from './figures';
 
 /** An enemy this close to the right edge is half out of sight. */
 const EDGE = 40;
-/** Stray shots scratch the fortress long before the fight for it begins. */
+/** The fight for the fortress starts below this share of its hit points: stray shots damage it much earlier. */
 const DENTED = 0.85;
 /** The seconds in which a battle must catch the player's interest. */
 const OPENING = 10;
@@ -24,11 +24,14 @@ export interface Fight {
   pieces: number;
   /** Pieces that the enemies broke. */
   piecesLost: number;
-  /** The share of his hit points that the hero lost. */
+  /** The share of the hero's hit points that was lost. */
   wounds: number;
   /** Kills in the first ten seconds. */
   earlyKills: number;
-  /** With no living enemy on the screen and no fortress under fire: in all, and the longest stretch but the horde's breath. */
+  /**
+   * Seconds with no living enemy on screen and no fortress under fire: the total, and the longest stretch except the
+   * pause before the horde.
+   */
   emptySeconds: number;
   longestEmpty: number;
   /** The most enemies on the screen at once. */
@@ -36,15 +39,15 @@ export interface Fight {
   /** Enemies that died at the right edge or beyond it. */
   unseenKills: number;
   bossSeconds: number;
-  /** From the first real dent in the fortress to the end. */
+  /** Seconds from the fortress falling below `DENTED` to the end. */
   fortressSeconds: number;
-  /** What it would add to a daily task, by `taskKey`. */
+  /** What the battle would add to each daily task, by `taskKey`. */
   taskGains: Record<string, number>;
 }
 
 export const taskKey = (type: DailyTaskType, unitType = -1): string => `${type}/${Math.max(0, unitType)}`;
 
-/** Plays a battle to its result and looks over the player's shoulder. */
+/** Plays a battle to its result and measures it. */
 export async function watchBattle(battle: Battle, strategy: Strategy): Promise<Fight> {
   const seen = {
     earlyKills: 0,

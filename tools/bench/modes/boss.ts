@@ -3,7 +3,9 @@ import type { FireButtons } from '../../../data/sub4/assets/kv_battle_js/hud/Fir
 import { openDungeonPage } from '../../../data/sub4/testing/openDungeonPage';
 import type { ThickFrames } from '../thickModes';
 
-/** Runs in the page: a player who buys in turn and can't be hurt, and a boss whom he can't kill, so that the pile grows. */
+/**
+ * Runs in the page: an invulnerable player buys weapons in turn against an unkillable boss, so that enemies pile up.
+ */
 function standAgainstTheBoss(): void {
   const battle = probe.component('GameManager') as GameManager;
   const buttons = probe.component('FireButtons') as FireButtons;

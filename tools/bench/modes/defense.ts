@@ -3,7 +3,7 @@ import type { DefenseShooter } from '../../../data/sub4/assets/modes/defense/Def
 import { openModePage } from '../../../data/sub4/testing/openModePage';
 import type { ThickFrames } from '../thickModes';
 
-/** Runs in the page: every 2.2 s the board's richest shot, which becomes 32 shells once the guard is fed. */
+/** Runs in the page: fires the board's best shot every 2.2 s, which becomes 32 shells once the eater is used up. */
 function keepFiring(): void {
   const cannon = probe.component('DefenseShooter') as DefenseShooter;
   (probe.component('GameManager') as GameManager).invincible = 1e6;

@@ -9,7 +9,7 @@ function skipRound(): void {
   (probe.component('WaterShooter') as WaterShooter)._Rounding = true;
 }
 
-/** Runs in the page: nobody drowns any more, and the cannon fires without a break, sweeping the basin. */
+/** Runs in the page: the swimmers can't die, and the cannon fires without a break, sweeping the basin. */
 function keepFiring(): void {
   const { dfShooter: cannon } = probe.component('WaterModelBase') as WaterModelBase;
   for (const { components } of probe.find('enemies')!.children)

@@ -30,11 +30,11 @@ import { onDay, setClock } from '../../../../data/sub4/testing/gameClock';
 import { upgradeAndEquip, withSkills } from '../collector';
 import { BATTLES_A_DAY, type Player, PLAYERS } from '../players';
 
-/** The hours of his three visits. */
+/** The hours of a regular's three daily visits. */
 export const VISITS = [8, 13, 20];
 const BATTLES_A_VISIT = BATTLES_A_DAY / VISITS.length;
 
-/** How things stand before a day's last battle. */
+/** A snapshot taken before a day's last battle. */
 export interface Evening {
   day: number;
   record: GameRecord;
@@ -45,8 +45,8 @@ const server = ServerManager.instance;
 const isOpen = (key: FuncOpenType) => meetsUnlockRule(key, server.snapshot());
 
 /**
- * The plain player, who also takes his gifts, does his tasks, draws, upgrades and casts. He watches a video only when a
- * task asks for it, and plays no dungeon and no mini mode.
+ * The plain player who also claims gifts, does tasks, draws, upgrades and casts skills. Watches a video only when a
+ * task asks for it, and plays no dungeon or small mode.
  */
 export class Regular implements Player {
   readonly evenings: Evening[] = [];
@@ -64,7 +64,7 @@ export class Regular implements Player {
     await takeGifts();
     await doTasks();
     await draw();
-    // The mirror is new, and with it the task that the manager must count on.
+    // `userData` was rebuilt, so the manager must pick up the current task again.
     DailyTaskMng.instance.initTask();
     this.evenings[day - 1] = { day, record: server.snapshot(), bonuses: sumCardBonuses() };
   }
@@ -98,7 +98,7 @@ async function doTasks(): Promise<void> {
   }
 }
 
-/** He saves his diamonds for draws of ten; silver is too scarce for that. */
+/** Saves diamonds for draws of ten; silver is too scarce for that. */
 async function draw(): Promise<void> {
   const { drawCardTenDiamond, drawSkillSilver } = GameConfig.basic;
   if (isOpen(FuncOpenType.DRAW_CARD)) {

@@ -43,7 +43,7 @@ function printEvenings(evenings: readonly Evening[]): void {
 
 /** The most battles in a row that the task's highest target takes, whenever in a career it is drawn. */
 function battlesFor(task: DailyTaskInfo, eras: readonly EraReport[]): number {
-  // With a task in hand nobody goes to a level beyond his era.
+  // A player with an open task never plays a level beyond the current era.
   const fights = eras.flatMap(({ fights, era }) => fights.filter(({ level }) => level <= era));
   const gains = fights
     .slice(TABLES.funcOpen.dailyTask!.conditionNum)

@@ -1,4 +1,4 @@
-// The economy's pieces of work for the workers.
+// The economy's studies, which the workers run.
 import { GameConfig } from '../../../../data/sub4/assets/QoC/GameConfig';
 import { userData } from '../../../../data/sub4/assets/QoC/UserData';
 import { bootWar } from '../../../../data/sub4/testing/bootWar';
@@ -16,9 +16,9 @@ export interface Life {
   evenings: Evening[];
 }
 
-/** A regular from his first battle to the end of that universe. His cards stay with him, so it is one long run. */
+/** Plays a regular from the first battle to the end of `lastTimeline`. Cards carry over, so this is one long run. */
 export async function regularLife(lastTimeline: number, seed: number): Promise<Life> {
-  // The clock must stand before his record is made, and can be set only in a running game.
+  // The clock must be set before the record is created, but can be set only in a running game.
   await bootWar();
   setDeviceClock(onDay(1, VISITS[0]));
   const war = await bootWar({ record: {}, seed });

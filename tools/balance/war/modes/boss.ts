@@ -10,7 +10,7 @@ import { collectUntil, RICHES, withSkills } from '../collector';
 import { type LevelGames, medianOf, type ModeStudy, rangeOf, winsOf } from '../modeStudy';
 
 interface Player {
-  /** His days of cards and skills beyond the level's own, which is one for each level before it; null for no cards. */
+  /** Days of cards and skills beyond those the level is made for (one per earlier level); null for no cards. */
   readonly daysAhead: number | null;
   readonly idle?: boolean;
   readonly cannotHurtBoss?: boolean;

@@ -6,10 +6,10 @@ import { medianOf, type ModeStudy, rangeOf, winsOf } from '../modeStudy';
 
 interface DropGame {
   won: boolean;
-  /** The crowd at the portal; 0 if it was used up before. */
+  /** The soldiers that reached the portal; 0 if none did. */
   landed: number;
   reachedAllGates: boolean;
-  /** From the portal to the decision, the landing included. */
+  /** Seconds from the portal to the end of the fight, the landing included. */
   fightSeconds: number;
 }
 

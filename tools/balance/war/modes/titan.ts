@@ -10,14 +10,14 @@ import { type LevelGames, medianOf, type ModeStudy, winsOf } from '../modeStudy'
 
 /** The collector's day on which the titan dungeon opens. */
 const OPENING_DAY = 4;
-/** A player calls the free hero once he has seen what the titan does. None of them watches the video. */
+/** When the players summon the free hero. None of them watches the video for the second. */
 const HERO_AT_SECONDS = 12;
 const MIX = [2, 1, 0, 1];
 
 interface Player {
-  /** His days of cards beyond the level's own, which is one for each level before it; null for no cards. */
+  /** Days of cards beyond those the level is made for (one per earlier level); null for no cards. */
   readonly daysAhead: number | null;
-  /** The slots that he buys in turn. */
+  /** The slots that the player buys in turn. */
   readonly order: readonly number[];
 }
 
@@ -43,7 +43,7 @@ interface Game {
 
 type Line = LevelGames<Game>;
 
-/** As "3/10 (84%)": the wins, and the damage of the median game. */
+/** Formats the wins and the median game's damage as "3/10 (84%)". */
 function outcomeOf(games: Game[]): string | undefined {
   const dealt = medianOf(games.map((game) => Math.round(100 * game.dealt)));
   return dealt === undefined || dealt === 100 ? winsOf(games) : `${winsOf(games)} (${dealt}%)`;
