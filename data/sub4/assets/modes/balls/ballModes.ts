@@ -6,7 +6,10 @@ import type { WaveRow } from '../../QoC/rows/battleRows';
 import type { BallBoardInfo } from '../../QoC/rows/modeRows';
 import { userData } from '../../QoC/UserData';
 
-/** All in which the three marble modes differ. Levels and gates are numbered from 1; a ball from the cup has source 0. */
+/**
+ * Everything that differs between the three marble modes. Levels and gates count from 1; a ball from the cup has source
+ * 0.
+ */
 export interface BallMode {
   readonly mini: MiniMode;
   /** The current level's row, waves and enemy hit points, and the prefix of the fields that `copyRow` has written. */
@@ -16,22 +19,22 @@ export interface BallMode {
   readonly prefix: 'side' | 'puller' | 'guner';
 
   // The board.
-  /** Whether a gate lets a ball pass that another gate has multiplied. */
+  /** Whether `gate` leaves a ball alone that the gate `source` has multiplied. */
   readonly gateIgnores: (gate: number, source: number) => boolean;
   readonly cappedFactor: (factor: number, level: number) => number;
-  /** Seconds from a gate's touch to its copies. */
+  /** Seconds from a ball touching a gate until its copies appear. */
   readonly copyDelay: number;
-  /** Pixels by which a new ball may lie beside the spout, and a copy beside its original. */
+  /** The largest random x offset, in pixels, of a ball from the cup and of a copy. */
   readonly cupSpread: (level: number) => number;
   readonly copySpread: number;
   readonly randomDensity: boolean;
-  /** Left out, balls keep the gravity scale of their template. */
+  /** If absent, balls keep their template's gravity scale. */
   readonly gravityScale?: number;
-  /** Units a second at which "containBottom2" throws a ball to the left. */
+  /** The leftward speed that "containBottom2" gives a ball, in physics units a second. */
   readonly beltSpeed: number;
-  /** Eaters swallow balls and break when full; otherwise they only count. */
+  /** If true, eaters destroy balls and break when full; if false, they only count. */
   readonly eatersSwallow: boolean;
-  /** A ball becomes ammunition so many seconds after it has touched, or left, "getBulletSensor". */
+  /** A ball becomes ammunition `after` seconds after touching or leaving "getBulletSensor". */
   readonly collect: { readonly on: 'touching' | 'leaving'; readonly after: number };
 
   // The battle.
@@ -48,13 +51,13 @@ export interface BallMode {
   readonly range: number;
   /** The hero's attack period is divided by this. */
   readonly firePace: (level: number) => number;
-  /** On this level the attack animation keeps up with the shots, however fast. */
+  /** The level on which the attack animation's time scale has no cap. */
   readonly unbridledLevel: number;
-  /** Here gun 53 is a laser. */
+  /** The levels on which gun 53 is a laser. */
   readonly laserLevels: readonly number[];
-  /** The era whose skin the hero puts on with a new gun; nothing for no change. */
+  /** The era whose skin the hero wears with a new gun; undefined keeps the current skin. */
   readonly skinFor: (gun: number, level: number) => number | undefined;
-  /** The figure that has that skin with a laser in hand. In the hero's own figure its wearer has a cutlass. */
+  /** The figure to switch to with the laser. The same skin in the hero's usual figure holds a cutlass. */
   readonly laserHero?: FigureName;
   readonly noAmmoLog?: string;
 }

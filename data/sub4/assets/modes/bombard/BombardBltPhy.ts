@@ -8,7 +8,7 @@ import { bdBombardMgr } from './bdBombardMgr';
 import { bdEmemyItem } from './bdEmemyItem';
 
 const VIEW_MARGIN = 100;
-/** A shell that bounces bursts at the wall after so many. */
+/** A bouncing shell survives this many wall contacts and explodes at the next. */
 const MOST_BOUNCES = 2;
 /** A hit up to this far right of the boulder's middle still rolls it to the right. */
 const RIGHT_BIAS = 10;
@@ -24,7 +24,7 @@ export class BombardBltPhy extends CannonShell {
     this.setMaterial({ restitution: this.bombRestitution });
   }
 
-  /** From now on the cannon moves the shell, and physics only reports what it touches. */
+  /** For line mode: the cannon moves the shell by a tween, and physics only reports its contacts. */
   setDisableAllPhy(): void {
     Object.assign(this.node.requireComponent(RigidBody), { gravityScale: 0, type: 'kinematic' });
     this.setMaterial({ friction: 0, restitution: 0 });
@@ -44,7 +44,7 @@ export class BombardBltPhy extends CannonShell {
     return y < -view.height / 2 || y > view.height + VIEW_MARGIN || Math.abs(x) > view.width + VIEW_MARGIN;
   }
 
-  /** A shell counts as used when it is gone, and so does every copy. */
+  /** Every removed shell counts as used, copies included. */
   protected override remove(): void {
     super.remove();
     userData.bombardUseBullet++;
@@ -73,7 +73,7 @@ export class BombardBltPhy extends CannonShell {
     ToastMgr.instance.showToast('你把自己轰死了');
   }
 
-  /** The explosion itself hurts nobody. */
+  /** Explodes. The explosion is only visual: it deals no damage. */
   private hitEnemy(): void {
     EventManager.instance.emit(UserEvent.BOMBARD_DO_BOMB, this.blast(0));
     this.markForRemoval();

@@ -9,7 +9,7 @@ const USUAL = { chargingSpeed: 40, speed: 2500 };
 /** The angles between which the barrel follows the finger in line mode. */
 const LINE_ANGLES = { least: -10, most: 88 };
 const DOT_GAP = 15;
-/** An aim line that meets nothing is drawn so far, which is beyond every screen. */
+/** The length of an aim line that hits nothing; longer than any screen. */
 const LONGEST_LINE = 1800;
 
 const [muzzle, place] = [new Vec2(), new Vec2()];
@@ -22,7 +22,7 @@ export class BombardShooter extends ChargedCannon {
   protected readonly caption = '炮弹数量: ';
   /** The power of every shot, on a level whose power does not swing. */
   private fixedPower: number | undefined;
-  /** Pixels a second along the line. */
+  /** The shell's speed in line mode, in pixels a second. */
   private speed = USUAL.speed;
   private showsAimLine = false;
 
@@ -48,7 +48,7 @@ export class BombardShooter extends ChargedCannon {
     super.refPow(this.fixedPower === undefined ? dt : 0);
   }
 
-  /** The aiming display of one frame in which the finger is down. */
+  /** Draws the aim preview. Called in every frame while the finger is down. */
   drawDirPoint(dt: number): void {
     if (this.isLineShooter) return this.drawAimLine();
     this.refPow(dt);
@@ -60,7 +60,7 @@ export class BombardShooter extends ChargedCannon {
     else if (this._boomerNums > 0) this.fireShell(this.newShell(), this.fixedPower);
   }
 
-  /** Only the first leg is shown: the bounces are the player's to work out. */
+  /** Draws only the first leg: the player must work out the bounces. */
   private drawAimLine(): void {
     if (!this.showsAimLine) return;
     this.shooterPos.getWorldPosition(muzzle);

@@ -1,13 +1,13 @@
 import { CircleCollider, Collider, Component, ContactEvent, type Node, RigidBody, tween, view } from '#engine';
 import { bdEmemyItem, DEATHS } from './bdEmemyItem';
 
-/** A push, in seconds, pixels and degrees, and the spin in radians a second with which the boulder is then let go. */
+/** Each push's seconds, pixels and degrees, and the spin (radians a second) with which the boulder is then released. */
 const PUSHES = {
   right: { seconds: 1, x: 180, angle: -100, spin: 2 },
   left: { seconds: 1.5, x: -300, angle: 100, spin: 1 },
 };
 
-/** The boulder. A shell pushes it a fixed way; then it falls and rolls by itself, and crushes whom it meets. */
+/** The boulder. A shell pushes it a fixed distance; then it falls and rolls as a dynamic body and crushes enemies. */
 export class bdBallItem extends Component {
   /** The boulder's light and shade, which must not turn with it. */
   shading!: Node;
@@ -19,11 +19,11 @@ export class bdBallItem extends Component {
 
   override update(): void {
     this.shading.angle = -this.node.angle;
-    // There is no floor under the sea.
+    // The sea has no floor: stop the boulder once it is off screen.
     if (this.node.y < -view.height) this.node.active = false;
   }
 
-  /** True from the first push until it meets an end marker. */
+  /** True from the first push until the boulder touches an end marker. */
   isMoving(): boolean {
     return this.bMoving;
   }
@@ -47,7 +47,7 @@ export class bdBallItem extends Component {
     }
   }
 
-  /** Shells fly on through one who lies flat. */
+  /** Disables a crushed enemy's collider, so that shells fly over the flattened figure. */
   private disableRigidBody(crushed: Node): void {
     if (crushed.isValid) crushed.requireComponent(Collider).enabled = false;
   }

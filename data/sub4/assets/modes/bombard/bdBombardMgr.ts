@@ -2,7 +2,7 @@ import { GameConfig } from '../../QoC/GameConfig';
 import type { BombardGameInfo } from '../../QoC/rows/modeRows';
 import { userData } from '../../QoC/UserData';
 
-/** What the parts of a bombard level ask about the level that is being played. */
+/** Tells the components of a bombard level about the current level. */
 export class bdBombardMgr {
   static readonly ins = new bdBombardMgr();
 
@@ -11,7 +11,7 @@ export class bdBombardMgr {
     return userData.curBombardGameLevel > 1;
   }
 
-  /** A level without a row plays as one whose row has no fields. */
+  /** The current level's row; empty if the level has none. */
   get gameInfo(): Partial<BombardGameInfo> {
     return GameConfig.getBombardGameInfo(userData.curBombardGameLevel) ?? {};
   }

@@ -8,13 +8,13 @@ import { Logger } from '../../QoLibs/core/Logger';
 import { bdBombardMgr } from './bdBombardMgr';
 
 export const DEATH_SOUND = `${SoundsName.ENEMY_HURT_SHOT}1`;
-/** The first is the one under the boulder. */
+/** The death animations. The boulder always causes the first. */
 export const DEATHS = ['siwang', 'siwang2', 'siwang3', 'siwang4'];
 
-/** An enemy figure. His kill counts when his death begins; the win is tested when it is over. */
+/** An enemy figure. The kill counts when the death animation starts; the win is tested when it ends. */
 export class bdEmemyItem extends Component {
   objSpine!: Skeleton;
-  /** What he hangs on, if he is in the air. */
+  /** The balloons of an enemy that hangs in the air. */
   balloons: Node | null = null;
   private bIsDie = false;
 
@@ -39,7 +39,9 @@ export class bdEmemyItem extends Component {
     }
   }
 
-  /** Only the pictures part: his collider stays, so that he stops no other shell on his way down. */
+  /**
+   * Sends the balloons up and the figure down. The collider stays, so that the falling figure blocks no other shell.
+   */
   private letGo(balloons: Node): void {
     balloons.setParent(this.node.parent, true);
     tween(balloons).by(2.5, { x: 60, y: 1000 }, { easing: 'sineIn' }).set({ active: false }).start();

@@ -11,7 +11,7 @@ import type { bdBallItem } from './bdBallItem';
 import { bdEmemyItem } from './bdEmemyItem';
 import type { BombardShooter } from './BombardShooter';
 
-/** The cannon cools down as on this level of the defense mode. */
+/** The cannon's cool-down is read from this level of the defense table. */
 const COOL_DOWN_LEVEL = 1;
 
 /** The board of a bombard level: it aims and fires the cannon, keeps the level's counters, and ends the level. */
@@ -51,7 +51,7 @@ export abstract class bdModelBase extends CannonBoard {
     });
   }
 
-  /** The first end decides. */
+  /** Ends the level. Only the first call counts. */
   onEndGame({ isWin }: { isWin: boolean }): void {
     const result: ModeResultVo = {
       isWin,
@@ -87,7 +87,9 @@ export class bdModelLevel1 extends bdModelBase {
   }
 }
 
-/** One shell along a ricocheting line. It is fired only after a drag, and after it the board ignores all touches. */
+/**
+ * Level 2: one shell along a ricocheting line. Firing needs a drag first, and after the shot all touches are ignored.
+ */
 export class bdModelLevel2 extends bdModelBase {
   /** The protractor. */
   angelNode!: Node;

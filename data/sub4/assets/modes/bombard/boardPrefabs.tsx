@@ -35,17 +35,17 @@ import { CAVE, COAST, E_BOMBARD_PhyGroup } from './boards';
 import { BombardBltPhy } from './BombardBltPhy';
 import { BombardShooter } from './BombardShooter';
 
-// An element's name must begin with a capital.
+// JSX element names must begin with a capital letter.
 const [Boulder, EnemyItem, CoastBoard, CaveBoard] = [bdBallItem, bdEmemyItem, bdModelLevel1, bdModelLevel2] as const;
 
 const COAST_ENEMIES = ['bombard/Enemy1', 'bombard/Enemy2', 'bombard/Enemy3', 'bombard/Enemy4'] as const;
 const COAST_WALLS = ['coast/pillar', 'bombard/ledge', 'bombard/ramp'] as const;
 const CAVE_WALLS = ['bombard/plate630', 'bombard/plate830'] as const;
 
-/** A picture round the origin of its drawing. */
+/** A picture anchored at the origin of its drawing. */
 const Drawn = (picture: PictureProps) => <Picture fit="pivot" {...picture} />;
 
-/** Shells and the boulder meet it, and the line shooter's ray sees it. Its name says what a contact does. */
+/** A body that shells, the boulder and the line shooter's ray collide with. Its name decides what a contact does. */
 const Solid = ({ sensor, children, ...node }: NodeProps & { sensor?: boolean }) => (
   <node {...node}>
     <RigidBody type="static" group={E_BOMBARD_PhyGroup.sidePlank2} />
@@ -60,7 +60,7 @@ const Wall = ({ number, frame, ...block }: Block & { number: number; frame: Pict
   </Solid>
 );
 
-/** A figure holds nothing back: the boulder rolls over him without a jolt. */
+/** A figure is a sensor, so that the boulder rolls over it without slowing. */
 const Person = ({
   figure,
   skeleton,

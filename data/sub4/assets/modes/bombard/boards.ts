@@ -1,4 +1,4 @@
-// The two boards of the bombard mode, from the middle of the screen. A figure is its collider; it stands on its lower edge.
+// The geometry of the two bombard boards, from the middle of the screen. A figure's block is its collider.
 import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
 import type { Block } from '../shared/places';
 
@@ -26,7 +26,9 @@ export const COAST = {
   enemies: [figure(217, 71), figure(185, -266), figure(45, -309), figure(-35, 207)],
 };
 
-/** No straight line reaches the captain: the shot must climb the shaft between two plates. A level one comes back. */
+/**
+ * No straight shot reaches the captain: it must bounce up the shaft between two plates. A level shot hits the player.
+ */
 export const CAVE = {
   pivot: { x: -179, y: -421 },
   restAngle: 45,

@@ -4,19 +4,19 @@ import { E_BOMBARD_PhyGroup } from './boards';
 
 const AIM_LINE_MAX_LENGTH = 54_000;
 const MOST_HITS = 601;
-/** Added to the reflected direction of a path that an enemy's luck turns aside. */
+/** Added to the reflected direction when the roll at an enemy fails, which bends the path to the right. */
 const SWERVE = { x: 10, y: 0 };
 
 const end = new Vec2();
 
-/** The first wall or figure on a straight way of that length. `direction` has the length 1. */
+/** The first wall or figure within `length` along `direction`, which must be a unit vector. */
 export function castLeg(origin: Point, direction: Point, length: number): RayHit | null {
   return physics.raycast(origin, end.copy(direction).scale(length).add(origin), E_BOMBARD_PhyGroup.sidePlank2);
 }
 
 /**
- * The corners of a shot's way, in the world. It bounces off walls and ends at the player's own figure; at an enemy it
- * ends if a roll of 1 to 100 stays below `enemyDeadRate`.
+ * The corners of a shot's path, in world coordinates. The path bounces off walls and ends at the player's own figure;
+ * at an enemy it ends if a roll of 1 to 100 is below `enemyDeadRate`.
  */
 export function ricochetPath(start: Point, startDirection: Point, enemyDeadRate = 0): Vec2[] {
   const corners: Vec2[] = [];
@@ -35,7 +35,7 @@ export function ricochetPath(start: Point, startDirection: Point, enemyDeadRate 
     origin.copy(point);
     if (isEnemy) {
       direction.add(SWERVE).normalize();
-      // A ray that starts inside a collider meets it at once, and the enemy would roll again for every pixel.
+      // Step out of the collider: a ray that starts inside hits it at once, and the roll would repeat for every pixel.
       do origin.add(direction);
       while (collider.node.containsPoint(origin));
     } else {

@@ -21,7 +21,7 @@ async function endBossDungeon(...report: EndReport) {
 
 /** Closes a battle of either dungeon: shows the outcome, books it, and offers to multiply a win's reward for a video. */
 export class BossResultPopup extends ResultPopupBase<BattleResultVo> {
-  /** The reward, in the row that fits its currency. */
+  /** The reward's labels, one in each currency's row. */
   coinLabels: Label[] = [];
   rewardDia!: Node;
   rewardKy!: Node;
@@ -39,7 +39,7 @@ export class BossResultPopup extends ResultPopupBase<BattleResultVo> {
 
   onBtnDouble(): void {
     void this.leaveByVideo({ name: '副本结算翻倍', pos: AdPos.RESULT_COIN_DOUBLE }, async () => {
-      // An end report that answered later would overwrite the multiplied total with the older one.
+      // Wait for the end report: a later reply would overwrite the multiplied total with the older one.
       await this.booking;
       const reply = await ServerManager.instance.dungeonEndDouble(!this.isTitan, this.isTitan);
       if (this.isTitan) userData.silver = reply.silver;
@@ -47,7 +47,7 @@ export class BossResultPopup extends ResultPopupBase<BattleResultVo> {
     });
   }
 
-  /** Unlike the main battle's result, this one sends the host no word. */
+  /** Unlike the main battle's result popup, this one does not notify the host. */
   override onBtnShare(): void {
     gameMgr.recorder?.showRecord();
   }
@@ -70,7 +70,7 @@ export class BossResultPopup extends ResultPopupBase<BattleResultVo> {
 
   protected book(result: BattleResultVo): Promise<void> {
     const booked = this._gameEnd(result);
-    // The popup shows a reward: if none was granted, the player must be told.
+    // The popup already shows the reward, so a failed report must be shown to the player.
     this.booking = booked.catch((error: unknown) => ToastMgr.instance.showToast(error));
     return booked;
   }

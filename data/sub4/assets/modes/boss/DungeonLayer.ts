@@ -7,12 +7,14 @@ import { userData } from '../../QoC/UserData';
 
 export type DungeonReward = Pick<BattleResultVo, 'income' | 'rewardType'>;
 
-/** What the layers of both dungeons change of the main battle's: no opening glide, a fixed reward, their own result. */
+/**
+ * The base of both dungeon layers. Unlike the main battle: no opening glide, a fixed reward, and another result popup.
+ */
 export abstract class DungeonLayer extends BattleLayer {
   protected override readonly resultPopup = { bundleName: BATTLE_BUNDLE, path: 'popup/BossResultPopup' };
 
   protected abstract override makeRules(): BattleRules;
-  /** What a win pays. */
+  /** The reward for a win. */
   protected abstract reward(): DungeonReward;
 
   override start(): void {

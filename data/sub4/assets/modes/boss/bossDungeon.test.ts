@@ -102,7 +102,7 @@ describe('the battle', () => {
     const states = [];
     for (let round = 0; round < 2; round++) {
       for (const enter of [() => enterLevel(war, 1), () => enterDungeon(war, BOSS_DUNGEON)]) {
-        // What a main battle's start leaves behind: an energy video, and a crate of a weapon that the dungeon has too.
+        // State left over from a main battle: an energy video, and a crate with a weapon that the dungeon has too.
         Object.assign(userData, { extraFoodAd: true, weaponSupplyId: 1 });
         const battle = await enter();
         states.push(state());

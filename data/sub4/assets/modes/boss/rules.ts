@@ -16,7 +16,9 @@ import { withHeroCards } from '../shared/commonRules';
 import { convoyNeedNodes } from '../shared/convoyPools';
 import { DUNGEON_ANIMATIONS, dungeonLoadout, dungeonRules } from './dungeonRules';
 
-/** The boss dungeon lends the player a convoy. The kills of the waves win it; the boss's death ends nothing. */
+/**
+ * The boss dungeon lends the player a convoy. Killing all wave enemies wins; the boss's death does not end the battle.
+ */
 export function initDungeon(): BattleRules {
   const usual = dungeonRules('BOSS战');
   const level = userData.selectDungeonLv;

@@ -6,10 +6,10 @@ import { CannonShell } from '../shared/cannon/CannonShell';
 import { defenseRow } from '../shared/wall/defenseRow';
 
 export const SHELL_KEY = 'BaseBltPhy';
-/** The share of an enemy's hit points that a blast takes on a level that names none. */
+/** The share of an enemy's hit points that a blast takes, if the level's row has no `fireDamage`. */
 const USUAL_FIRE_DAMAGE = 0.35;
 const VIEW_MARGIN = 100;
-/** At this speed, in units a second, the trail has its picture's length. */
+/** The speed, in physics units a second, at which the trail has scale 1. */
 const FULL_TRAIL_SPEED = 26;
 
 const velocity = new Vec2();
@@ -34,7 +34,7 @@ export class BaseBltPhy extends CannonShell {
     else if (name.includes('Sensor')) this.hitSensor(other);
   }
 
-  /** Only the right edge is tested: the road ends every other flight. */
+  /** Only the right edge is tested: every other flight ends on the road. */
   protected isOutOfView({ x }: Vec2): boolean {
     return x > view.width + VIEW_MARGIN;
   }

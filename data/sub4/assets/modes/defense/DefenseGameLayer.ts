@@ -18,7 +18,7 @@ const OWN_SOUNDS = [SoundsName.SHELL_BLAST, SoundsName.SPLIT, SoundsName.subtrac
 export class DefenseGameLayer extends ModeRoadLayer {
   /** The board's parent. */
   sideGameNode!: Node;
-  /** Takes the board's count of shells, which must not move with the camera. */
+  /** The parent for the board's shell counter, which must not move with the camera. */
   shellCountSlot!: Node;
   killProLb!: Label;
   /** The house's towers. */
@@ -52,7 +52,7 @@ export class DefenseGameLayer extends ModeRoadLayer {
     this._initStatus();
   }
 
-  /** The deciding kill sends no progress of its own. */
+  /** The winning kill emits no `SHOW_KILL_PRO`, so the label is completed here. */
   protected override _gameEnd(isWin = false): void {
     if (isWin) this.refKillProgress(100);
     super._gameEnd(isWin);

@@ -4,7 +4,7 @@ import { ChargedCannon } from '../shared/cannon/ChargedCannon';
 import { defenseRow } from '../shared/wall/defenseRow';
 import { SHELL_KEY } from './BaseBltPhy';
 
-/** After a shot the power swings faster by up to so much, so that no rhythm can be learnt. */
+/** After each shot the charge speed gets a random extra up to this, so that the rhythm can't be memorised. */
 const MOST_EXTRA_SPEED = 20;
 
 /** The cannon on the tower. Its shells are never refilled. */

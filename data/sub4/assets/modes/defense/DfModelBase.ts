@@ -5,10 +5,10 @@ import { defenseRow } from '../shared/wall/defenseRow';
 import { RED_GATE } from './boards';
 import type { DefenseShooter } from './DefenseShooter';
 
-/** The board of a defense level: the cannon and the gates. It takes no notice of the battle's pause or end. */
+/** The board of a defense level: the cannon and the gates. It ignores the battle's pause and end. */
 export class DfModelBase extends CannonBoard {
   dfShooter!: DefenseShooter;
-  /** The first becomes the red gate; the others keep what the prefab gives them. */
+  /** The first gate becomes the sliding red gate; the others keep their prefab settings. */
   initSensors: BaseSensor[] = [];
   shellCount!: Node;
 

@@ -3,11 +3,11 @@ import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { RoleWeapon } from '../../kv_battle_js/weapons/RoleWeapon';
 import { SoundsName } from '../../QoC/SoundsName';
 
-/** The hero whose figure, muzzle and bullet the gun has. */
+/** The id of the hero whose figure, muzzle bone and bullet the wall gun uses. */
 export const GUNNER_ID = 3;
 const GUN = { period: 0.5, reach: 550, damage: 10_000 };
 
-/** The gun on the wall, which fires by itself. Of the level's hero it takes only the sound. */
+/** The automatic gun on the wall. Only its sound comes from the level's hero. */
 export class DfRoleWeapon extends RoleWeapon {
   protected override readonly _checkDtInitV = 0.005;
 

@@ -10,15 +10,15 @@ import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 
-/** Kills that are less than so many seconds apart form a streak. */
+/** Kills less than this many seconds apart form a streak. */
 const STREAK_GAP = 0.4;
-/** The range that an explosion seems to have at its own size. */
+/** The blast range that the explosion's picture covers at scale 1. */
 const DRAWN_RANGE = 110;
 
 /** Shows the explosions of the cannon's shells, deals their damage, and counts their kills into streaks. */
 export class ShellEffects extends EffectLayer {
   private _lastKillTime = 0;
-  /** The kills of the running streak after its first. */
+  /** The kills of the current streak, not counting the first. */
   private _killNums = 0;
 
   override onLoad(): void {

@@ -23,7 +23,7 @@ import { DEFENSE, type DefenseBoard, type GatePlace, RED_GATE } from './boards';
 import { DefenseShooter } from './DefenseShooter';
 import { DfModelBase } from './DfModelBase';
 
-/** `BaseSensor.init` sizes, tints and labels it. */
+/** A gate's nodes. `BaseSensor.init` sizes, tints and labels them. */
 function Gate({ ref: gate, x, y, width, funcTag, exParams }: GatePlace & { ref: RefFor<BaseSensor> }) {
   const [cover, leftNode, rigthNode] = refs(3);
   const [itemSp, descLb] = [ref<Sprite>(), ref<Label>()];

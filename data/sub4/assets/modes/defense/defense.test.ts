@@ -31,7 +31,7 @@ const shells = () => director.root.getComponentsInChildren(BaseBltPhy);
 const gates = () => director.root.getComponentsInChildren(BaseSensor);
 const wall = () => layerMgr.heroCar;
 
-/** A level on which nobody comes and the gunner holds his fire. It counts 1000 enemies unless the test says otherwise. */
+/** A level with no waves and a silent wall gun. Its enemy total is 1000 unless the test changes it. */
 async function quietLevel(level = 1, changes: Partial<DfGameInfo> = {}) {
   const { dfGame } = GameConfig;
   const quiet = { initRule: [], hp: 1000, roleHp: 20, ...changes };
@@ -44,7 +44,7 @@ async function quietLevel(level = 1, changes: Partial<DfGameInfo> = {}) {
   return visit;
 }
 
-/** An enemy on the middle lane who is a target at once; unless he `walks` he stays where he is put. */
+/** An enemy on the middle lane that is a target at once. It stays at `x` unless it `walks`. */
 function enemyAt(x: number, walks = false): LaneEnemy {
   const enemy = part(WaveSpawner)._createEnemy(1, 0, true)!;
   enemy.node.x = x;
@@ -53,7 +53,7 @@ function enemyAt(x: number, walks = false): LaneEnemy {
   return enemy;
 }
 
-/** A shell at a place from the middle of the screen. */
+/** A shell at a position measured from the middle of the screen. */
 function dropShell({ x, y }: Point, fired = true, velocity: Point = { x: 0, y: -6 }): BaseBltPhy {
   const shell = gameNodePool.take(SHELL_KEY, BaseBltPhy)!;
   gameMgr

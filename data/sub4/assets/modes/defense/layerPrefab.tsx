@@ -34,18 +34,18 @@ import { DefenseGameLayer } from './DefenseGameLayer';
 import { ShellEffects } from './ShellEffects';
 import { PlayerSide } from './wallPrefab';
 
-/** The top of the land's picture, for screens that are taller. */
+/** The colour at the top of the land's picture, which fills taller screens. */
 const SKY = '#43327e';
 /** The camera starts this far to the right; the land's picture reaches no further. */
 const GLIDE = 120;
-/** Above the lanes' origin, and out of every shell's reach. */
+/** The ceiling's height above the lanes' origin, out of every shell's reach. */
 const CEILING = 1500;
 const TRAY_HEIGHT = 122;
 
 /** A node at the origin of the lanes. */
 const OnRoad = () => <Widget bottom={DEFENSE.roadOrigin} />;
 
-/** From back to front: land, tower, wall and lanes, the board, shots and blasts, and what the camera does not move. */
+/** Back to front: land, tower, wall and lanes, board, shots and blasts, and the UI that the camera does not move. */
 export function layerPrefab(): Prefab {
   const { pivot, wallX } = DEFENSE;
   const [stage, shaken, camera, bannerRoot, sideGameNode, shellCountSlot] = refs(6);

@@ -14,11 +14,11 @@ import { defenseRow } from '../shared/wall/defenseRow';
 import { SHELL_KEY } from './BaseBltPhy';
 import { GUNNER_ID } from './DfRoleWeapon';
 
-/** Seconds of the waves that are on the road when the curtain opens. */
+/** Seconds of waves that are already on the road when the curtain opens. */
 const PRE_FILL = 10;
-/** A fighter strikes the wall from less than this far before it. */
+/** A fighter strikes the wall when it is less than this many pixels in front of it. */
 const STRIKE_RANGE = 90;
-/** An enemy has escaped when he is half a view and this much more beyond the left edge. */
+/** An enemy has escaped when it is half a view width plus this margin beyond the left edge. */
 const ESCAPE_MARGIN = 100;
 
 /** The battle of a defense level: no cars, cards or energy, and won when every enemy is dead or has escaped. */
@@ -48,7 +48,7 @@ export function initDfGameBattle(): BattleRules {
 }
 
 function loadDfGamePool(timeline: number, level: number): PoolContents {
-  // This call draws a fusion universe's guest enemy, so it is made once for a battle.
+  // This call draws a fusion universe's random guest enemy, so it must be made only once per battle.
   const enemies = userData.getUseEnemyInfo(level, timeline).map(({ id }) => PoolKey.enemy(id));
   const shots = [SHELL_KEY, PoolKey.boom(SHELL_BLAST), PoolKey.roleBullet(GUNNER_ID)];
   return {
@@ -62,7 +62,7 @@ function loadDfGamePool(timeline: number, level: number): PoolContents {
 }
 
 function checkDfLoss(enemy: LaneEnemy): void {
-  // Only those who are past the wall are worth a look at their place in the world.
+  // Cheap test first: only an enemy past the wall needs its world position computed.
   if (enemy.node.x > layerMgr.roleCar.x || !enemy.isAlive()) return;
   if (enemy.node.worldX >= -view.width / 2 - ESCAPE_MARGIN) return;
   enemy.escape();

@@ -21,18 +21,21 @@ import { RoleWallCar } from '../shared/wall/RoleWallCar';
 import { DEFENSE } from './boards';
 import { DfRoleWeapon, GUNNER_ID } from './DfRoleWeapon';
 
-/** The player's side is as high above the lanes as a convoy: the gun's stray bullets end on the road by that height. */
+/** The same height above the lanes as a convoy's: stray bullets use this height to land on the road. */
 const SELF_Y = 133;
 const SLOT_Y = -140;
 /** The climbing walls reach back beyond the left edge of the scene. */
 const CLIMB_LENGTH = 400;
 
-// The following places are measured from the origin of the wall's picture.
+// The following positions are relative to the origin of the wall's picture.
 /** In the order in which the guards join. */
 // prettier-ignore
 const GUARD_PLACES = [[-92, 152], [-152, 152], [-76, 214], [-140, 214], [-40, 266], [-110, 268]];
 const GUNNER_PLACE = { x: -22, y: 184 };
-/** What shells meet. It encloses the middle lane's climbing wall, and its top slopes so that copies roll off. */
+/**
+ * The wall's collider for shells. It encloses the middle lane's climbing wall, and its top slopes so that copies roll
+ * off.
+ */
 const OUTLINE = [
   { x: -250, y: 30 },
   { x: 27, y: 30 },
@@ -49,7 +52,7 @@ interface WallRefs {
   dieSp: Ref<Skeleton>;
 }
 
-/** The player's side, in the lanes' frame: the wall with its guards and its gunner, and what holds the enemies back. */
+/** The player's side, relative to the lanes' origin: the wall with its guards and gunner, and the climbing walls. */
 export function PlayerSide({ selfNode, roleCar, ...links }: WallRefs) {
   const { wallX, faces, wallHeight } = DEFENSE;
   const [army, exWalls, myWall] = [refs(GUARD_PLACES.length), refs(LANES.length), ref()];

@@ -25,7 +25,7 @@ export class DropGameLayer extends ModeLayer<DropResult> {
   targetStar!: Node;
   spAirplane!: Skeleton;
   airplaneStop!: Node;
-  /** The first fog times the start of the fight. */
+  /** The fight starts when the first of these fog animations ends. */
   spineFogArr: Skeleton[] = [];
   protected readonly mode = MINI_MODES.drop;
   private readonly rotor = new LoopSound(SoundsName.helicopter);
@@ -80,7 +80,7 @@ export class DropGameLayer extends ModeLayer<DropResult> {
 
   private startFall(): void {
     this.spAirplane.onComplete(null);
-    // The helicopter stays behind with the rising sky.
+    // The helicopter moves up and out with the sky.
     tween(this.spAirplane.node)
       .by(0.6, { y: view.height / 2 }, { easing: 'quadIn' })
       .set({ active: false })
@@ -112,7 +112,7 @@ export class DropGameLayer extends ModeLayer<DropResult> {
     this.endLevel(() => result, 0);
   }
 
-  /** Each contact costs both armies one life, so the difference at the start is what the winner has left. */
+  /** Each contact costs both armies one life, so the survivors are the difference between the starting counts. */
   private _gameEnd(isWin: boolean): void {
     this.endLevel(() => ({
       isWin,

@@ -17,10 +17,10 @@ export interface DropResult {
 }
 
 const USUAL_COINS = 100;
-/** So many stars are worth as much as the win itself. */
+/** This many stars are worth as much as the base reward. */
 const STARS_PER_WIN = 15;
 
-/** Coins for a win. They follow the player's main level and energy speed, so they keep their worth all through the game. */
+/** The coins for a win. They scale with the player's main level and energy speed, so the reward stays worthwhile. */
 export function dropReward({ sodierNum, obstacleNum }: DropResult, enemyNum: number): number {
   const row = GameConfig.getBattleInfo(userData.level, userData.timeline);
   const base = row?.rewardCoin || USUAL_COINS;
@@ -29,7 +29,7 @@ export function dropReward({ sodierNum, obstacleNum }: DropResult, enemyNum: num
   return Math.floor(base * energy * (1 + survivors)) + Math.floor((obstacleNum * base * energy) / STARS_PER_WIN);
 }
 
-/** Every win pays coins, which a video pays once more. No next level is offered: each entry draws its own. */
+/** Every win pays coins, and a video pays them again. No next level is offered: each entry picks a random one. */
 export class DropResultPopup extends ModeResultPopup<DropResult> {
   lbObstacleNum!: Label;
   lbSodier!: Label;

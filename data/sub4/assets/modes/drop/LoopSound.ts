@@ -2,7 +2,7 @@ import { AudioManager } from '../../QoLibs/audio/AudioManager';
 
 const NO_CHANNEL = -1;
 
-/** A looping effect. It forgets its channel when stopped, because the channel may then serve another sound. */
+/** A looping sound effect. `stop` forgets the channel, because another sound may then reuse it. */
 export class LoopSound {
   private channel = NO_CHANNEL;
 

@@ -19,7 +19,7 @@ const both = (kind: number, num: number): Plank => ({ style: 1, type: [kind, kin
 const lock = (num: number): Plank => ({ style: 4, type: [lockDoor], num: [num] });
 const PORTAL: Plank = { style: 5, type: [portalDoor], num: [0] };
 
-/** A level of the test's own. The crowd falls down the middle, through both gates of every plank at once. */
+/** Starts a custom level. The crowd falls down the middle, through both gates of every plank at once. */
 function startFall(planks: Plank[], row: Partial<DropGameInfo> = {}) {
   const level = { enemyNum: 8, roleNum: 2, organId: planks.map((_, index) => index + 1), ...row };
   vi.spyOn(GameConfig, 'getDropGameInfo').mockReturnValue(level);

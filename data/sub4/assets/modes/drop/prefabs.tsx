@@ -16,9 +16,9 @@ import { FallingSky } from './fall/FallingSky';
 import { battlerItem as BattlerItem } from './fight/battlerItem';
 import { GroundFight } from './fight/GroundFight';
 
-/** Each sky must cover one and a half screens, or a gap opens before they take turns. */
+/** Each sky must cover one and a half screens, or a gap shows before it wraps around. */
 const SKY_HEIGHT = 2700;
-/** The armies' roots, from the middle of the screen. Their rows lie too far apart to meet each other. */
+/** The armies' roots, from the middle of the screen. The rows are so far apart that units only meet within a row. */
 const ARMIES = { x: 270, y: -200, height: 680 };
 
 class DropGameScene extends ModeScene {

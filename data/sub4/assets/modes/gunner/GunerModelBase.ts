@@ -5,7 +5,7 @@ import { BallBoard } from '../balls/board/BallBoard';
 
 /** The length of the cannon's animation "fire", which shows one shot. */
 const FIRE_SECONDS = 0.5;
-/** A weapon that an eater has kept is flung upwards after this delay. */
+/** A weapon freed by an eater is launched upwards after this delay. */
 const SPAT_OUT = { after: 0.1, gravityScale: -2, speed: 10 };
 
 /** A board whose balls rise from a cannon that the player drags. */
@@ -28,14 +28,14 @@ export abstract class GunerModelBase extends BallBoard {
     this.spGuner.set('cease fire', false);
   }
 
-  /** The wheels turn with the finger, a degree a pixel, also while the cannon stands at the end of its way. */
+  /** The wheels turn one degree per pixel dragged, even while the cannon is held at its limit. */
   protected override _touchMove(event: TouchEvent): void {
     super._touchMove(event);
     this.wheel1.angle -= event.delta.x;
     this.wheel2.angle -= event.delta.x;
   }
 
-  /** A full eater takes the plank of its number with it. */
+  /** A full eater also breaks the plank with the same index. */
   protected override removeDelPlank(index: number): void {
     this.shatter(this.planks.at(index));
     this.shatter(this.eaters[index]);

@@ -11,9 +11,9 @@ export function loadPoolByLv(roleId: number): PoolContents {
   const { selectLevel, timeline, era } = userData;
   const [carTimeline, carEra] = [userData.getHeroUseTimeline(), userData.getHeroUseEra()];
   const entities = [
-    // This call draws a fusion universe's guest enemy, so it is made once for a battle.
+    // This call draws a fusion universe's random guest enemy, so it must be made only once per battle.
     ...userData.getUseEnemyInfo(selectLevel, timeline).flatMap(enemyNeedNodes),
-    // Locked weapons too: a supply may bring one.
+    // Includes locked weapons, because a supply crate may bring one.
     ...convoyNeedNodes(GameConfig.getCurHeroInfoList(carEra, carTimeline), roleId, { timeline, era }),
   ];
   return {

@@ -22,7 +22,7 @@ export class PullerItem extends Component {
 
   override start(): void {
     PULSE.clone(this.pullHeader).start();
-    // On the press, not the release: some boards are a matter of timing.
+    // React to the press, not the release: some boards depend on timing.
     this.node.on(TouchType.START, this.onBtnClick, this);
   }
 

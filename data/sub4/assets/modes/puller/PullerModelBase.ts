@@ -11,9 +11,9 @@ export function bob(hint: Node, height: number, seconds: number): void {
 
 /** A board whose cup stands still, and whose pins steer the balls. */
 export abstract class PullerModelBase extends BallBoard {
-  /** Where the balls lie that the board begins with. */
+  /** Where the board's initial balls start. */
   initBallNode!: Node;
-  /** The hand that points at a pin, until any pin is pushed back. */
+  /** The hint hand that points at a pin. It is hidden when any pin is first pushed back. */
   pullerGuide: Node | null = null;
   protected readonly ballMode = BALL_MODES.puller;
 
@@ -32,7 +32,7 @@ export abstract class PullerModelBase extends BallBoard {
     if (this.pullerGuide) this.pullerGuide.active = false;
   }
 
-  /** These balls keep the template's density. */
+  /** Creates the initial balls. Unlike dropped ones, they keep the template's density. */
   private initDefaultBullet(): void {
     const { worldX, worldY } = this.initBallNode;
     const { density } = this.Bullet.requireComponent(Collider);

@@ -38,7 +38,7 @@ export class PullerModelLevel5 extends PullerModelBase {
   }
 }
 
-/** It has no weapon, and its cup is dragged. */
+/** Level 6 has no weapon, and its cup can be dragged. */
 export class PullerModelLevel6 extends PullerModelBase {
   getHand!: Node;
 

@@ -6,7 +6,7 @@ import { BallRoleWeapon } from '../balls/battle/BallRoleWeapon';
 import { KillsResultPopup } from '../shared/KillsResultPopup';
 import { ModeScene } from '../shared/ModeScene';
 
-/** On this level the hero's car stands further left. The view goes with it, or the car would hide the tank. */
+/** On this level the hero's car stands further left. The camera moves with it, or the car would hide the tank. */
 const BACKED_UP = { level: 6, by: 160 };
 
 export class PullerGameScene extends ModeScene {

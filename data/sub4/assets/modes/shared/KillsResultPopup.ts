@@ -9,7 +9,7 @@ export interface ModeResultVo {
   gameTime: number;
 }
 
-/** The result of a small mode that counts time and kills. */
+/** The result popup of a small mode that shows time and kills. */
 export abstract class KillsResultPopup extends ModeResultPopup<ModeResultVo> {
   summary!: BattleSummary;
 

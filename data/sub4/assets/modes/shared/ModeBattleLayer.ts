@@ -10,7 +10,7 @@ import { ModeLayer } from './ModeLayer';
 
 /** The layer of a small mode that carries a `GameManager` and its pools, and ends at `GAME_END`. */
 export abstract class ModeBattleLayer extends ModeLayer<ModeResultVo> {
-  // The manager's layers. A mode leaves out those that it has no use for.
+  // The layers handed to `gameMgr.initLayer`. A mode leaves those that it does not need null.
   bulletLayer: Node | null = null;
   enemyBulletLayer: Node | null = null;
   roleBulletLayer: Node | null = null;
@@ -18,7 +18,7 @@ export abstract class ModeBattleLayer extends ModeLayer<ModeResultVo> {
   selfNode: Node | null = null;
   enemyHouse: Node | null = null;
   effectLayer: Node | null = null;
-  /** Heads the log's line at the end of a level. */
+  /** The prefix of the log line at the end of a level. */
   protected abstract readonly logName: string;
 
   override onLoad(): void {

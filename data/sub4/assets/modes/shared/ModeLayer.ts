@@ -11,13 +11,13 @@ import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
 import { TipUtil } from '../../QoLibs/ui/TipUtil';
 
-/** Seconds from the last blow to the result popup. */
+/** Seconds from the end of a level until the result popup opens. */
 const RESULT_DELAY = 1;
 
 /**
- * One level of a small mode, from the closed curtain to its result. The curtain opens only when both the board and
- * what `prepare` loads are there, so a slow network changes nothing of the game. The layer's own subscriptions on the
- * bus end with it.
+ * One level of a small mode, from the closed curtain to the result. The curtain opens only after both the board and
+ * `prepare` have loaded, so a slow network does not affect play. The layer's event subscriptions end when it is
+ * destroyed.
  */
 export abstract class ModeLayer<Result extends { isWin: boolean } = { isWin: boolean }> extends LayerBase {
   protected abstract readonly mode: MiniMode;
@@ -25,7 +25,7 @@ export abstract class ModeLayer<Result extends { isWin: boolean } = { isWin: boo
   private ended = false;
   private quitting = false;
 
-  /** Null until the result popup has been asked for. */
+  /** Null until the result popup is opened. */
   get result(): Result | null {
     return this._result;
   }
@@ -76,18 +76,18 @@ export abstract class ModeLayer<Result extends { isWin: boolean } = { isWin: boo
     }, delay);
   }
 
-  /** Loads, beside the board, whatever else the level needs. */
+  /** Loads whatever else the level needs, in parallel with the board. */
   protected async prepare(): Promise<void> {}
 
-  /** Behind the closed curtain: initialises the new board, adds it to the layer, and lays the level out. */
+  /** Called while the curtain is closed: initialises the board, adds it to the layer, and lays the level out. */
   protected abstract layOut(board: Node): void;
 
-  /** The curtain has opened. */
+  /** Called once the curtain has opened. */
   protected begin(): void {}
 
   private async openLevel(): Promise<void> {
     const { board, popup } = this.mode.row;
-    // The popup comes now, so that a network that dies in mid-level can't keep a win from being booked.
+    // Preload the popup too, so that losing the network in mid-level can't prevent a win from being saved.
     const [boardPrefab] = await Promise.all([this.hold(board(this.mode.level)), this.hold(popup), this.prepare()]);
     if (!this.isValid) return;
     this.layOut(instantiate(boardPrefab));

@@ -8,14 +8,14 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { QoUtil } from '../../QoLibs/net/QoUtil';
 import type { CustomButton } from '../../QoLibs/widgets/CustomButton';
 
-/** What the main button says, what it costs and where it leads. */
+/** The main button's caption, the video that it costs, and its action. */
 export interface WayOn {
   readonly caption: string;
   readonly video?: ModeVideo;
   go(): void | Promise<void>;
 }
 
-/** Closes a level of a small mode: books the result, shows the reward, and offers one way on. */
+/** The result popup of a small mode: saves the result, shows the reward, and offers one main button. */
 export abstract class ModeResultPopup<Result extends { isWin: boolean }> extends ResultPopupBase<Result> {
   rewardNode!: Node;
   lbRewardNum!: Label;
@@ -23,7 +23,7 @@ export abstract class ModeResultPopup<Result extends { isWin: boolean }> extends
   lbBtnTitle!: Label;
   spVideo!: Node;
   btnClose!: Node;
-  /** Tells a visitor by the launch option how to unlock the modes. */
+  /** Tells a player who came by the launch option how to unlock the modes. */
   lbDirectTips!: Label;
   protected abstract readonly mode: MiniMode;
   private wayOn: WayOn | null = null;
@@ -34,13 +34,13 @@ export abstract class ModeResultPopup<Result extends { isWin: boolean }> extends
     return this.mode.homeOnly();
   }
 
-  /** Acts once. After a refused video the close button is the way out. */
+  /** Acts only once. After a refused video only the close button works. */
   async onBtnContinue(): Promise<void> {
     const way = this.wayOn;
     if (!way) return;
     this.wayOn = null;
     try {
-      // The reply names the next level: the scene must not load one before it has come.
+      // The end report's reply names the next level, so wait for it before the scene loads one.
       await this.booking;
       if (way.video) await AdManager.instance.showRewardedVideoAd(way.video);
       if (this.isValid) await way.go();
@@ -75,7 +75,7 @@ export abstract class ModeResultPopup<Result extends { isWin: boolean }> extends
     return this.mode.reward();
   }
 
-  /** Whether a win has paid, given the level's wins with it. */
+  /** Whether the win earned the reward. `wins` is the level's win count, including this one. */
   protected hasPaid(wins: number): boolean {
     return wins === 1;
   }

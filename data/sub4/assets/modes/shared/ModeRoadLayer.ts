@@ -14,10 +14,10 @@ import { ModeBattleLayer } from './ModeBattleLayer';
 export abstract class ModeRoadLayer extends ModeBattleLayer {
   declare selfNode: Node;
   declare enemyHouse: Node;
-  /** Glides from where the prefab has it to x 0; then the battle starts. */
+  /** The camera glides from its prefab position to x 0; then the battle starts. */
   camera!: Node;
   spawner!: WaveSpawner;
-  /** Where shooters stop; off until the battle starts. */
+  /** The wall at which shooters stop; inactive until the battle starts. */
   safeXWall: Node | null = null;
 
   override onLoad(): void {

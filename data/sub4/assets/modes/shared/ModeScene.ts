@@ -39,7 +39,7 @@ export abstract class ModeScene extends SceneBase {
     if (!this.isValid) return;
     // `LayerManager` has logged the failure and told the player.
     if (!LayerManager.instance.getCurrentLayer()) return SceneManager.instance.backScene();
-    // Held for the whole visit, so that the next level need not load the same pictures again.
+    // Keep the prefab for the whole visit, so that the next level does not reload the same pictures.
     if (!this.holdsLayerPrefab) this.addRef(ResUtil.loadAssetSync(path, BATTLE_BUNDLE));
     this.holdsLayerPrefab = true;
   }
@@ -53,7 +53,8 @@ export abstract class ModeScene extends SceneBase {
     await BattleCurtain.close();
     if (!this.isValid) return;
     LayerManager.instance.back();
-    // The old layer is destroyed at the end of this frame; its battle must be gone before the new one loads.
+    // Wait a frame: the old layer is destroyed at the end of this one, and its battle must be gone before the new one
+    // loads.
     this.scheduleOnce(this._loadMainLayer);
   }
 }

@@ -1,8 +1,8 @@
 import type { PrefabEntry } from '#engine';
 
 /**
- * Bundle entries whose code is fetched when the first of them is asked for, so that a mode costs nothing until it is
- * entered. A path that the module's default export lacks does not compile.
+ * Lazy bundle entries: the module is fetched when the first of its paths is requested, so a mode costs nothing until it
+ * is entered. A path that the module's default export lacks does not compile.
  */
 export function behind<Path extends string>(
   load: () => Promise<{ default: Record<Path, PrefabEntry> }>,

@@ -14,7 +14,7 @@ const listenersOf = (emitter: object) => (Reflect.get(emitter, 'targets') as unk
 const nodesBelow = (node: Node): number => node.children.reduce((sum, child) => sum + nodesBelow(child), 1);
 const listeners = () => [EventManager.instance, physics, director, view].map(listenersOf);
 
-/** What a visit could leave behind for the next. */
+/** Everything that one visit could leave behind for the next. */
 const traces = () => ({
   listeners: listeners(),
   bodies: physics._bodies.size,
@@ -27,7 +27,7 @@ const traces = () => ({
 describe('the small modes', () => {
   test('each starts clean after each other, also after one that was quit while paused', async () => {
     const war = await bootWar({ record: MODES_OPEN });
-    // The first visit makes what lives as long as the page.
+    // The first visit creates the singletons, which live as long as the page.
     await (await enterMode(war, modes[0])).leave();
     const atHome = traces();
     for (const mode of modes.flatMap((first) => modes.flatMap((second) => [first, second]))) {

@@ -13,7 +13,7 @@ export const USUAL_JUMPS: JumpRules = { gap: [0.3, 1], reach: null, extraChance:
 const isChaos = () => userData.universeMode >= EUniverseMode.E_Chaos;
 const upgradedHeroHp = () => GameConfig.getRoleLevelInfo(userData.roleHpLv, userData.era, userData.timeline).hp;
 
-/** The usual value of every rule. A mode spreads these and overrides what differs. */
+/** The default of every rule. A mode spreads these and overrides what differs. */
 export const commonRules = (): Omit<BattleRules, 'setup' | 'pools'> => ({
   look: {},
   winsBy: 'nothingElse',
@@ -49,7 +49,7 @@ export function withHeroCards(hp: number): number {
   return raised;
 }
 
-/** For `enemyId`: in a fusion universe a guest takes the place of one of the level's enemies. */
+/** For `enemyId`: in a fusion universe a guest enemy replaces one of the level's enemies. */
 export function _mapEnmeyID(id: number): number {
   const replaced = userData.universeMode >= EUniverseMode.E_Fusion && !userData.fusionEnemyArr.includes(id);
   return replaced ? userData.getFunsionRpEnemyID() : id;
@@ -65,7 +65,7 @@ export function levelRows(timeline: number, level: number, era: number, ownWaves
   return { battleInfo, roleInfo, enemySum, baseEnergy: roleInfo.baseEnergy } satisfies BattleSetup;
 }
 
-/** For `road`, from what `levelRows` gave. */
+/** For `road`: built from the result of `levelRows`. */
 export function roadOf({ battleInfo, roleInfo }: { battleInfo: BattleInfo; roleInfo: RoleInfo }): BattleRules['road'] {
   return { distance: battleInfo.distance, houseHp: battleInfo.hp, runSpeed: roleInfo.runSpeed };
 }

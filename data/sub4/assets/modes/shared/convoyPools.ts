@@ -5,7 +5,10 @@ import type { HeroInfo } from '../../QoC/rows/battleRows';
 import { stageId } from '../../QoC/rows/ids';
 import { userData } from '../../QoC/UserData';
 
-/** The keys under "entity/" of a whole convoy: its weapons, its hero, the hero whom a skill calls, and the era's marks. */
+/**
+ * The pool keys under "entity/" for a whole convoy: its weapons, its hero, the skill's second hero, and the era's
+ * marks.
+ */
 export function convoyNeedNodes(weapons: readonly HeroInfo[], roleId: number, theme: Theme): string[] {
   return [
     ...weapons.flatMap(weaponNeedNodes),

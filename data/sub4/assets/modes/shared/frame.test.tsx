@@ -1,4 +1,4 @@
-// The way into and out of all seven small modes, each with a bare layer that ends when the test says so.
+// Entering and leaving all seven small modes, each with a bare layer that the test ends.
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { bundles, call, FILL, game, type Node, type PrefabEntry, ref, Widget } from '#engine';
 import { bootWar, isAtHome, type War } from '../../../testing/bootWar';
@@ -91,7 +91,7 @@ async function launchWith(guanka: string, record: Partial<GameRecord>): Promise<
   return war;
 }
 
-// Every upload sets the game's clock to the real time, which stands almost still here.
+// Every upload sets the game's clock to the real time, which barely advances in a test: follow the stepped frames.
 beforeEach(() => void vi.spyOn(TimeUtil, 'getTime').mockImplementation(() => 1.8e12 + Math.round(game.clock())));
 
 afterEach(() => {

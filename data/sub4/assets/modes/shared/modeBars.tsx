@@ -1,4 +1,4 @@
-// What frames the modes whose board stands in a painted scene.
+// The top bar and side covers of the modes whose board stands in a painted scene.
 import { type Call, DESIGN_WIDTH, type Label, type PrefabChildren, type RefFor, Widget } from '#engine';
 import { CreamPlate } from '../../kv_res/kit/panels';
 import { Picture } from '../../kv_res/kit/Picture';

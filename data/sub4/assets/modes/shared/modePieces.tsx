@@ -1,4 +1,4 @@
-// What the prefabs of all small modes are put together from.
+// The building blocks of all small modes' prefabs.
 import {
   type Call,
   call,
@@ -28,7 +28,7 @@ import type { ModeScene } from './ModeScene';
 
 const CONTINUE_HEIGHT = 117;
 
-/** Only a plain ground: the level is a layer above the scene. */
+/** A mode's scene is only a plain background: the level is a layer above it. */
 export const modeScene = ({ row }: MiniMode, Scene: new () => ModeScene) => (
   <node name={row.scene}>
     <Scene />
@@ -39,7 +39,7 @@ export const modeScene = ({ row }: MiniMode, Scene: new () => ModeScene) => (
   </node>
 );
 
-/** Give it the layer's `onQuitGame`. */
+/** Pass the layer's `onQuitGame` as `onClick`. */
 export const QuitButton = (button: NodeProps & { onClick: Call }) => (
   <TextButton name="btnBack" {...button} width={196} height={78} hue="blue">
     <Icon icon="left" x={-62} y={FACE_LIFT - 2} size={56} />
@@ -97,7 +97,9 @@ export const ModeResultFrame = ({ popup, parts, rewardIcon = 'gem', heading, chi
   </ResultFrame>
 );
 
-/** The whole popup of a mode that counts kills. `moreRows` stand under the kills and fill themselves. */
+/**
+ * The whole result popup of a mode that counts kills. `moreRows` go under the kills and must fill in their own values.
+ */
 export function killsResultPopup({ row }: MiniMode, Popup: new () => KillsResultPopup, moreRows?: PrefabChildren) {
   const [popup, summary, parts] = [ref<KillsResultPopup>(), ref<BattleSummary>(), resultParts()];
   return (

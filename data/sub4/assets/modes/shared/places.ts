@@ -1,16 +1,16 @@
-// How the boards of the small modes give their geometry. Design pixels, y up, degrees counter-clockwise.
+// The geometry types of the small modes' boards. Design pixels, y up, degrees counter-clockwise.
 
 export interface Place {
   x: number;
   y: number;
 }
 
-/** A box round its middle. */
+/** A rectangle positioned by its centre. */
 export interface Block extends Place {
   width: number;
   height: number;
   angle?: number;
 }
 
-/** From the pivot of every gun to its muzzle. */
+/** The distance from every gun's pivot to its muzzle. */
 export const BARREL = 92;

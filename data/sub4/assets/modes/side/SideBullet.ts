@@ -2,10 +2,10 @@ import { layerMgr } from '../../kv_battle_js/core/LayerHelper';
 import { Ball } from '../balls/board/Ball';
 import type { BallBoard } from '../balls/board/BallBoard';
 
-/** How far above the hero's car a falling ball is taken. */
+/** A falling ball is collected when it is less than this far above the hero's car. */
 const TAKEN_AT = 60;
 
-/** A marble of the side mode: it becomes ammunition at the hero's height, whichever way it has come down. */
+/** A marble of the side mode. It becomes ammunition at the hero's height, even if it missed the ammunition sensor. */
 export class SideBullet extends Ball {
   /** A gun ball brings the level's gun instead of ammunition. */
   bGun = false;

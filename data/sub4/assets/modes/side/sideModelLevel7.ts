@@ -12,7 +12,7 @@ import { sideModelBase } from './sideModelBase';
 const SKILL_PLANK = 0;
 const ITEM_FADES_IN = 0.5;
 
-/** Besides the weapon it has a skill item: the first ball that touches it makes the hero's bullets pierce for a while. */
+/** Level 7 also has a skill item: the first ball that touches the item makes the hero's bullets pierce for a while. */
 export class sideModelLevel7 extends sideModelBase {
   skillBg!: Node;
   skillItem!: Node;
@@ -20,7 +20,7 @@ export class sideModelLevel7 extends sideModelBase {
   protected override readonly weaponPlank = 1;
   private roleWeapon!: BallRoleWeapon;
   private isSkillUsed = false;
-  /** By `TimeUtil.getTime`; 0 while no bullets pierce. */
+  /** When the piercing ends, on `TimeUtil.getTime`'s clock; 0 while it is off. */
   private _multiAtkEndTime = 0;
   private secondsShown = -1;
 

@@ -3,7 +3,7 @@ import { anyWalk, wearRowSkin } from '../../kv_battle_js/enemies/enemyLooks';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 
-/** The soldier on a fire button: he marches on the spot while he can be paid, and is frozen and grey while not. */
+/** The soldier figure on a fire button: marches on the spot while affordable, and is frozen and grey otherwise. */
 export class BaseSoldierCard extends ComponentBase {
   spAnim!: Skeleton;
 

@@ -16,10 +16,15 @@ import { SuperSolder } from './SuperSolder';
 import { heroFigureOf, TitanKey } from './titanKeys';
 
 const SUMMONS = 2;
-/** From the titan's middle. Any further, and the hero could block from where stones and trample do not reach. */
+/**
+ * The titan's front, measured from its middle. With a larger value the hero could block from outside the stones' and
+ * the trample's range.
+ */
 const TITAN_FRONT = 240;
 
-/** The button that calls the dungeon's hero: once for free, once more for a video, and never while he lives. */
+/**
+ * The button that summons the dungeon's hero: once for free, once more for a video, and never while a hero is alive.
+ */
 export class HeroSummons extends BattleListener {
   spawner!: WaveSpawner;
   heroVideoSigh!: Node;
@@ -38,7 +43,8 @@ export class HeroSummons extends BattleListener {
     if (!gameMgr.gameInit || gameMgr.isEnd) return;
     const toasts = ToastMgr.instance;
     if (this._hasClickTimes >= SUMMONS) return toasts.showToast('已达召唤英雄上限');
-    // The manager lists a new hero up to half a second late: a double tap would spend the video on a second one.
+    // `gameMgr` registers a new hero up to 0.5 s late, so check `hero` too: a double tap would otherwise summon a
+    // second one.
     if (this.hero?.isAlive() || gameMgr.checkHasTitanSuperSoldier())
       return toasts.showToast('场上已有战斗中的英雄单位');
     const isFree = this._hasClickTimes++ === 0;

@@ -8,12 +8,12 @@ import type { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
 import type { BaseSoldierCard } from './BaseSoldierCard';
 
 /**
- * Shooters pass through each other, so at the stop wall a whole company would look like three men. They take these
- * distances from it in turn, all beyond the stones and the trample.
+ * The distances from the stop wall that shooters take in turn, all outside the stones' and the trample's range.
+ * Shooters pass through each other, so without these they would all stand on three spots.
  */
 const RANKS = [90, 200, 145, 255, 118, 228, 172];
 
-/** The fire buttons of the titan dungeon: each sells one kind of soldier, and shows him on a card. */
+/** The fire buttons of the titan dungeon: each sells one kind of soldier and shows its figure on a card. */
 export class SoldierButtons extends FireButtons {
   spawner!: WaveSpawner;
   cards: BaseSoldierCard[] = [];

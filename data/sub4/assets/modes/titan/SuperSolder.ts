@@ -9,7 +9,7 @@ import { dungeonRow } from './rules';
 
 const titanX = () => gameMgr.getLayer(EBattleLayer.LayerSelf).x;
 
-/** The hero whom the player summons against the titan. While he stands before it, the titan does not advance. */
+/** The hero that the player summons against the titan. The titan can't advance while the hero blocks it. */
 export class SuperSolder extends HeavyFighter {
   private titanXAtSummons = 0;
 
@@ -45,7 +45,7 @@ export class SuperSolder extends HeavyFighter {
     return this._enemyInfo.attackRange / 2;
   }
 
-  /** In the last run the titan pushes the hero along: he would never reach the point where its front was. */
+  /** Shift the block point with the titan: in the last run the titan pushes the hero away from the original point. */
   protected override isAtBlockPoint(): boolean {
     return this.leansOn(titanX() - this.titanXAtSummons);
   }

@@ -8,7 +8,7 @@ import { withImpacts } from './TitanImpacts';
 import { TitanKey } from './titanKeys';
 import { TitanWeapon } from './TitanWeapon';
 
-/** The titan's node on the car's. */
+/** The position of the titan's node within the car's node. */
 export const TITAN_PLACE = { x: 10, y: -32 };
 
 /** The titan in the hero car's place. Its fall wins the dungeon. */
@@ -20,7 +20,8 @@ export class TitanCar extends RoleCar {
 
   override onLoad(): void {
     super.onLoad();
-    // The soldiers run out after a loss too. Held by the walls, they would be attacked for ever behind the result.
+    // Remove the walls after a loss too, so that the soldiers run off. Otherwise the titan would keep attacking them
+    // behind the result popup.
     this.hear(GameEvent.GAME_STATUS, this.hideExWalls);
   }
 
@@ -43,7 +44,7 @@ export class TitanCar extends RoleCar {
 
   protected override die(): void {
     this._titanWeapon?.setTitanDie(true);
-    // The wreck is the same figure and takes over: the events of an attack that was under way must not come any more.
+    // `dieSp` takes over with the same figure. Clear this one, so that a running attack emits no more events.
     this.spAnim.clear();
     super.die();
     withImpacts(this.dieSp.currentEntry);

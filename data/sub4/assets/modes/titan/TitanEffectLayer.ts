@@ -18,7 +18,7 @@ const HIDDEN_LIGHTNING_SECONDS = 0.8;
 const STRIKE_GAP = 0.15;
 const TRAMPLE_SECONDS = 1;
 
-/** Names the figures of an attack's pooled effect. */
+/** Holds the skeletons of an attack's pooled effect. */
 export class TitanSkill extends Component {
   /** The stone, the thunderbolt or the mark on the ground. */
   main!: Skeleton;
@@ -33,7 +33,9 @@ export class TitanSkill extends Component {
   }
 }
 
-/** Shows the titan's three attacks and deals their damage. Their delays run on the engine's clock, also in a pause. */
+/**
+ * Shows the titan's three attacks and deals their damage. The delays use the engine's clock, so they run on in a pause.
+ */
 export class TitanEffectLayer extends EffectLayer {
   override onLoad(): void {
     super.onLoad();
@@ -42,7 +44,7 @@ export class TitanEffectLayer extends EffectLayer {
     this.hear(TRAMPLE.event, this.showTitanAtk3);
   }
 
-  /** The stone hits those who stood below it when it began to fall. */
+  /** The victims are chosen when the stone starts to fall. */
   showTitanAtk1(blow: TitanAtkVo): void {
     const skill = this.take(STONES, blow);
     if (!skill) return;
@@ -86,7 +88,7 @@ export class TitanEffectLayer extends EffectLayer {
     return this.place(TitanKey.skill(number), TitanSkill, wPos, isTop);
   }
 
-  /** Hits whoever is in reach by then. */
+  /** After `seconds`, hits every unit that is in range at that moment. */
   private strikeLater(attack: TitanAttack, skill: TitanSkill, seconds: number, announce: () => void): void {
     this.scheduleOnce(() => {
       strike(attack, inReach(attack, skill.node.worldPosition));

@@ -4,7 +4,7 @@ import { GameAudio } from '../../kv_battle_js/core/GameAudio';
 import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
 
-/** The titan's animation has reached one of its events. */
+/** Emitted when the titan's animation reaches one of its events. */
 export const TITAN_IMPACT = 'TITAN_IMPACT';
 
 declare module '../../QoLibs/core/EventManager' {
@@ -13,7 +13,9 @@ declare module '../../QoLibs/core/EventManager' {
   }
 }
 
-/** By event: its sound, and by how many pixels the stage jolts. The effects layer plays the attacks' own sounds. */
+/**
+ * The sound and the camera jolt, in pixels, of each animation event. `TitanEffectLayer` plays the attacks' own sounds.
+ */
 export const IMPACTS = new Map<string, { sound?: string; jolt?: number }>([
   ['farStep', { sound: SoundsName.TITAN_STEP, jolt: 7 }],
   ['nearStep', { sound: SoundsName.TITAN_STEP, jolt: 7 }],
@@ -31,14 +33,14 @@ export const IMPACT_SOUNDS = [...IMPACTS.values()].flatMap(({ sound }) => sound 
 
 const announce = (name: string) => EventManager.instance.emit(TITAN_IMPACT, name);
 
-/** Makes the events of a titan's animation seen, heard and felt. */
+/** Forwards the events of a titan's animation as `TITAN_IMPACT`. */
 export function withImpacts(entry: TrackEntry | null): void {
   if (entry) entry.onEvent = announce;
 }
 
-/** Shows the titan's weight: dust, warnings and clouds round it, and the jolts of the ground. No rule depends on it. */
+/** Plays the titan's dust, warnings, clouds, sounds and camera jolts. Purely cosmetic. */
 export class TitanImpacts extends BattleListener {
-  /** Its animations bear the names of the events. */
+  /** The effect figure; its animations are named after the events. */
   figure!: Skeleton;
   camera!: Node;
 

@@ -11,18 +11,18 @@ import { withImpacts } from './TitanImpacts';
 /** The titan attacks when a target is this near to the attack's point. */
 const SKILL_RANGE_X = 350;
 const RETRY_SECONDS = 1.5;
-/** An attack is drawn this long before its check, so that its wind-up can be shown. */
+/** The attack is chosen this many seconds before its check, so that the wind-up can play. */
 const WIND_UP_SECONDS = 0.5;
 /** The furthest that a soldier runs during a wind-up. */
 const WIND_UP_WAY = 110;
-/** A titan that is all but stopped still walks at this share of its pace. */
+/** The lowest time scale of the walk animation, however slow the titan is. */
 const SLOWEST_PACE = 0.5;
-/** These titans' own animation shows the lightning. */
+/** The ids of the titans whose own animation shows the lightning. */
 const OWN_LIGHTNING = [1, 4];
 
 const isAlive = (target: BaseEnemy) => target.isAlive();
 
-/** Chooses and shows the titan's attacks, one a period at most. `TitanEffectLayer` deals their damage. */
+/** Chooses and animates the titan's attacks, at most one per period. `TitanEffectLayer` deals the damage. */
 export class TitanWeapon extends RoleWeapon {
   private _die = false;
   /** False from the start of a wind-up to the end of its attack. */
@@ -58,12 +58,12 @@ export class TitanWeapon extends RoleWeapon {
     return this.weaponSp.current ?? '';
   }
 
-  /** In the world. The next call overwrites it. */
+  /** The attack's point in world coordinates. The next call overwrites the returned vector. */
   getSkillPoint({ offset }: TitanAttack): Vec2 {
     return this.node.getWorldPosition(this._tmpWpos).add(offset);
   }
 
-  /** The player's house counts as a soldier. */
+  /** Whether a living target is within `range` of the attack's point. The player's house counts too. */
   checkHasSoldiers(attack: TitanAttack, range = SKILL_RANGE_X): boolean {
     return gameMgr.getInRangeEnemies(this.getSkillPoint(attack), range, 0, true, this.targets).some(isAlive);
   }
@@ -103,9 +103,9 @@ export class TitanWeapon extends RoleWeapon {
     this.play(animation, false);
   }
 
-  /** The walk slows down with the road, so that the feet keep their grip. */
+  /** Scales the walk animation with the road's speed, so that the feet do not slide. */
   private followRunSpeed(): void {
-    // At the last stop the manager's frame step lifts the run speed from 0 to 1 again and again.
+    // Compare with 1, not 0: at the final stop `gameMgr` keeps raising the run speed from 0 to 1.
     const walks = gameMgr.runSpeed > 1 && !gameMgr.pause && !gameMgr.isEnd;
     const animation = walks ? ETitanActName.MOVE : ETitanActName.IDLE;
     if (this.getCurSpineActName() !== animation) this.play(animation, true);
@@ -117,5 +117,5 @@ export class TitanWeapon extends RoleWeapon {
   }
 }
 
-/** A weight beyond the third names no attack and counts for the stones. */
+/** An index beyond the third weight names no attack and falls back to the stones. */
 const drawAttack = (): TitanAttack => TITAN_ATTACKS[RandomUtil.randomArray(titanRow().damageWeight)] ?? STONES;

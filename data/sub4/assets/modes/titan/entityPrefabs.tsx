@@ -13,9 +13,9 @@ import { TitanWeapon } from './TitanWeapon';
 /** The titan's node lies at the height of the back lane; its feet stand in the middle of the road. */
 export const TITAN_FEET = { x: 25, y: -96 };
 
-/** The hero's body trails his figure, so that he reaches the titan even with a soldier before him in his lane. */
+/** The hero's collider trails the figure, so that the hero reaches the titan even with a soldier ahead in the lane. */
 const HERO = { width: 110, height: 200, radius: 40, density: 0.6, offsetX: 60 };
-/** From the lightning's point. */
+/** The x offsets of the small strikes from the lightning's point. */
 const STRIKE_X = [110, -30, 220, 30, 160];
 
 function titan(id: number): Prefab {
@@ -44,7 +44,7 @@ function hero(role: number): Prefab {
   );
 }
 
-/** A figure that is hidden until it is played, at the origin of a parent that stands on the ground below the attack's point. */
+/** A figure that is hidden until played, under a parent that stands on the ground below the attack's point. */
 const effectOf =
   ({ offset }: TitanAttack) =>
   (name: string, figure: FigureName, sp: Ref<Skeleton>, { x }: NodeProps = {}) => (

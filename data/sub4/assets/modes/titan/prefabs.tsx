@@ -25,14 +25,14 @@ import { TitanImpacts } from './TitanImpacts';
 
 const SELF_Y = 133;
 const SLOT_Y = -140;
-/** The point between the titan's feet, from its car's node. */
+/** The point between the titan's feet, relative to the car's node. */
 const FEET = { x: TITAN_PLACE.x + TITAN_FEET.x, y: TITAN_PLACE.y + TITAN_FEET.y };
 /** The first row of fighters blocks the titan; the second strikes it from beyond stones and trample. Shooters stand further back: see `SoldierButtons`. */
 const FACES: WallFaces = { fighters: [182, 186, 190], shooters: 180 };
 
 /**
- * The titan's belly overhangs its feet and keeps those who jump onto the others too far away to block. A pile of
- * soldiers could otherwise stop the titan for good, and the sturdiest kind would win every level alone.
+ * An overhang that keeps soldiers who jump onto others too far away to block. Without it a pile of soldiers could stop
+ * the titan for good, and the sturdiest kind alone would win every level.
  */
 const BELLY = { face: 234, aboveLane: 128, size: 700 };
 

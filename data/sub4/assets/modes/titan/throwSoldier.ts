@@ -4,20 +4,20 @@ import { LANES } from '../../kv_battle_js/core/lanes';
 import { LaneEnemy } from '../../kv_battle_js/enemies/LaneEnemy';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 
-/** The flight ends before the dead soldier has dissolved and goes back to the pool. */
+/** Short enough for the flight to end before the dead soldier dissolves and returns to the pool. */
 const FLIGHT_SECONDS = 0.9;
 const FLIGHT = { way: [80, 300], height: [170, 420] } as const;
 const BOUNCE_IMPULSE = [36, 54] as const;
 
-/** A soldier whom the titan has killed flies through the air; a fighter who survives is bounced off the ground. */
+/** Throws a killed soldier through the air, and bounces a surviving fighter off the ground. */
 export function throwSoldier(victim: BaseEnemy): void {
   if (!(victim instanceof LaneEnemy)) return;
   if (!victim.isAlive()) fly(victim);
-  // Shooters meet no floor, so nothing would catch them.
+  // Fighters only: shooters do not collide with a floor and would fall through.
   else if (victim.isFighter()) victim.addPow({ x: 0, y: RandomUtil.random(...BOUNCE_IMPULSE) });
 }
 
-/** Outside the physics: a dying body meets the floors of all lanes, and would be stuck below the next one. */
+/** Uses tweens, not physics: a dying body collides with every lane's floor and would get stuck below the next one. */
 function fly(soldier: LaneEnemy): void {
   const { node } = soldier;
   const body = soldier.getRigidBody();

@@ -13,16 +13,16 @@ import { TitanCar } from './TitanCar';
 import { TITAN_IMPACT } from './TitanImpacts';
 import { TitanWeapon } from './TitanWeapon';
 
-/** The first level's titan has the game show his lightning, the second's shows his own. */
+/** On level 1 the effect layer shows the lightning; on level 2 the titan's own animation does. */
 async function titanWith(damageWeight: number[], level = 1) {
   const { war, layer } = await startDungeon(TITAN_DUNGEON, level);
   gameMgr.titanInfo = { ...titanRow(), damageWeight };
-  // Past the first check, which finds nobody.
+  // Step past the first check, which finds no target.
   war.stage.step(10);
   return { stage: war.stage, layer, weapon: part(TitanWeapon) };
 }
 
-/** A soldier who neither moves nor strikes, that far to the right of the titan's node. */
+/** A soldier that neither moves nor strikes, `ahead` pixels to the right of the titan's node. */
 function post(ahead: number, slot = 2): LaneEnemy {
   const soldier = part(WaveSpawner)._createEnemy(gameMgr.getTitanSolders()[slot].id, 0, true, true)!;
   soldier.enabled = soldier.getRigidBody().enabled = false;

@@ -10,17 +10,17 @@ export const ETitanActName = {
 } as const;
 
 export interface TitanAttack {
-  /** Names the pooled effect. */
+  /** The number in the pooled effect's key. */
   readonly number: number;
   readonly event: (typeof GameEvent)[`BATTLE_TITAN_ATK_${1 | 2 | 3}`];
-  /** The animations that announce and show it. */
+  /** The wind-up animation, and the attack's own. */
   readonly windUp: string;
   readonly animation: string;
-  /** The attack's point, from the titan's node. */
+  /** The attack's point, relative to the titan's node. */
   readonly offset: Point;
-  /** Who stands this near to the point is hit. */
+  /** Units within this distance of the point are hit. */
   readonly range: number;
-  /** The field of the titan's row. */
+  /** The field of the titan's row that holds the damage. */
   readonly damage: 'damage' | 'damage2' | 'damage3';
   readonly sound: string;
 }

@@ -202,7 +202,7 @@ describe('the end', () => {
       titan,
       () => enterLevel(war, 1),
     ]) {
-      // What a main battle's start leaves behind: an energy video and a crate.
+      // State left over from a main battle: an energy video and a crate.
       Object.assign(userData, { extraFoodAd: true, weaponSupplyId: 1 });
       const battle = await enter();
       states.push(state());

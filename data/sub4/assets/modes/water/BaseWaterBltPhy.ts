@@ -24,24 +24,29 @@ import type { WaterShooter } from './WaterShooter';
 /** Physics units a second. */
 export const BALL_SPEED = 40;
 const USUAL_LIFE = 20;
-/** Seconds after its life. A flying ball touches something far sooner: only one that is stuck gets this old. */
+/**
+ * A ball is normally removed at its first contact after its life has ended. A stuck ball is removed this many seconds
+ * later.
+ */
 const LONGEST_OVERTIME = 3;
-/** So many contacts with swimmers can hurt; the next one removes the ball. */
+/** A ball hits swimmers this many times; the next contact removes it. */
 const MOST_HITS = 21;
-/** From the fired ball through the copies of its copies, only the first so many organs copy. */
+/** A ball and all copies descended from it are copied only by the first this many organs that they touch. */
 const MOST_ORGANS = 3;
 const COPY_DELAY = 0.1;
 const FAN_DEGREES = 5;
 
 const velocity = new Vec2();
 
-/** A ball of the water cannon. Physics bounces it; its contacts hit swimmers and work the organs. */
+/** A ball of the water cannon. Physics bounces it; its contacts damage swimmers and trigger organs. */
 export class BaseWaterBltPhy extends Component {
   body!: RigidBody;
-  /** A streak that points along x. */
+  /** The trail's picture, which points along x. */
   trail!: Node;
   private _lifeTime = USUAL_LIFE;
-  /** The ids of the organs that this ball or its forebears have touched. Replaced, never changed: copies share it. */
+  /**
+   * The ids of the organs that this ball or the balls it was copied from have touched. Never mutated: copies share it.
+   */
   private _effectNames: readonly number[] = [];
   private _attTimes = 0;
   private _shooter: WaterShooter | null = null;
@@ -130,7 +135,7 @@ export class BaseWaterBltPhy extends Component {
     this.scheduleOnce(() => this.makeCopies(factor, touched), COPY_DELAY);
   }
 
-  /** Leaves `factor` balls in all. The copies hit for 1, whatever the gun. */
+  /** Makes `factor` - 1 copies. Copies always deal 1 damage, whatever the gun. */
   private makeCopies(factor: number, touched: readonly number[]): void {
     const { node, _shooter: shooter } = this;
     for (const { x, y } of MathHelper.getNewVector(this.body.linearVelocity, FAN_DEGREES, factor + 1).slice(
@@ -145,7 +150,7 @@ export class BaseWaterBltPhy extends Component {
     }
   }
 
-  /** The other contacts that begin in the same physics step still count. */
+  /** The node is destroyed after the physics step, so other contacts of the same step still count. */
   private remove(): void {
     if (this.node.isDoomed) return;
     this._shooter?.subBltRecord();

@@ -10,7 +10,7 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { BASIN, rowStep } from './boards';
 
-/** The escape units of the boss. Every other swimmer is worth 1. */
+/** How many escapes the boss counts as. Every other swimmer counts as 1. */
 export const BOSS_ESCAPE = 100;
 const ESCAPE_TEST_FRAMES = 12;
 
@@ -29,8 +29,8 @@ export class EnemyWater extends BaseEnemy {
   private _markClear = false;
 
   /**
-   * `hpBar` stays full and serves as the plate under `hpLb`. While the swimmer is in play the plate lies in the effect
-   * layer, where no neighbour covers it.
+   * The plate behind `hpLb`, which is `hpBar` kept full. While the swimmer is in play the plate is moved to the effect
+   * layer, so that no neighbour covers it.
    */
   private get plate(): Node {
     return this.hpBar.node;
@@ -41,7 +41,7 @@ export class EnemyWater extends BaseEnemy {
     super.onDestroy();
   }
 
-  /** Starts a life at the place where the node stands. */
+  /** Brings the swimmer into play at the node's current position. */
   init(hp = 10): void {
     // A swimmer without hit points could neither be killed nor escape, and its level would never end.
     this._hp = this._maxHp = hp > 0 ? hp : 1;
@@ -103,7 +103,7 @@ export class EnemyWater extends BaseEnemy {
     gameMgr.getLayer(EBattleLayer.LayerEffect).addChild(plate).worldPosition = node.worldPosition;
     plate.active = true;
     const swimming = spAnim.set('youyong', true);
-    // Neighbours must not paddle in step.
+    // Start at a random time, so that neighbours do not paddle in lockstep.
     if (swimming) swimming.time = Math.random() * swimming.duration;
     for (const part of [spAnim.node, plate]) SURFACE.clone(part).start();
   }
@@ -118,7 +118,8 @@ export class EnemyWater extends BaseEnemy {
     gameMgr.killEnemyNum++;
     gameMgr.removeEnemy(this);
     this.plate.active = false;
-    // The hit comes from inside the physics step, whose other contacts with this body must still be reported.
+    // Disable the collider next frame: the hit arrives during the physics step, whose other contacts must still be
+    // reported.
     this.scheduleOnce(() => (this.node.requireComponent(Collider).enabled = false));
     this.spAnim.playThen('yansi', () => this.effects.doDiss(this));
   }

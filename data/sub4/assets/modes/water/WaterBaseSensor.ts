@@ -21,25 +21,25 @@ const LOOKS: Record<number, { sign: string | null; tint: string } | undefined> =
 const TWITCH = tween<Node>().set({ scale: 1.15 }).to(0.15, { scale: 1 });
 const BURST = tween<Node>().to(0.25, { scale: 1.6, opacity: 0 }, { easing: 'sineOut' });
 
-/** Sets an organ up from its table row. */
+/** An organ's settings, from its table row. */
 export interface sensorVo {
   funcTag: number;
   exParams: number;
-  /** 0 or missing is the usual width. */
+  /** If 0 or missing, `USUAL_WIDTH`. */
   width?: number;
-  /** In the frame of the organ's parent. */
+  /** In the coordinates of the organ's parent. */
   beginPos: Point;
   angle?: number;
 }
 
-/** An organ: a thing in the water that acts on the balls. The balls detect the contact and call the organ. */
+/** An organ: a floating gate, bumper or pickup that acts on balls. The ball detects the contact and calls the organ. */
 export class WaterBaseSensor extends BattleListener {
   /** An `OrganKind`. */
   funcTag = 0;
   /** The factor, the balls that can still be eaten, the extra shots, or the boss's hit points. */
   exParams = 0;
   // The boss and the weapon organ have only some of these parts.
-  /** All that is seen of the organ; it outlives the body for a moment. */
+  /** The parent of the organ's pictures. It outlives the organ for a moment, to fade out. */
   look: Node | null = null;
   collider: BoxCollider | null = null;
   itemSp: Sprite | null = null;
@@ -65,7 +65,7 @@ export class WaterBaseSensor extends BattleListener {
   getDesc(): string {
     const look = LOOKS[this.funcTag];
     if (!look) return '???';
-    // Balls that arrive in the same step as the last one are eaten too, and the count goes below 0.
+    // The count can drop below 0, because all balls that arrive in the same physics step are eaten.
     return look.sign ? look.sign + Math.max(0, this.exParams) : '';
   }
 
@@ -94,7 +94,7 @@ export class WaterBaseSensor extends BattleListener {
     TWITCH.clone(this.look).start();
   }
 
-  /** The organ goes on acting for the rest of the physics step. */
+  /** Destroys the organ, which keeps acting until the end of the physics step. */
   remove(): void {
     const { node, look } = this;
     if (node.isDoomed) return;

@@ -1,7 +1,7 @@
 import { Component, type Node, tween, type Vec2 } from '#engine';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 
-/** Pixels a second. */
+/** How fast the effect spreads, in pixels a second. */
 const SPREAD = 300;
 const SMALL = 0.2;
 const SECONDS = 0.5;
@@ -16,7 +16,7 @@ function scaleWhenReached(part: Node, origin: Vec2, scale: number): void {
 /** The end of a level: from one spot outwards the farm shrinks, and zombies grow in its place. */
 export class WaterFailedEff extends Component {
   farmRoot!: Node;
-  /** Its children are inactive until the end. */
+  /** The parent of the zombies, which are inactive until `showLoss`. */
   enemyRoot!: Node;
 
   showLoss(): void {

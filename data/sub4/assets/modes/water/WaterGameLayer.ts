@@ -20,21 +20,21 @@ import type { WaterSpawner } from './WaterSpawner';
 
 const { ENTER_GAME, ENEMY_ATTACK, ROLE_ATTACK, SPLIT, STREAK_GRADE, ball, gulp, addition } = SoundsName;
 const OWN_SOUNDS = [ENTER_GAME, ENEMY_ATTACK, ROLE_ATTACK, SPLIT, STREAK_GRADE, ball, gulp, addition];
-/** For a level whose row lacks the limit. */
+/** The escape limit if the level's row has no `hp`. */
 const USUAL_ESCAPES = 20;
 const GLIDE_SECONDS = 0.25;
 
 const events = EventManager.instance;
 
-/** A level of the water mode. It feeds the rounds in, and counts the streaks and the swimmers that get through. */
+/** A level of the water mode: queues the rounds, and counts kill streaks and escapes. */
 export class WaterGameLayer extends ModeBattleLayer {
   /** The board's parent. */
   sideGameNode!: Node;
-  /** Shifts the picture of all that steps down, but not its bodies. */
+  /** Offsets the pictures of the swimmers and organs while they glide down; their bodies are not affected. */
   camera!: Node;
   spawner!: WaterSpawner;
   streak!: StreakSign;
-  /** The escapes that are still allowed. */
+  /** Shows how many escapes are still allowed. */
   dfHpBar!: ProgressBar;
   dfHpLabel!: Label;
   killProLb!: Label;
@@ -63,7 +63,7 @@ export class WaterGameLayer extends ModeBattleLayer {
     super.onDestroy();
   }
 
-  /** The battle manager is never started here, so its own clock stands still. */
+  /** Counts the battle time: this mode never calls `gameMgr.startGame`, so the manager's own clock does not run. */
   override update(dt: number): void {
     if (this._createInit && !gameMgr.pause && !gameMgr.isEnd) gameMgr.gameTime += dt;
   }
@@ -101,7 +101,7 @@ export class WaterGameLayer extends ModeBattleLayer {
     tween(this.camera).set({ y: -rowStep() }).to(GLIDE_SECONDS, { y: 0 }, { easing: 'sineOut' }).start();
   }
 
-  /** Heard after every kill but the one that wins. */
+  /** Called after every kill except the winning one. */
   private refKillProgress(percent: number): void {
     this.killProLb.text = progressText(percent);
     events.emit(GameEvent.KILL_ENEMY, { killNum: ++this._killNums, lastKill: false });

@@ -4,7 +4,7 @@ import { AimBoard } from '../shared/cannon/AimBoard';
 import { waterRow } from './rules';
 import type { WaterShooter } from './WaterShooter';
 
-/** For a level whose row lacks the size of a burst. */
+/** The burst size if the level's row has none. */
 const USUAL_BURST = 3;
 /** Seconds between the balls of a burst. */
 const BALL_INTERVAL = 0.05;
@@ -12,7 +12,7 @@ const BALL_INTERVAL = 0.05;
 /** The board of a water level: a drag aims the cannon, and letting go fires a burst. */
 export class WaterModelBase extends AimBoard {
   dfShooter!: WaterShooter;
-  /** Tells how to play, until the first burst. */
+  /** The how-to-play hint, shown until the first burst. */
   hint!: Node;
   private _curWeaponId = 0;
   /** The extra shots that have been picked up in this level. */
@@ -45,7 +45,7 @@ export class WaterModelBase extends AimBoard {
     this.dfShooter.drawRayCast();
   }
 
-  /** The cool-down refuses no release: it only hides the aim line. */
+  /** A release during the cool-down still fires: the cool-down only hides the aim line. */
   protected _touchEnd(): void {
     if (this.dfShooter._Rounding) return ToastMgr.instance.showToast('请等待回合结束...');
     if (!this._hasBegin) return;
@@ -64,7 +64,7 @@ export class WaterModelBase extends AimBoard {
     this.dfShooter.clearLine();
   }
 
-  /** A pickup counts at once, also for the burst that is being fired. */
+  /** A pickup applies at once, even to a burst that is being fired. */
   private updateWeaponCfg(): void {
     const row = waterRow();
     const [burst = USUAL_BURST, damage]: (number | undefined)[] =

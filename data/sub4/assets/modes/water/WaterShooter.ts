@@ -26,7 +26,7 @@ import { BALL_KEY } from './poolKeys';
 
 /** Degrees to either side of straight up. */
 const WIDEST_ANGLE = 80;
-/** The cannon's x in its parent. */
+/** The slide after each round: the range of the cannon's local x, and the duration. */
 export const SLIDE = { minX: -120, maxX: 350, seconds: 0.6 };
 const AIM_LINE_MAX_LENGTH = 600;
 const MOST_BOUNCES = 4;
@@ -47,7 +47,7 @@ export class WaterShooter extends Gun {
   weaponFrames: readonly PictureName[] = [];
   /** True from a burst's first ball until a check finds no ball in play. */
   _Rounding = false;
-  /** Copies included. */
+  /** The balls in play, copies included. */
   private _bltNums = 0;
   private _checkCd = 1;
   private _atkValue = 1;
@@ -105,13 +105,14 @@ export class WaterShooter extends Gun {
     this.aimFrom(turret);
   }
 
-  /** Draws the beginning of a ball's way, with its bounces off the banks. The line does not see swimmers or organs. */
+  /** Draws the first part of a ball's path, with its bounces off the banks. The ray ignores swimmers and organs. */
   drawRayCast(): void {
     if (this._Rounding) return;
     this.shooterPos.getWorldPosition(from);
     heading.copy(this._dir);
     for (let bounces = 0, left = AIM_LINE_MAX_LENGTH; left > 0; bounces++) {
-      // The ray is longer than the line: a ball that flies at a flat angle meets a bank long before its centre would.
+      // Cast further than the line is long: at a flat angle the ball's edge touches a bank long before its centre
+      // would.
       const hit = physics.raycast(
         from,
         to

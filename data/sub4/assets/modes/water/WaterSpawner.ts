@@ -14,7 +14,7 @@ import { WaterBaseSensor } from './WaterBaseSensor';
 /** The frames that pass between two swimmers. */
 const ENEMY_PAUSE = 6;
 
-/** Lets each round's swimmers and organs in at the top, one after the other, so that no frame makes a whole row. */
+/** Spawns each round's swimmers and organs at the top, one at a time, so that no frame has to create a whole row. */
 export class WaterSpawner extends Component {
   enemyContainer!: Node;
   organGameNode!: Node;
@@ -41,12 +41,12 @@ export class WaterSpawner extends Component {
   private _createEnemy({ id, hp, posXIdx }: EnemyEntry): void {
     const enemy = id === 0 ? null : gameNodePool.take(enemyKey(id), EnemyWater);
     if (!enemy) {
-      // The level's total counts this entry too, and could never be reached.
+      // `enemySum` includes this entry: without the correction the level could never be won.
       gameMgr.enemySum--;
       return winIfNoneIsLeft();
     }
     gameMgr.enemyNum++;
-    // Behind the rows that are nearer.
+    // Draw the new swimmer behind the nearer rows.
     this.enemyContainer.insertChild(enemy.node, 0).setPosition(columnX(posXIdx), swimmerEntryY());
     enemy.init(hp);
     gameMgr.addEnemy(enemy);

@@ -24,7 +24,7 @@ import { WaterBaseSensor } from './WaterBaseSensor';
 import { WaterModelBase } from './WaterModelBase';
 import { WaterShooter } from './WaterShooter';
 
-/** The second gun. It never steps, and balls pass through it. */
+/** The pickup for the second gun. It never steps down, and balls pass through it. */
 function WeaponOrgan(place: Place) {
   const look = ref();
   return (
@@ -73,7 +73,7 @@ function WaterCannon({ ref: shooter }: { ref: RefFor<WaterShooter> }) {
   );
 }
 
-/** Its origin is the lower left corner of the basin. */
+/** The board's origin is the lower left corner of the basin. */
 export function boardPrefab(weaponPlace: Place | undefined): Prefab {
   const [MoveNode, GMTips, hint] = refs(3);
   const dfShooter = ref<WaterShooter>();

@@ -1,4 +1,4 @@
-// Where things stand in the water mode, from the lower left corner of the basin, which is as wide as the design.
+// The geometry of the water mode, measured from the lower left corner of the basin, which has the design's width.
 import { DESIGN_WIDTH, view } from '#engine';
 import type { Place } from '../shared/places';
 
@@ -7,10 +7,10 @@ export const BASIN = {
   bank: 8,
   /** Below this line a ball is spent and a swimmer has escaped. */
   bottomLine: 260,
-  /** The cannon's parent. From here the slide stays on the screen, and the muzzle above the bottom line. */
+  /** The position of the cannon's parent. It keeps the slide on screen and the muzzle above `bottomLine`. */
   cannon: { x: 260, y: 250 },
   ballRadius: 11,
-  /** No ball fits between two neighbours, or between a swimmer and the bank. */
+  /** Large enough that no ball fits between two neighbours, or between a swimmer and the bank. */
   swimmerRadius: 43,
   giant: { width: 190, height: 170 },
   weaponRadius: 46,
@@ -22,10 +22,10 @@ const FIRST_COLUMN_X = 40;
 export const columnX = (column: number) => FIRST_COLUMN_X + (column * DESIGN_WIDTH) / COLUMNS;
 export const swimmerEntryY = () => view.height - 100;
 export const organEntryY = () => view.height + 35;
-/** On every screen a swimmer escapes with its 14th step. */
+/** The height of one step. It scales with the screen, so that a swimmer always escapes with its 14th step. */
 export const rowStep = () => (view.height - 380) / 13;
 
-/** Where the second gun waits, by level. The first level has none. */
+/** The position of the second gun's pickup, by level. Level 1 has none. */
 export const WEAPON_PLACES: readonly (Place | undefined)[] = [
   undefined,
   { x: 361, y: 620 },

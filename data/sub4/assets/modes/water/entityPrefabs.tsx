@@ -1,4 +1,4 @@
-// The pooled things in the water: swimmers, organs, the boss and the ball.
+// The pooled prefabs of the water mode: swimmers, organs, the boss and the ball.
 import {
   BoxCollider,
   CircleCollider,
@@ -23,7 +23,7 @@ import { EnemyWater } from './EnemyWater';
 import { BALL_KEY, enemyKey, ORGAN_KEYS, OrganKind } from './poolKeys';
 import { ORGAN_HEIGHT, WaterBaseSensor } from './WaterBaseSensor';
 
-/** The body of all that stands in the water. Its group meets the balls alone, and the aim line does not see it. */
+/** The body of a swimmer or organ. Its group collides only with balls, and the aim ray ignores it. */
 export const FloatingBody = () => <RigidBody type="static" group={PhyGroup.sidePlank1} />;
 
 /** Balls are in the default group, so they pass through each other. */
@@ -90,7 +90,9 @@ export function bossPrefab(): Prefab {
   );
 }
 
-/** Edges of light let balls pass, a steel frame bounces them, teeth eat them. */
+/**
+ * Each kind's pictures: glowing edges where balls pass, a steel frame where they bounce, teeth where they are eaten.
+ */
 const ORGAN_LOOKS = {
   [OrganKind.COPY]: { cover: 'open', end: 'copies' },
   [OrganKind.COPY_AND_BOUNCE]: { cover: 'solid', end: 'copiesAndBounces' },
@@ -99,7 +101,7 @@ const ORGAN_LOOKS = {
   [OrganKind.BUFF]: { cover: 'open', end: 'addsShots' },
 } as const;
 
-/** `WaterBaseSensor.init` sizes, turns, tints and labels it. */
+/** An organ's nodes. `WaterBaseSensor.init` sizes, turns, tints and labels them. */
 export function organPrefab(kind: keyof typeof ORGAN_LOOKS): Prefab {
   const { cover, end } = ORGAN_LOOKS[kind];
   const [look, leftNode, rigthNode] = refs(3);

@@ -39,7 +39,7 @@ import { WaterFailedEff } from './WaterFailedEff';
 import { WaterGameLayer } from './WaterGameLayer';
 import { WaterSpawner } from './WaterSpawner';
 
-/** The open water, for screens that are taller than the picture. */
+/** The colour of open water, which fills screens taller than the picture. */
 const WATER = '#38b0d8';
 const WALL = { thickness: 200, length: 8000 };
 const JETTY_Y = 234;
@@ -58,7 +58,7 @@ const FARM = [
 ] as const;
 const INTRUDERS = ['enemy/l1_1/Enemy1', 'enemy/l1_1/Enemy2'] as const;
 
-/** As large as the basin, with its origin at the lower left. */
+/** A node as large as the basin, with its origin at the lower left. */
 const Sheet = ({ children, ...node }: NodeProps) => (
   <node anchorX={0} anchorY={0} {...node}>
     <Widget {...FILL} />
@@ -110,7 +110,7 @@ function Farm({ ref: endEff }: { ref: RefFor<WaterFailedEff> }) {
   );
 }
 
-/** From back to front: the land, what steps down with its numbers, the board, the balls, and the tray. */
+/** Back to front: the land, swimmers and organs with their numbers, the board, the balls, and the tray. */
 export function layerPrefab(): Prefab {
   const [land, roleCar, camera, swimming, sideGameNode] = refs(5);
   const [enemyContainer, organGameNode, effectLayer, roleBulletLayer] = refs(4);

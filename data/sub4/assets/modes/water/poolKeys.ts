@@ -1,4 +1,4 @@
-// The kinds of things in the water, and the names of their prefabs. A ball tells what it has touched by the name.
+// The organ kinds and the water mode's pool keys. A ball identifies what it has touched by the node's name.
 
 export const OrganKind = { COPY: 1, COPY_AND_BOUNCE: 2, BOUNCE: 3, EAT: 4, BUFF: 5, BOSS: 6, WEAPON: 10 } as const;
 
@@ -6,7 +6,7 @@ export const BALL_KEY = 'BaseWaterBltPhy';
 
 export const enemyKey = (kind: number) => `EnemyWater${kind}`;
 
-/** The weapon organ has none: it is a part of the board. */
+/** The weapon organ has no key: it is part of the board. */
 export const ORGAN_KEYS: Record<number, string> = {
   [OrganKind.COPY]: 'wAddSensor',
   [OrganKind.COPY_AND_BOUNCE]: 'wAddReflectSensor',

@@ -131,7 +131,7 @@ test('every level has a board, and every organ that counts has a value', () => {
   expect(GameConfig.waterOrgan.filter(({ type, num }) => type !== OrganKind.BOUNCE && num < 1)).toEqual([]);
 });
 
-/** From a swimmer's middle to an organ's box. */
+/** The distance from a swimmer's centre to an organ's box. */
 function gapBetween(swimmer: Node, organ: Node): number {
   const { x, y } = organ.toLocal(swimmer.worldPosition);
   return Math.hypot(Math.max(0, Math.abs(x) - organ.width / 2), Math.max(0, Math.abs(y) - organ.height / 2));

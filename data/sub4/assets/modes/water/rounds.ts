@@ -17,10 +17,10 @@ function groupsOf(round: WaterRound | undefined): number[][] {
   return text === '0' ? [] : text.split(';').map((group) => group.split(',').map(Number));
 }
 
-/** A group is a kind, its hit points, and columns. */
+/** Each group is an enemy kind, its hit points, then one or more columns. */
 export const enemiesOf = (round: WaterRound | undefined): EnemyEntry[] =>
   groupsOf(round).flatMap(([id, hp, ...columns]) => columns.map((posXIdx) => ({ id, hp, posXIdx })));
 
-/** A group is an organ's id, and columns. */
+/** Each group is an organ id, then one or more columns. */
 export const organsOf = (round: WaterRound | undefined): OrganEntry[] =>
   groupsOf(round).flatMap(([id, ...columns]) => columns.map((posXIdx) => ({ id, posXIdx })));

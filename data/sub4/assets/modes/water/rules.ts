@@ -32,7 +32,9 @@ export function initWaterGameBattle(): BattleRules {
   };
 }
 
-/** For an enemy that has gone without a kill. `checkWin` alone would report progress, which counts into the streak. */
+/**
+ * The win test for an enemy that left without a kill. A plain `checkWin` would emit progress, which extends the streak.
+ */
 export function winIfNoneIsLeft(): void {
   if (gameMgr.killEnemyNum + gameMgr.escapeEnemyNum >= gameMgr.enemySum) gameMgr.checkWin();
 }

@@ -15,13 +15,13 @@ import { SLIDE } from './WaterShooter';
 
 const { stage } = await bootWar();
 const { COPY, COPY_AND_BOUNCE, BOUNCE, EAT, BUFF, BOSS } = OrganKind;
-/** Under the organs of `organsAbove`. */
+/** A point below the organs of `organsAbove`. */
 const UNDER = { x: 361, y: 500 };
 
 const headings = () => balls().map(({ body }) => Math.round(body.linearVelocity.angle));
 const untilRoundEnds = () => stage.until(() => !cannon()._Rounding, 10);
 
-/** Hangs the organs above each other, the first at y 600. */
+/** Places the organs above each other, the first at y 600. */
 async function organsAbove(...rows: Partial<WaterOrganInfo>[]) {
   await ownLevel({ organs: rows });
   organs().forEach(({ node }, index) => (node.y = 600 + 80 * index));
@@ -57,7 +57,7 @@ describe('the cannon', () => {
       expect(dots.length, `dots at ${angle}°`).toBeCloseTo(30, -0.5);
       expect(Math.max(...misses), `miss at ${angle}°`).toBeLessThan(2 * BASIN.ballRadius);
       balls()[0].node.y = 0;
-      // The round's end, and the slide.
+      // Wait for the end of the round and the cannon's slide.
       stage.step(90);
     }
   });

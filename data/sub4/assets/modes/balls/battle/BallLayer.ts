@@ -20,7 +20,7 @@ export abstract class BallLayer extends ModeRoadLayer {
     return this.ballMode.mini;
   }
 
-  /** Cup and gates go by the clock, so on a slow phone the balls need more than one step a frame to keep up. */
+  /** The cup and the gates run on frame time, so a slow phone needs a second physics step for the balls to keep up. */
   override onLoad(): void {
     super.onLoad();
     physics.mostStepsPerFrame = 2;
@@ -38,7 +38,7 @@ export abstract class BallLayer extends ModeRoadLayer {
   protected layOut(board: Node): void {
     preloadSounds(BOARD_SOUNDS);
     this.boardNode.addChild(board);
-    // The cabinet is as wide as the design on every screen, and so is the road.
+    // Measured from the design width, not the view: cabinet and road have the same width on every screen.
     this._initStatus(this.selfNode.width - DESIGN_WIDTH / 2);
   }
 }

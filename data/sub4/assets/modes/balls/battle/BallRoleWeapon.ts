@@ -14,27 +14,30 @@ import { bulletOf, isLaser, USUAL_GUN } from './ballRules';
 
 const VOLLEY = 3;
 const MELEE_DAMAGE = 10_000;
-/** A laser starts this far before the muzzle. */
+/** A laser bullet starts this many pixels ahead of the muzzle. */
 const LASER_LEAD = 45;
-/** An attack animation that would have to run faster than `limit` runs at `instead`. */
+/** A fitted time scale above `limit` is replaced by `instead`. */
 const ANIMATION_PACE = { limit: 1.5, instead: 1.3 };
 
-/** The seconds of the attack animation that show the muzzle's flash and the gun's kick. */
+/** The span of the attack animation, in seconds, that shows the muzzle flash and the recoil. */
 const RECOIL = { from: 0.18, until: 0.28 };
 
 const place = new Vec2();
 
-/** The hero of a marble mode. Every shot costs one collected ball, and leaves at the scan, not at the animation's event. */
+/**
+ * The hero's weapon in a marble mode. A shot costs one collected ball and is fired at the scan, not at the animation
+ * event.
+ */
 export abstract class BallRoleWeapon extends RoleWeapon {
   /** Shown while the bullets pierce. */
   effectNode!: Node;
-  /** Bursts round the hero when he gets a new gun. */
+  /** Plays around the hero when a new gun is picked up. */
   sparks!: Particles;
   protected abstract readonly ballMode: BallMode;
   protected override readonly _checkDtInitV = 0.005;
   private _bChangeMulti = false;
   private _atkTimes = 0;
-  // What follows from the gun in use.
+  // Cached by `takeGun` for the current gun.
   private bullet = '';
   private sound = '';
   private muzzleLead = 0;
@@ -104,7 +107,10 @@ export abstract class BallRoleWeapon extends RoleWeapon {
     this.muzzleLead = laser ? LASER_LEAD : 0;
   }
 
-  /** Leaves in `targets` the first three enemies in range for a volley, or else one of them at random. */
+  /**
+   * Fills `targets`: with the first three enemies in range for a volley, else with a random one. False if there is no
+   * target.
+   */
   private findTargets(): boolean {
     const { targets } = this;
     gameMgr.getInRangeEnemies(this.weaponSp.node.getWorldPosition(place), this._tmpShootRange, 0, true, targets);
@@ -115,8 +121,8 @@ export abstract class BallRoleWeapon extends RoleWeapon {
   }
 
   /**
-   * Shots follow each other faster than the animation winds up. Starting it anew for each would freeze the hero in his
-   * first pose, so it begins at the recoil, and a recoil under way plays on.
+   * Shots come faster than the animation winds up, so restarting it for each would freeze the hero in the first pose.
+   * The animation therefore starts at the recoil, and a running recoil is not interrupted.
    */
   private showShot(): void {
     if (this.weaponSp.current === HeroAnimation.ATTACK && this.recoil && this.recoil.time < RECOIL.until) return;

@@ -5,7 +5,7 @@ import { gameMgr } from '../../../kv_battle_js/core/GameManager';
 export const LAND_TILE = 1000;
 const FAR_SHARE = 0.2;
 
-/** Moves the scenery behind the hero's car as fast as its wheels turn. */
+/** Scrolls the scenery behind the hero's car at the battle's run speed. */
 export class RollingLand extends Component {
   near!: Node;
   far!: Node;

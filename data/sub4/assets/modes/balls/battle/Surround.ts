@@ -6,7 +6,7 @@ export const CABINET_REACH = 812;
 /** Fills what a wide or very tall screen shows beside the cabinet. */
 export class Surround extends Component {
   sides: Node[] = [];
-  /** Beyond the board's end. */
+  /** The filler beyond the far end of the board. */
   end!: Node;
 
   override onLoad(): void {

@@ -2,9 +2,9 @@ import { Camera, type Point, view } from '#engine';
 
 export const ZOOM = 0.8;
 
-/** Shows the battle smaller than it is. At full size the hero's range ends beyond the screen, where nobody sees a hit. */
+/** A camera that zooms the battle out. At full size the hero's range ends off screen, where hits can't be seen. */
 export class WideShot extends Camera {
-  /** Where the camera's node must stand for that point to keep its place on the screen. */
+  /** The camera position at which the given point keeps its place on screen. */
   static around({ x, y }: Point): Point {
     return { x: x - x / ZOOM, y: y - y / ZOOM };
   }

@@ -26,7 +26,7 @@ import { LAND_TILE, RollingLand } from './RollingLand';
 import { CABINET_REACH, Surround } from './Surround';
 import { WideShot } from './WideShot';
 
-/** The scenery strips begin left of the screen, so that a shake does not show where they end. */
+/** The scenery strips start left of the screen, so that a screen shake does not reveal their ends. */
 const STRIP = { anchorX: 0, width: 2 * LAND_TILE, height: 1020 };
 const STRIP_LEFT = -DESIGN_WIDTH / 2 - 20;
 
@@ -44,7 +44,9 @@ function SurroundPiece({ direction }: { direction: number }) {
   );
 }
 
-/** From back to front: land, board, battle. Board, lanes and bullets share one frame, whose origin is mid-screen. */
+/**
+ * Back to front: land, board, battle. Board, lanes and bullets share one coordinate space, with its origin mid-screen.
+ */
 export function ballLayerPrefab(
   ballMode: BallMode,
   Layer: new () => BallLayer,

@@ -16,13 +16,13 @@ const LASER_GUN = 53;
 export const LASER_BULLET = 'laserBullet';
 /** The gun that a weapon ball gives when the level's row names none. */
 export const USUAL_GUN = 5;
-/** Seconds of the waves that are on the road when the curtain opens. */
+/** Seconds of waves that are already on the road when the curtain opens. */
 const PRE_FILL = 10;
 
 export const isLaser = ({ laserLevels, mini }: BallMode, gun: number): boolean =>
   gun === LASER_GUN && laserLevels.includes(mini.level);
 
-/** The pool key of a gun's bullet. The pools and the hero's weapon both ask here, so they can't disagree. */
+/** The pool key of a gun's bullet. Both the pool list and the hero's weapon call this, so they can't disagree. */
 export const bulletOf = (mode: BallMode, gun: number): string =>
   isLaser(mode, gun) ? LASER_BULLET : PoolKey.roleBullet(gun);
 
@@ -51,7 +51,7 @@ export function initSideGameBattle(mode: BallMode): BattleRules {
     };
   }
 
-  /** The damage is the level's, by the weapons taken so far; without an entry every hit kills. */
+  /** Deals the level's `bulletDamage` entry for the weapons picked up so far; without an entry every hit kills. */
   function bulletHit(enemy: BaseEnemy): void {
     const damages = levelRow?.bulletDamage ?? [];
     const damage = damages[Math.min(userData.curWeaponOrder, damages.length - 1)];

@@ -2,10 +2,10 @@ import { Component, type Label } from '#engine';
 import { userData } from '../../../QoC/UserData';
 
 const SWELL = 1.25;
-/** The share of the swelling that goes in a second. */
+/** How fast the label shrinks back: the share of its extra scale lost per second. */
 const SHRINK_RATE = 10;
 
-/** The number on the tank: the balls that wait to be fired. It swells with each that arrives. */
+/** The label on the tank that shows the hero's ammunition. It swells whenever a ball arrives. */
 export class AmmoCounter extends Component {
   label!: Label;
   private shown = -1;

@@ -28,17 +28,19 @@ import { Gate } from './Gate';
 import type { Piece } from './Piece';
 import { PressPlank } from './PressPlank';
 
-/** What stands where the level's row says nothing. */
+/** Defaults for fields that the level's row lacks. */
 const USUAL = { round: [8, 2, 2, 2, 2, 2], delete: [50, 50], hp: 30, initBullet: 80, dropspeed: 0.55 };
 const PLANK_BREAKS_AFTER = 0.5;
 const EATER_BREAKS_AFTER = 0.05;
-/** Units a second at which "containBottom3" throws a ball upwards. */
+/** The upward speed that "containBottom3" gives a ball, in physics units a second. */
 const KICK_SPEED = 20;
 
-/** A cup drops marbles, gates multiply them, and each that reaches the ammunition sensor becomes a shot of the hero. */
+/**
+ * A marble board: a cup drops balls, gates multiply them, and each ball that reaches the ammunition sensor is one shot.
+ */
 export abstract class BallBoard extends Component {
   cup!: Node;
-  /** The inactive template of a ball. It rides on the cup, and new balls start where it is. */
+  /** The inactive ball template. It is a child of the cup and marks where new balls start. */
   Bullet!: Node;
   MoveNode!: Node;
   showBulletNode!: Node;
@@ -49,7 +51,7 @@ export abstract class BallBoard extends Component {
   lbPressPlanks: Label[] = [];
   GMTips!: Node;
   splinters!: Particles;
-  /** The least and the most x of the cup; null where it can't be dragged. */
+  /** The cup's lowest and highest x; null if the cup can't be dragged. */
   dragRange: readonly [number, number] | null = null;
   /** The weapon ball, and its cage, which shows until the ball is released. */
   weapon: Node | null = null;
@@ -58,7 +60,7 @@ export abstract class BallBoard extends Component {
   protected abstract readonly ballMode: BallMode;
   /** The index of the plank that frees the weapon. */
   protected readonly weaponPlank: number | null = null;
-  /** Seconds from the hero's new gun to its greater damage. */
+  /** Seconds from picking up the gun until `curWeaponOrder`, and with it the damage, rises. */
   protected readonly weaponTakesEffectAfter: number = 0.1;
   protected levelInfo: BallBoardInfo | undefined;
   protected bDrop2Bullect = false;
@@ -95,7 +97,7 @@ export abstract class BallBoard extends Component {
     for (let i = 0; i < this.pieces.length; i++) this.pieces[i].settle(dt);
   }
 
-  /** Makes a ball one unit of ammunition, unless it is gone already. */
+  /** Turns a ball into one unit of ammunition, unless the ball is already gone. */
   collect(ball: Ball): void {
     if (ball.isGone) return;
     userData.roleHaveBullet++;
@@ -108,7 +110,9 @@ export abstract class BallBoard extends Component {
     EventManager.instance.emit(UserEvent.SIDE_GET_ITEM, { type: 1, roleGun: this.levelInfo?.gun });
   }
 
-  /** Calls `handler` whenever a ball or the weapon begins, or ceases, to touch the collider on that node. */
+  /**
+   * Calls `handler` whenever a ball or the weapon begins or ends a contact with `node`. For the weapon, `ball` is null.
+   */
   protected onBall(
     event: 'touching' | 'leaving',
     node: Node,
@@ -120,7 +124,7 @@ export abstract class BallBoard extends Component {
     });
   }
 
-  /** A new ball at that world point. A copy of a live ball keeps its gravity, and starts at rest. */
+  /** Creates a ball at a world point. A copy of a live ball keeps that ball's gravity scale and starts at rest. */
   protected cloneBullet(original: Node, source: number, x: number, y: number): Node {
     const { gravityScale, randomDensity } = this.ballMode;
     const node = instantiate(original);
@@ -152,13 +156,13 @@ export abstract class BallBoard extends Component {
     if (this.dragRange) this.cup.x = clamp(this.cup.x + delta.x, this.dragRange[0], this.dragRange[1]);
   }
 
-  /** The plank with that index has borne its load. */
+  /** Called when the plank at `index` has reached its capacity. */
   protected removePressPlank(index: number): void {
     this.shatter(this.planks.at(index));
     if (index === this.weaponPlank && this.openCage()) this.releaseWeapon();
   }
 
-  /** The eater with that index is full, in a mode whose eaters swallow. */
+  /** Called when the eater at `index` is full, in a mode with `eatersSwallow`. */
   protected removeDelPlank(_index: number): void {}
 
   protected shatter(piece: Piece | undefined): void {
@@ -170,14 +174,14 @@ export abstract class BallBoard extends Component {
     piece.node.destroy();
   }
 
-  /** Returns false if the weapon is out already. */
+  /** Hides the cage. Returns false if the weapon was already released. */
   protected openCage(): boolean {
     if (!this.weaponBg?.active) return false;
     this.weaponBg.active = false;
     return true;
   }
 
-  /** The weapon becomes a body among the balls. */
+  /** Makes the weapon a dynamic body that collides like a ball. */
   protected releaseWeapon(gravityScale = this.ballMode.gravityScale): RigidBody {
     const body = this.weapon!.requireComponent(RigidBody);
     body.type = 'dynamic';
@@ -191,7 +195,7 @@ export abstract class BallBoard extends Component {
     weapon.destroy();
   }
 
-  /** The weapon has passed the ammunition sensor. */
+  /** Called when the weapon has passed the ammunition sensor. */
   private takeWeapon(weapon: Node): void {
     this.handOverGun();
     this.scheduleOnce(() => {
@@ -218,13 +222,13 @@ export abstract class BallBoard extends Component {
     this.lbBulletNum.text = this.dropsLeft;
     this.GMTips.active = QoUtil.isGMLite();
 
-    // Each piece listens for itself: a listener on the whole world would hear every ball that touches another.
+    // One listener per piece: a listener on the physics world would also be called for every ball-to-ball contact.
     for (const gate of gates) this.onBall('touching', gate.node, (ball) => ball && this.multiply(gate, ball));
     this.eaters.forEach(({ node }, index) => this.onBall('touching', node, (ball) => ball && this.feed(index, ball)));
     this.planks.forEach(({ sensor }, index) => this.onBall('leaving', sensor, () => this.press(index)));
   }
 
-  /** The unseen sensors, which the board knows by their names. */
+  /** Adds the contact handlers of an invisible sensor, chosen by its node's name. */
   private wireZone({ node }: Collider): void {
     const { beltSpeed, collect } = this.ballMode;
     switch (node.name) {

@@ -2,7 +2,7 @@ import type { Label } from '#engine';
 import { Logger } from '../../../QoLibs/core/Logger';
 import { Piece } from './Piece';
 
-/** A maw that counts down the balls that touch it. With a capacity of 0 it shows "-50" and counts nothing. */
+/** An eater: counts down the balls that touch it. With a capacity of 0 it shows "-50" and counts nothing. */
 export class Eater extends Piece {
   constructor(
     label: Label,

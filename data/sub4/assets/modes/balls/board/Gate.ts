@@ -19,7 +19,7 @@ export class Gate extends Piece {
     label.text = `X${factor || 2}`;
   }
 
-  /** Shows that a ball has been multiplied. */
+  /** Flashes the gate when it multiplies a ball. */
   light(): void {
     this.jolt();
   }

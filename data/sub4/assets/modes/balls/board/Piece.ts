@@ -5,7 +5,7 @@ const JOLT_SECONDS = 0.16;
 /** A gate, eater or plank with a number on it. The piece's node is the label's parent. */
 export abstract class Piece {
   readonly node: Node;
-  /** Falls from 1 to 0 after each ball. */
+  /** The strength of the hit animation: set to 1 by each ball, then falls to 0. */
   private joltLeft = 0;
 
   constructor(protected readonly label: Label) {
@@ -16,7 +16,7 @@ export abstract class Piece {
     return !this.node.isValid || !this.node.active;
   }
 
-  /** Called in every frame. A tween for each of fifty balls a second would only leave garbage. */
+  /** Advances the hit animation every frame. A tween per ball would allocate fifty times a second. */
   settle(dt: number): void {
     if (this.joltLeft <= 0 || this.isBroken) return;
     this.joltLeft = Math.max(0, this.joltLeft - dt / JOLT_SECONDS);

@@ -1,7 +1,7 @@
 import type { Label, Node } from '#engine';
 import { Piece } from './Piece';
 
-/** The floor of a pocket. It cracks more with every ball that has passed the sensor above it. */
+/** A pressure plank: looks more cracked with every ball that leaves the sensor above it, and breaks at its capacity. */
 export class PressPlank extends Piece {
   readonly sensor: Node;
   private readonly spPress: Node;

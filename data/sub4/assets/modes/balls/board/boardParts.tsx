@@ -1,4 +1,4 @@
-// What a board's scripts are bound to, and what the makers of its nodes share.
+// The references that a board's scripts are bound to, and the context shared by the functions that build its nodes.
 import {
   DESIGN_HEIGHT,
   DESIGN_WIDTH,
@@ -30,24 +30,24 @@ type OwnNode =
   | 'wheel1'
   | 'wheel2';
 
-/** Gives these nodes as properties for the board's script. */
+/** Returns refs to the named nodes, to spread into the board's script. */
 export type OwnNodes = <Name extends OwnNode>(...names: Name[]) => Record<Name, Ref<Node>>;
 
-/** What every board's script is bound to, under the names of its properties. */
+/** The refs that every board script needs, keyed by property name. */
 export type BoardParts = ReturnType<typeof commonParts>;
 
 /** The components that give a board its rules. */
 export interface BoardScripts {
   /** The board's own script. `own` gives the nodes that only this board has; `spGuner` is the gunner's cannon. */
   root(parts: BoardParts, own: OwnNodes, spGuner: Ref<Skeleton>): PrefabChildren;
-  /** A subclass of `Ball`, in its place. */
+  /** A subclass of `Ball` to use instead of `Ball`. */
   ball?: PrefabChildren;
-  /** The pin's node is as large as a finger needs it, so its button belongs here too. */
+  /** The script of a pin. It goes on the pin's own node, which is sized as the touch target. */
   pin?(parts: { pullLong: Ref<Node>; pullHeader: Ref<Node> }): PrefabChildren;
   windMills?(parts: { windMill: Ref<Node> }): PrefabChildren;
 }
 
-/** What every function that makes nodes of a board is handed. */
+/** The context passed to every function that builds board nodes. */
 export interface Making {
   board: Board;
   parts: BoardParts;
@@ -80,10 +80,10 @@ export function commonParts(board: Board) {
 }
 
 const MIDDLE: XY = [DESIGN_WIDTH / 2, DESIGN_HEIGHT / 2];
-/** From the drawings' places to a node's, whose parent lies at the second point. */
+/** Converts a point of the drawing (y down) to a node position, relative to a parent at the second point. */
 export const place = ([x, y]: XY, [left, top] = MIDDLE) => ({ x: x - left, y: top - y });
 
-/** A node that the script knows by its name. */
+/** The name and ref of a node that the board's script asks for through `own`. */
 export const bound = ({ own }: Making, name: OwnNode) => ({ name, ref: (own[name] = ref()) });
 
 export const Drawn = ({ is, ...node }: NodeProps & { is: string }) => (

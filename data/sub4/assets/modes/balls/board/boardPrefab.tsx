@@ -49,7 +49,7 @@ import {
   zoneNode,
 } from './pieceNodes';
 
-/** What stands round the spout. */
+/** The pictures around the spout: the cup or the cannon. */
 function cupLooks(making: Making): PrefabChildren {
   const { board, parts } = making;
   if (board.mode !== 'gunner')
@@ -60,7 +60,7 @@ function cupLooks(making: Making): PrefabChildren {
       board.mode === 'puller' && board.drag && <Drawn is="kit/hand" {...bound(making, 'getHand')} x={36} y={30} />,
     ];
   return [
-    // A new ball is at rest: this gives it the cannon's kick.
+    // A new ball starts at rest: this sensor gives it the cannon's upward speed.
     <node name="containBottom3">
       <Box group={PhyGroup.sidePlank2} width={12} height={12} sensor />
     </node>,
@@ -127,7 +127,7 @@ export function boardPrefab(board: Board, scripts: BoardScripts): Prefab {
     return Object.fromEntries(names.map((name) => [name, making.own[name]])) as ReturnType<OwnNodes>;
   };
   const each = <Kind extends Piece['kind']>(...kinds: Kind[]) => piecesOf(board, ...kinds);
-  // Made before the root's script, which needs all parts. From back to front.
+  // Back to front. Built before the root script, which needs all the refs.
   const nodes = [
     <node ref={parts.MoveNode} name="MoveNode">
       <Widget {...FILL} />

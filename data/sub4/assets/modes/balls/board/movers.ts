@@ -1,4 +1,4 @@
-// Rows that slide and wheels that turn. Their places follow from the board's age alone, so they never drift.
+// Sliding rows and turning wheels. Positions are computed from the board's age alone, so they never drift.
 import type { Node } from '#engine';
 import type { SlidingRow } from '../../../QoC/tables/boards/Board';
 

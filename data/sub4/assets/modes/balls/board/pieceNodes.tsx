@@ -42,7 +42,7 @@ import {
 import { bound, Drawn, type Making, place } from './boardParts';
 
 const { sidePlank1, sidePlank2 } = PhyGroup;
-/** The group of a locked prize: it meets nothing. */
+/** The physics group of a locked prize: it collides with nothing. */
 const LOCKED = PhyGroup.Self;
 
 export const Box = (box: { group: number; width: number; height: number; tag?: number; sensor?: boolean }) => (
@@ -52,7 +52,7 @@ export const Box = (box: { group: number; width: number; height: number; tag?: n
   </>
 );
 
-/** A ball must never sleep: a heap that does can hang over an open throat. */
+/** A round body that never sleeps: a sleeping heap of balls could hang above an opening. */
 export function Round({
   group,
   ...shape
@@ -72,7 +72,7 @@ export function Round({
   );
 }
 
-/** All shapes on one node: those on nodes below a body's are placed anew in every step. */
+/** Puts all shapes on the body's own node: colliders on child nodes are repositioned in every physics step. */
 function wallsNode(name: string, lines: Pick<Wall, 'points' | 'width'>[]): Prefab {
   const shapes = lines.map(({ points, width }) => {
     const corners = points.map((point) => place(point));
@@ -112,7 +112,7 @@ const gateNode = ({ board, parts }: Making, gate: Gate, origin?: XY) => (
   </Drawn>
 );
 
-/** Its sensor is narrower than its picture: a ball that only grazes a saw goes free. */
+/** The shredder's sensor is narrower than its picture, so a ball that only grazes a saw survives. */
 const shredderNode = ({ board }: Making, shredder: Shredder, origin?: XY) => (
   <node name="shredder" {...place(shredder.at, origin)}>
     <Box
@@ -203,7 +203,7 @@ export const zoneNode = ({ name, at, width, height, turn = 0 }: Zone) => (
   </node>
 );
 
-/** The gates and shredders that one mover carries, or without one those that stand still. */
+/** The gates and shredders on `mover`; without a mover, the fixed ones. */
 export const barsOn = (making: Making, mover?: Mover, origin?: XY) =>
   piecesOf(making.board, 'gate', 'shredder')
     .filter((bar) => bar.mover === mover)
@@ -218,7 +218,7 @@ export function moverNode(making: Making, mover: Mover): Prefab {
         {barsOn(making, mover, mover.hub)}
       </Drawn>
     );
-  // Here the gates are no children of the wheel, but follow its empty tips.
+  // With `windMills` the gates are not children of the wheel: they follow its empty tip nodes.
   const windMill = ref();
   const tips = piecesOf(making.board, 'gate').filter((gate) => gate.mover === mover);
   return (

@@ -5,7 +5,7 @@ import { PullerItem } from '../../puller/PullerItem';
 import { BallBoard } from '../board/BallBoard';
 import { slidBy, turnedBy } from '../board/movers';
 
-/** For a node whose parent has the board's own frame: its place in the board's drawing. */
+/** Converts a position in the board's coordinate space to a point of the board's drawing. */
 export const drawnAt = ({ x, y }: Point): XY => [DESIGN_WIDTH / 2 + x, DESIGN_HEIGHT / 2 - y];
 
 /** A real board as a player sees and touches it. */
@@ -34,7 +34,7 @@ export class BoardInPlay {
     return [`plank${number}`, `delSensor${number}`].every((name) => !this.script.node.getChildByName(name));
   }
 
-  /** Where the gate will be in so many seconds. */
+  /** Where the gate will be after `seconds`. */
   placeOf({ at, mover }: Gate, seconds: number): XY {
     const age = this.script.age + seconds;
     if (!mover) return at;

@@ -7,7 +7,7 @@ import { userData } from '../../../QoC/UserData';
 import { BallRoleWeapon } from '../battle/BallRoleWeapon';
 import { BoardInPlay } from './BoardInPlay';
 
-/** A level whose cup is shut and whose waves stand still: a test brings its own balls. */
+/** A level whose cup and waves are stopped, so that a test can place its own balls. */
 export class QuietBoard extends BoardInPlay {
   static async open(board: Board): Promise<QuietBoard> {
     const visit = await startMode(MINI_MODES[board.mode], { level: board.level });

@@ -1,4 +1,4 @@
-// One whole game of a marble level, board and battle together, and what can be measured in it.
+// Plays one whole game of a marble level, board and battle together, and measures it.
 import { type Node, RigidBody } from '#engine';
 import { seededRandom } from '#engine/math/seededRandom';
 import type { WarOptions } from '../../../../testing/bootWar';
@@ -11,14 +11,14 @@ import { userData } from '../../../QoC/UserData';
 import { BoardInPlay, drawnAt } from './BoardInPlay';
 import { BOARD_PLAYERS } from './players';
 
-/** The seconds in which a good player is busy with the locks. */
+/** The opening seconds, in which a good player spends the balls on locks. */
 const OPENING = 20;
-/** Seconds that the last balls get to arrive. */
+/** Seconds to wait for the last balls to arrive. */
 const RUN_OUT = 20;
 
 export interface BoardGame {
   won: boolean;
-  /** By the battle's clock, as the result shows it. */
+  /** The battle time, as the result popup shows it. */
   seconds: number;
   /** Shares of the hero's hit points: lost in the opening, and left at the end. */
   lostEarly: number;
@@ -28,7 +28,7 @@ export interface BoardGame {
   balls: number;
   weaponAt: number | null;
   mostAlive: number;
-  /** Where balls have got through the casing, and where they lay when all else had run out. */
+  /** The positions of balls that left the casing, and of balls that never arrived. */
   escaped: XY[];
   stuck: XY[];
 }
@@ -42,7 +42,10 @@ function looseBodies({ balls, script: { weapon } }: BoardInPlay): readonly Node[
   return weapon?.isValid && weapon.requireComponent(RigidBody).type === 'dynamic' ? [...balls, weapon] : balls;
 }
 
-/** Balls on a pin or a plank only wait. Stuck is what stays when the cup is empty and all of these are gone. */
+/**
+ * A ball on a pin or plank is only waiting. It is stuck if it remains after the cup is empty and all of those are
+ * removed.
+ */
 function findStuck(play: BoardInPlay): XY[] {
   const { board, script, visit } = play;
   const { stage } = visit.war;

@@ -10,7 +10,7 @@ interface Step {
   aim?: number;
   /** Keeps the cup over the highest of these gates. */
   follow?: number[];
-  /** The pins that are out, by their place on the board's list. */
+  /** The pins to keep pulled, by index in the board's list. */
   pulled?: number[];
   /** Pulls the first pin whenever one of these gates will be under it. */
   await?: number[];
@@ -40,20 +40,20 @@ const PLANS: Record<string, Step[]> = {
   gunner4: [{ aim: 634, until: 2 }, { aim: 375 }],
 };
 
-/** Pixels a frame that a thumb moves the cup. */
+/** How fast a thumb moves the cup, in pixels a frame. */
 const THUMB = 14;
 /** Seconds before a player does anything. */
 const FIRST_LOOK = 2;
 
 const fallSeconds = (height: number) => 1.04 * Math.sqrt((2 * Math.max(0, height)) / (320 * BALL.gravityScale));
 
-/** Where a ball that starts to fall from `y` after `delay` meets the gate's height. */
+/** The gate's position at the moment when a ball, dropped from `y` after `delay`, reaches its height. */
 function meeting(play: BoardInPlay, gate: Gate, y: number, delay = 0) {
   const after = (time: number) => play.placeOf(gate, delay + time);
   return after(fallSeconds(after(fallSeconds(after(0)[1] - y))[1] - y));
 }
 
-/** Knows the board's idea, with a thumb that is up to 18 px off and a tap up to 0.15 s early or late. */
+/** Follows the board's plan, with drags up to 18 px off and taps up to 0.15 s early or late. */
 const good: BoardPlayer = (play, chance) => {
   const { board } = play;
   const firstPin = piecesOf(board, 'pin').at(0);
@@ -74,7 +74,7 @@ const good: BoardPlayer = (play, chance) => {
   };
 };
 
-/** Every two to five seconds drags somewhere and taps some pin. */
+/** Every two to five seconds, drags to a random place and taps a random pin. */
 const random: BoardPlayer = (play, chance) => {
   let [next, aim] = [FIRST_LOOK, play.spoutX];
   return (seconds) => {

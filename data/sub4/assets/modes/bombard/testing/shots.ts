@@ -10,12 +10,12 @@ import { CannonHand } from '../../shared/testing/CannonHand';
 import { bdBallItem } from '../bdBallItem';
 import { BombardShooter } from '../BombardShooter';
 
-/** Seconds in which a shot has done all that it will, the boulder's whole way included. */
+/** Seconds to wait until a shot has had its full effect, including the boulder's roll. */
 const SETTLING = 6;
-/** The middles of the ranges that work. */
+/** The angles and powers in the middle of the winning ranges. */
 const GOOD = { boulder: [41, 64], balloons: [63, 65], captain: 32.6 };
 
-/** By how much hand and timing are off at most. */
+/** Each player's largest error in angle and power. */
 export const BOMBARD_PLAYERS: Record<string, { degrees: number; power: number }> = {
   blind: { degrees: 45, power: 30 },
   plain: { degrees: 3, power: 8 },
@@ -24,14 +24,14 @@ export const BOMBARD_PLAYERS: Record<string, { degrees: number; power: number }>
 
 export interface BombardGame {
   won: boolean;
-  /** The shells are spent and the level goes on: only the quit button leads out. */
+  /** True if the shells are spent but the level has not ended, so that only the quit button leaves it. */
   leftOpen: boolean;
   shots: number;
 }
 
 export const cannonOf = ({ layer }: ModeVisit): BombardShooter => layer.getComponentInChildren(BombardShooter)!;
 
-/** Fires on level 1, and waits for what comes of it. */
+/** Fires on level 1 and waits for the outcome. */
 export async function lob(visit: ModeVisit, angle: number, power: number): Promise<void> {
   const hand = new CannonHand(cannonOf(visit));
   hand.hold(angle, clamp(power, POWER.min, POWER.max));
@@ -48,7 +48,7 @@ export function pointAt(visit: ModeVisit, angle: number): Vec2 {
   return finger;
 }
 
-/** Fires on level 2, and waits for what comes of it. */
+/** Fires on level 2 and waits for the outcome. */
 export async function ricochet(visit: ModeVisit, angle: number): Promise<void> {
   director.input.end(pointAt(visit, angle));
   await visit.play(doesNothing, SETTLING);

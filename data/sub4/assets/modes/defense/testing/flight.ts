@@ -1,4 +1,4 @@
-// Where a shot and its copies come down, by geometry alone: what a player learns after a few shots.
+// Computes where a shot and its copies land, by geometry alone: what a player learns after a few shots.
 import { physics, PIXELS_PER_UNIT, RADIANS } from '#engine';
 import { FRAME } from '#engine/testing/headless';
 import { SHELL } from '../../shared/cannon/CannonShell';
@@ -8,7 +8,7 @@ import { DEFENSE, type GatePlace } from '../boards';
 
 export interface Landing {
   x: number;
-  /** From the shot. */
+  /** Seconds since the shot. */
   seconds: number;
 }
 
@@ -24,7 +24,7 @@ const COPY_FRAMES = 6;
 const touches = (gate: GatePlace, { x, y }: Flight) =>
   Math.abs(x - gate.x) < gate.width / 2 + SHELL.radius && Math.abs(y - gate.y) < GATE_HEIGHT / 2 + SHELL.radius;
 
-/** Only the gates that copy are looked at. `floor` is a height from the middle of the screen. */
+/** Only copying gates are considered. `floor` is a y measured from the middle of the screen. */
 export function landings(gates: readonly GatePlace[], angle: number, power: number, floor: number): Landing[] {
   const [dx, dy] = [Math.cos(angle * RADIANS), Math.sin(angle * RADIANS)];
   const speed = (power / SHELL.mass) * PIXELS_PER_UNIT;

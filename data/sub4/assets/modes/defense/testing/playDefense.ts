@@ -1,4 +1,4 @@
-// One whole game of a defense level, and what can be measured in it.
+// Plays one whole game of a defense level and measures it.
 import { seededRandom } from '#engine/math/seededRandom';
 import type { WarOptions } from '../../../../testing/bootWar';
 import { doesNothing, startMode } from '../../../../testing/playMode';
@@ -9,12 +9,12 @@ import { MINI_MODES } from '../../../QoC/miniModes';
 import { DefenseShooter } from '../DefenseShooter';
 import { DEFENSE_PLAYERS, defensePlayer } from './players';
 
-/** Seconds. A game that is still open then counts as hanging, and fails the run. */
+/** Seconds after which an unfinished game counts as hanging and fails the run. */
 const LONGEST_GAME = 150;
 
 export interface DefenseGame {
   won: boolean;
-  /** By the battle's clock, as the result shows it. */
+  /** The battle time, as the result popup shows it. */
   seconds: number;
   /** The share of the kills that shells made. */
   shelled: number;
@@ -22,7 +22,7 @@ export interface DefenseGame {
   wallLeft: number;
   shellsLeft: number;
   bestStreak: number;
-  /** Whether the house's fall has won the level while enemies were left. */
+  /** True if the level was won by destroying the house while enemies were left. */
   byHouse: boolean;
 }
 
@@ -40,7 +40,7 @@ export async function playDefense(
     bulletHit(enemy);
   };
   await visit.play(defensePlayer(DEFENSE_PLAYERS[player], seededRandom(options.seed * 7919)), LONGEST_GAME);
-  // Read now: after a loss the horde goes on escaping.
+  // Read the counters now: after a loss the enemies keep escaping.
   const { gameTime, killEnemyNum, escapeEnemyNum, enemySum, dfMaxKill } = gameMgr;
   const { isWin } = await visit.finish(doesNothing, 0);
   return {

@@ -14,10 +14,10 @@ import { landings } from './flight';
 interface Habits {
   /** Seconds from shot to shot, if there is something to shoot at. */
   pause: number;
-  /** By how much hand and timing are off at most. */
+  /** The largest error in angle and power. */
   degrees: number;
   power: number;
-  /** Whether the player looks where the horde is. */
+  /** Whether the player aims at the horde. */
   aims: boolean;
 }
 
@@ -29,16 +29,16 @@ export const DEFENSE_PLAYERS: Record<string, Habits> = {
 };
 
 const BLIND_SHOT = { angle: 35, power: 45 };
-/** The shots that a player thinks of: so many angles, 4° apart, for each fifth power. */
+/** The grid of shots that a player considers: angles 4° apart, powers 5 apart. */
 const [ANGLES, POWERS] = [26, 13];
 const NEIGHBOURS = [-1, 1, -ANGLES, ANGLES];
 const BLAST = 150;
-/** Pixels a second, leaps included. */
+/** The enemies' speed in pixels a second, jumps included. */
 const WALKING_SPEED = 180;
-/** No shell is spent on fewer expected kills. */
+/** The fewest expected kills for which a player fires. */
 const WORTH_A_SHELL = 4;
 
-/** Every shot that an aiming player thinks of, with the places on the road where its shells burst. */
+/** Every shot in the grid, with the places on the road where its shells explode. */
 function shotsOnBoard() {
   const { gates } = DEFENSE_BOARDS[userData.curDfGameLevel - 1];
   const floor = DEFENSE.roadOrigin - view.height / 2 + LANES[MIDDLE_LANE].y + 60;
@@ -73,7 +73,7 @@ export function defensePlayer({ pause, degrees, power, aims }: Habits, random: (
 
   function bestShot() {
     const kills = shots.map(expectedKills);
-    // A player who knows that his hand is not exact prefers a shot whose neighbours are good too.
+    // The aim is not exact, so prefer a shot whose neighbours in the grid are good too.
     const worths = kills.map(
       (own, index) => NEIGHBOURS.reduce((sum, step) => sum + (kills[index + step] ?? own), own) / 5,
     );
@@ -81,7 +81,7 @@ export function defensePlayer({ pause, degrees, power, aims }: Habits, random: (
     return most < WORTH_A_SHELL ? undefined : shots[worths.indexOf(most)];
   }
 
-  // The finger comes down so early that the charge is ready when the pause is over.
+  // Touch early enough for the charge to be ready when the pause is over.
   const leastWait = Math.max(defenseRow().fireCooldown + 0.05, pause - chargeTime(60));
   return (seconds) => {
     if (hand.isHolding) {

@@ -18,16 +18,16 @@ declare module '../../../QoLibs/core/EventManager' {
   }
 }
 
-/** Heights in `PlankNode`: of the first plank, and of the last one when the battle ground is called for. */
+/** Heights in `PlankNode`: where the first plank starts, and where the last one triggers `DROP_STOP_GEN_PLANK`. */
 const FIRST_PLANK_Y = -200;
 const END_Y = -300;
-/** A plank this high has passed the crowd with all its gates. */
+/** Above this height all of a plank's gates have passed the crowd. */
 const PASSED_Y = 500;
 const PLANKS_AHEAD = 5;
 const USUAL = { planks: 15, gap: 600, organ: 1 };
 /** Pixels a frame at which the planks leave after the portal. */
 const LEAVING_SPEED = 22;
-/** The crowd's anchor stays between these, which count from the design's left edge. */
+/** The drag limits of the crowd's anchor. The numbers are measured from the design's left edge. */
 const [LEFTMOST, RIGHTMOST] = [0, 668].map((x) => x - DESIGN_WIDTH / 2);
 
 /** The falling board: it makes the level's planks, raises them past the crowd, and lets the player drag the crowd. */
@@ -45,14 +45,14 @@ export class DropModelBase extends BattleListener {
   private readonly maxPlankNum = this.dropInfo.organId?.length || USUAL.planks;
   private readonly glide = new LoopSound(SoundsName.glide);
   private genPlankNum = 0;
-  /** The height of the newest plank. It is kept as a number, because that plank may be gone. */
+  /** The y of the newest plank, tracked here because that plank may already be destroyed. */
   private lastPlankY = 0.5;
   /** Seconds of unpaused fall. */
   private dt = 0;
   private bStartMove = false;
   private bStopFall = false;
 
-  /** Once the board is in the layer. Stars fly to `targetStar`, whose child "lbNum" counts them. */
+  /** Call after adding the board to the layer. Stars fly to `targetStar`, whose child "lbNum" counts them. */
   init(targetStar: Node): void {
     this.targetStar = targetStar;
     this.GMTips.active = QoUtil.isGMLite();
@@ -78,9 +78,9 @@ export class DropModelBase extends BattleListener {
     const planks = this.PlankNode.children;
     for (let i = 0; i < planks.length; i++) planks[i].y += speed;
     this.lastPlankY += speed;
-    // Paid locks are not replaced, so the planks can run out before the level's last is made.
+    // Paid lock planks are not replaced, so the board can run out of planks before the level's last one is made.
     if (this.genPlankNum < this.maxPlankNum && this.lastPlankY > END_Y) this.addOnePlank();
-    // A level without a portal ends behind its last plank.
+    // A level without a portal ends once its last plank has passed.
     else if (!this.bStopFall && this.lastPlankY > PASSED_Y) this.dropRoleCmp.stopfall();
   }
 
@@ -99,7 +99,7 @@ export class DropModelBase extends BattleListener {
     this.MoveNode.off(TouchType.MOVE, this._touchMove, this);
   }
 
-  /** Pixels a frame; only the ramp is timed in seconds. */
+  /** The planks' speed in pixels a frame; only the ramp is timed in seconds. */
   private getSpeed(dt: number): number {
     if (this.bStopFall) return LEAVING_SPEED;
     const { fallSpeed } = this.dropInfo;
@@ -132,7 +132,7 @@ export class DropModelBase extends BattleListener {
     if (this.genPlankNum < this.maxPlankNum) this.addOnePlank();
   }
 
-  /** A star counts when it has landed. */
+  /** Flies a star from `plank` to the counter. The star is counted on arrival. */
   private flyStar(plank: Node): void {
     const counter = this.targetStar!;
     const star = counter.addChild(instantiate(this.spStar));

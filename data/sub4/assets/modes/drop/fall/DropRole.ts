@@ -10,22 +10,22 @@ import { Logger } from '../../../QoLibs/core/Logger';
 import { DropPlank } from './DropPlank';
 import { DropRoleItem } from './DropRoleItem';
 
-/** Further soldiers are only counted. */
+/** Soldiers beyond this number get no figure; they are only counted. */
 const MOST_FIGURES = 151;
-/** The figures' slots; beyond `rows` full rows a figure takes a row at random. */
+/** The grid of the figures' slots. Once `rows` rows are full, each further figure gets a random row. */
 const SLOTS = { columns: 6, rows: 8, width: 30, height: 35 };
-/** The rectangle, from the template's position, out of which a shake moves no figure. */
+/** Shaking never moves a figure out of this rectangle, measured from the template's position. */
 const SHAKE_BAND = { width: 200, height: 400 };
 const LOCK_SECONDS = 3;
 const FALLS = ['zuiluo1', 'zuiluo2', 'zuiluo3'];
 
 const { randomNumber } = ToolUtil;
 
-/** The falling crowd: its count, its figures, and what each gate does to it. A gate acts when the crowd leaves it. */
+/** The falling crowd: its count, its figures, and the gates' effects. A gate acts when the contact with it ends. */
 export class DropRole extends BattleListener {
   /** The figures' template. */
   roleBaseNode!: Node;
-  /** Lies outside the crowd's node, so that the figures can lag behind it. */
+  /** The figures' parent. It is not under the crowd's node, so that the figures can lag behind a drag. */
   roleParentNode!: Node;
   private curRoleNum = 0;
   private readonly allDropRole: Node[] = [];
@@ -42,7 +42,7 @@ export class DropRole extends BattleListener {
     collider.on(ContactEvent.END, this.onEndContact, this);
   }
 
-  /** `callback` hears of every lock that has been paid, just before its plank goes. */
+  /** `callback` is called for every paid lock, just before its plank is destroyed. */
   setCallback(callback: (lockPlank: Node) => void): void {
     this.callback = callback;
   }
@@ -61,7 +61,7 @@ export class DropRole extends BattleListener {
     }
   }
 
-  /** Ends the fall, once. */
+  /** Ends the fall. Further calls do nothing. */
   stopfall(): void {
     if (!this.bStartMove) return;
     this.bStartMove = false;
@@ -80,7 +80,7 @@ export class DropRole extends BattleListener {
 
   private addFigure(): void {
     const figure = this.roleParentNode.addChild(instantiate(this.roleBaseNode));
-    // Behind the others: in front, each new figure would cover the faces below it.
+    // Draw the new figure behind the others: in front, it would cover the faces below it.
     Object.assign(figure, { active: true, siblingIndex: 0 });
     figure.requireComponent(Skeleton).set(FALLS[randomNumber(0, FALLS.length - 1)], true);
     const number = this.allDropRole.push(figure);
@@ -119,7 +119,7 @@ export class DropRole extends BattleListener {
     this.checkLoss();
   }
 
-  /** The fall stands still while the soldiers are paid one by one, the lowest first. */
+  /** Pauses the fall and removes `price` soldiers one by one, the lowest first. */
   private payLock(plank: DropPlank, price: number): void {
     if (price <= 0) return this.openLock(plank);
     userData.dropFallPause = true;
@@ -162,7 +162,7 @@ export class DropRole extends BattleListener {
   }
 }
 
-/** What a gate leaves of the crowd. A lock takes its price like a subtracting gate. */
+/** The soldier count after a gate. A lock subtracts its price like a subtracting gate. */
 export function countAfterGate(count: number, kind: number, num: number): number {
   if (kind === eDoorType.addDoor) return count + num;
   if (kind === eDoorType.mulDoor) return count * Math.max(1, num);

@@ -1,6 +1,6 @@
 import { Component, lerp, type Node, type Point } from '#engine';
 
-/** The least and the most of its distance that a figure makes up in a second. */
+/** The range of follow rates: the share of the remaining distance that a figure covers per second. */
 const speedRang = [2, 16];
 
 /** One figure of the crowd. Each trails the crowd's node at its own rate, so a drag stretches the crowd. */

@@ -5,7 +5,10 @@ import { userData, UserEvent } from '../../../QoC/UserData';
 /** Pixels a frame once the crowd has passed the portal. */
 const LANDING_SPEED = { usual: 50, tallScreen: 25 };
 
-/** The backdrop of the fall: two skies that rise in turns, and at last the battle ground. Origins lie on the bottom edges. */
+/**
+ * The backdrop of the fall: two skies that scroll up in turn, then the battle ground. All are anchored at their bottom
+ * edge.
+ */
 export class FallingSky extends BattleListener {
   farBg1!: Node;
   farBg2!: Node;
@@ -14,7 +17,7 @@ export class FallingSky extends BattleListener {
   /** False once the last plank is up: the ground then follows the lower sky. */
   private bStartChangeBg = true;
   private bStopFall = false;
-  /** Pixels a frame, and what each second of fall adds. */
+  /** The start and top speed in pixels a frame, and the gain per second of fall. */
   private speed = 0.5;
   private top = 0.5;
   private gain = 0.5;
@@ -27,7 +30,7 @@ export class FallingSky extends BattleListener {
     this.farBg2.y = this.farBg1.y - this.farBg2.height;
   }
 
-  /** The sky rises a little slower than the planks, which sets it further back. */
+  /** The sky scrolls slightly slower than the planks, so that it looks further away. */
   startFall(fallSpeed: readonly number[] = [], onLanded: () => void): void {
     this.speed = fallSpeed[0] || 6;
     this.top = (fallSpeed[1] || 11) - 1;

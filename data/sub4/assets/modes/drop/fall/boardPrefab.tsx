@@ -14,11 +14,11 @@ import { Swirl } from './Swirl';
 /** The crowd's anchor hangs this far below the top edge, and `PlankNode` this far below the anchor. */
 export const CROWD_TOP = 590;
 const PLANKS_BELOW = 330;
-/** It spreads the figures' slots, so that faces stay free. */
+/** Scaling the crowd spreads the figures' slots, so that faces are not covered. */
 const CROWD_SCALE = 1.4;
 /** The crowd's middle lies this far right of its anchor, so that the drag reaches both edges alike. */
 export const CROWD_MIDDLE = 41;
-/** From a plank's middle to the middle of each half. */
+/** The distance from a plank's middle to the middle of each half. */
 const HALF = 180;
 
 /** -1 is a plank's left half, 1 its right half, 0 both. */
@@ -35,7 +35,10 @@ export const PLANK_TEMPLATES: Gate[][] = [
   [{ kind: 'portal', side: 0 }],
 ];
 
-/** A gate acts when the crowd leaves it: so a lock's sensor lies above its barricade, where the crowd then stands. */
+/**
+ * A gate acts when the contact ends, so a lock's sensor lies above its barricade: the crowd then stops on the
+ * barricade.
+ */
 const SENSORS = { light: { y: 90, height: 84 }, lock: { y: 190, height: 50 }, portal: { y: 40, height: 60 } };
 const sensorOf = ({ kind, side }: Gate): Block => ({ x: side * 250, width: side ? 500 : 1000, ...SENSORS[kind] });
 

@@ -4,7 +4,7 @@ import { battlerItem } from './battlerItem';
 
 const ROWS = 4;
 const GRID_WIDTH = 500;
-/** The widths of the ranges within which a unit strays from its slot. */
+/** The full widths of a unit's random offset from its slot. */
 const JITTER = { x: 30, y: 20 };
 
 const stray = (range: number) => range * (Math.random() - 0.5);
@@ -33,7 +33,7 @@ export class Army {
     return this.units.reduce((sum, unit) => sum + unit.godModeTimes, 0);
   }
 
-  /** Half as many units as the smaller army has get one shield charge, and a quarter as many get two. */
+  /** Gives one shield charge to `smallerArmy` / 2 random units, and two charges to `smallerArmy` / 4 others. */
   dealShields(smallerArmy: number): void {
     const [single, double] = [Math.floor(smallerArmy / 2), Math.floor(smallerArmy / 4)];
     const lucky = ToolUtil.shuffle(this.units).slice(0, single + double);

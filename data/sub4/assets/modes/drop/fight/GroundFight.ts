@@ -13,7 +13,7 @@ const createMaxSoldier = 300;
 const CHARGE_SPEED = 320;
 const REGROUP_SECONDS = 0.5;
 const FRAMES_A_CHECK = 8;
-/** Two units meet when they are nearer than this. */
+/** Two units hit each other when they are closer than this in both x and y. */
 const REACH = { x: 60, y: 120 };
 const EFFECTS_PREPARED = 10;
 
@@ -22,7 +22,7 @@ const EFFECTS_PREPARED = 10;
  * one life and both have the same shields, so the larger army wins; a tie goes to the player.
  */
 export class GroundFight extends Component {
-  /** The armies' roots stand at the same height; their distance is the length of a charge. */
+  /** The armies' roots have the same y; the distance between them is the length of a charge. */
   myAmyRoot!: Node;
   enemyAmyRoot!: Node;
   /** Inactive templates. */
@@ -48,7 +48,7 @@ export class GroundFight extends Component {
     const enemies = new Army(this.enemyAmyRoot, this.enemyPrefab, enemyNum, -1);
     soldiers.units.forEach((unit, index) => unit.playShow((2 * index) / count));
     for (const army of [soldiers, enemies]) army.dealShields(Math.min(count, enemyNum));
-    // Hidden by opacity, because the soldiers' fade-in runs meanwhile.
+    // Hide by opacity, not by deactivating: the soldiers' fade-in must keep running.
     this.myAmyRoot.opacity = 0;
     this.armies = { soldiers, enemies };
   }
@@ -128,7 +128,7 @@ export class GroundFight extends Component {
 
 const playClash = () => GameAudio.instance.play(SoundsName.battle);
 
-/** After a soldier's death. While there are more soldiers than units, each death takes up to five of them along. */
+/** Lowers the count after a unit's death. While there are more soldiers than units, each death removes up to five. */
 function refreshSolderNum(): void {
   const count = userData.dropGameRoleNum;
   const fallen = count > createMaxSoldier ? ToolUtil.randomNumber(1, Math.min(5, count - createMaxSoldier)) : 1;

@@ -18,7 +18,7 @@ export class battlerItem extends Component {
     this.effectCtl.doShow(seconds);
   }
 
-  /** True if this hit kills the unit. */
+  /** Takes one hit. Returns true if it kills the unit. */
   hited(): boolean {
     if (this.hasHited || !this.isAlive) return false;
     this.hasHited = true;
@@ -28,7 +28,7 @@ export class battlerItem extends Component {
   }
 
   run(): void {
-    // Units that are out of step read as a crowd, not as one pattern.
+    // Vary the speed, so that the units do not run in lockstep.
     this.objSpine.timeScale = 0.85 + 0.3 * Math.random();
     this.objSpine.set('zou', true);
   }

@@ -16,7 +16,7 @@ import { countAfterGate } from '../fall/DropRole';
 const REACTION_SECONDS = 0.4;
 const THUMB_SPEED = 900;
 
-/** Picks a gate of a plank by its index, given the soldiers that the player has. */
+/** Returns the index of the gate to take on a plank, given the current soldier count. */
 export type GateChoice = (organ: OrganTypeInfo, count: number) => number;
 
 const mostSoldiers: GateChoice = ({ type, num }, count) => {
@@ -30,7 +30,7 @@ export const GATE_CHOICES = {
   blind: ({ type }) => Math.floor(Math.random() * type.length),
 } satisfies Record<string, GateChoice>;
 
-/** Enters that level, although the mode's own entry draws one at random. */
+/** Enters the given level, overriding the random choice of the mode's entry. */
 export async function startDrop(level: number, options: WarOptions = {}): Promise<ModeVisit> {
   const { row } = MINI_MODES.drop;
   const { forcedLevel } = row;

@@ -8,7 +8,7 @@ export interface AimedGun {
   dealCdPro(share: number): void;
 }
 
-/** A board whose gun is aimed by holding and dragging, and which cools down on the game's clock after a shot. */
+/** A board whose gun is aimed by holding and dragging. The cool-down after a shot runs on `TimeUtil`'s clock. */
 export abstract class AimBoard extends Component {
   /** The touch area. */
   MoveNode!: Node;
@@ -17,7 +17,7 @@ export abstract class AimBoard extends Component {
   protected abstract readonly gun: AimedGun;
   /** The cool-down, in milliseconds. */
   protected _Cd = 2000;
-  /** True from a touch's start until the shot. A release that is refused leaves it set. */
+  /** True from the start of a touch until the shot. A refused release leaves it true. */
   protected _hasBegin = false;
   private _lastShootTime = 0;
 
@@ -59,7 +59,7 @@ export abstract class AimBoard extends Component {
     this._hasBegin = true;
   }
 
-  /** Below 0 when no cool-down runs, and so also when the clock has been set back to before the shot. */
+  /** Milliseconds since the shot, or -1 if no cool-down runs. Setting the clock back also ends the cool-down. */
   private timeInCoolDown(): number {
     if (this._lastShootTime === 0) return -1;
     const elapsed = TimeUtil.getTime() - this._lastShootTime;

@@ -17,25 +17,31 @@ import { SoundsName } from '../../../QoC/SoundsName';
 import { Logger } from '../../../QoLibs/core/Logger';
 import { BaseSensor, GateFunction } from '../gates/BaseSensor';
 
-/** A shell follows the dots of the preview whenever mass² x gravity scale is 31.36. More gravity only makes it quicker. */
+/**
+ * A shell follows the preview's dots as long as mass² x gravity scale is 31.36. A higher gravity scale makes the flight
+ * quicker.
+ */
 export const SHELL = { radius: 14, mass: 3.96, gravityScale: 2 };
-/** The weapon whose explosion a shell shows. */
+/** The id of the weapon whose explosion effect a shell uses. */
 export const SHELL_BLAST = 12;
 const BLAST_RANGE = { least: 80, most: 150 };
 const COPY_DELAY = 0.1;
 const SLOWEST_COPY = 0.6;
-/** From the fired shell through the copies of its copies, only so many gates copy. */
+/** A shell and all copies descended from it are copied by at most this many gates in a row. */
 const MOST_GATES = 3;
 
 const place = new Vec2();
 const velocity = new Vec2();
 
-/** What the shells of both charged cannons share: the rules of the gates, and leaving after the physics step. */
+/** The base of both charged cannons' shells: the gate rules, and removal after the physics step. */
 export abstract class CannonShell extends Component {
   /** True for the shell that the cannon fired, false for its copies. */
   protected _allowHitWall = false;
   private _holdPow = 1;
-  /** The gates that have acted on this shell or its forebears. Replaced, never changed: copies share the list. */
+  /**
+   * The ids of the gates that have acted on this shell or the shells it was copied from. Never mutated: copies share
+   * it.
+   */
   private _effectNames: readonly string[] = [];
   private _needRm = false;
 
@@ -65,7 +71,7 @@ export abstract class CannonShell extends Component {
   protected abstract onBeginContact(self: Collider, other: Collider, contact: Contact): void;
   protected abstract isOutOfView(worldPosition: Vec2): boolean;
 
-  /** The record of an explosion at the shell's place. */
+  /** The event payload for an explosion at the shell's position. */
   protected blast(dmg: number): ThrowBoomVo {
     const range = clamp(BLAST_RANGE.most * this._holdPow, BLAST_RANGE.least, BLAST_RANGE.most);
     return { id: SHELL_BLAST, wPos: this.node.worldPosition, range, pow: 2, dmg };
@@ -80,7 +86,7 @@ export abstract class CannonShell extends Component {
     else Logger.warn('未定义的副玩法2触发器', collider.tag);
   }
 
-  /** The other contacts that begin in the same physics step still count. */
+  /** Removes the shell after the physics step, so other contacts of the same step still count. */
   protected markForRemoval(): void {
     if (!this._needRm) director.once(DirectorEvent.AFTER_PHYSICS, this.remove, this);
     this._needRm = true;

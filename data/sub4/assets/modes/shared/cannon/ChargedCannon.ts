@@ -7,7 +7,7 @@ import { Gun } from './Gun';
 export const POWER = { min: 15, max: 75 };
 export const DEGREES_PER_PIXEL = 0.25;
 const KICK = 14;
-/** The preview flies by a formula of its own, in pixels and seconds. `SHELL` makes the real shell follow it. */
+/** The preview uses its own formula, in pixels and seconds. `SHELL` is tuned so that the real shell follows it. */
 const PREVIEW = { gravity: 9.8, step: 0.2, samples: 20, leastGap: 15 };
 
 const [muzzle, sample, lastDot] = [new Vec2(), new Vec2(), new Vec2()];
@@ -15,7 +15,7 @@ const [muzzle, sample, lastDot] = [new Vec2(), new Vec2(), new Vec2()];
 /** A cannon that a vertical drag turns, and whose power swings up and down while the finger is held. */
 export abstract class ChargedCannon extends Gun {
   powBar!: ProgressBar;
-  /** What the label says before the number of shells. */
+  /** The label's text before the number of shells. */
   protected abstract readonly caption: string;
   protected _boomerNums = 0;
   protected _pow = POWER.min;
@@ -46,7 +46,7 @@ export abstract class ChargedCannon extends Gun {
     this.aimFrom(this.node);
   }
 
-  /** An overshoot is cut off at the bound, where the swing turns round. */
+  /** Advances the power. At a bound the overshoot is dropped and the swing reverses. */
   refPow(dt: number): void {
     const wanted = this._pow + dt * this._addSp;
     this._pow = clamp(wanted, POWER.min, POWER.max);
@@ -54,7 +54,7 @@ export abstract class ChargedCannon extends Gun {
     this.powBar.progress = this._pow / POWER.max;
   }
 
-  /** Draws the beginning of the arc that a shot would fly now. */
+  /** Draws the first part of the arc that a shot would follow at the current power. */
   getPhyPoints(): void {
     const { _dir: direction, _pow: power } = this;
     this.clearLine();

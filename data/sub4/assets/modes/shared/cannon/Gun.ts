@@ -26,7 +26,7 @@ export abstract class Gun extends Component implements AimedGun {
   cdBar!: ProgressBar;
   lineGraphics!: Graphics;
   boomLb!: Label;
-  /** The direction of the next shot in the world, of length 1. */
+  /** The direction of the next shot: a unit vector in world coordinates. */
   protected readonly _dir = new Vec2();
 
   abstract changeRotation(location: Point, deltaY: number): void;
@@ -40,7 +40,7 @@ export abstract class Gun extends Component implements AimedGun {
     this.lineGraphics.clear();
   }
 
-  /** Call it at the start too, so that a tap without a drag shoots where the barrel points. */
+  /** Updates `_dir`. Call it at the start too, so that a tap without a drag fires where the barrel points. */
   protected aimFrom(pivot: Node): void {
     this.shooterPos.getWorldPosition(this._dir).subtract(pivot.getWorldPosition(place)).normalize();
   }

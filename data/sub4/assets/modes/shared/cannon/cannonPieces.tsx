@@ -1,4 +1,4 @@
-// What the prefabs of both charged cannons are put together from.
+// The building blocks of both charged cannons' prefabs.
 import {
   CircleCollider,
   Graphics,
@@ -35,7 +35,7 @@ interface CannonProps {
   pivot: Place;
   restAngle: number;
   dotColor?: string;
-  /** Other pictures for the part that turns and for the part that carries it. */
+  /** Replacement pictures for the barrel and its mount. */
   barrel?: PictureName;
   mount?: PictureName;
   /** The `ChargedCannon`, which goes on the node that turns. */
@@ -64,7 +64,7 @@ export const Cannon = ({
   </node>
 );
 
-/** The power bar, which the cool-down covers while it runs, and under it the banner that shows how to aim. */
+/** The power bar, the cool-down bar that covers it, and below them the banner that shows how to aim. */
 export const CannonGauges = ({ parts, ...place }: NodeProps & { parts: CannonParts }) => (
   <node name="gauges" {...place}>
     <Picture name="hint" frame="cannon/banner" fit="pivot" x={-10} y={-54} scale={0.92} />

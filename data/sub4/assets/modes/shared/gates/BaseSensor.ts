@@ -22,16 +22,16 @@ const LOOKS: Record<number, { sign: string; tint: string } | undefined> = {
 const SWELL = tween<Node>().set({ scale: 1.1 }).to(0.15, { scale: 1 });
 const SNAP = tween<Node>().set({ scaleY: 0.7 }).to(0.15, { scaleY: 1 });
 
-/** Sets a gate up from code. The points are in its parent's frame. */
+/** The settings of a gate that is set up from code. The points are in its parent's coordinates. */
 export interface sensorVo {
   funcTag: number;
   exParams: number;
   width: number;
-  /** One trip from `beginPos` to `endPos`, after which the gate is removed. */
+  /** If true, the gate makes one trip from `beginPos` to `endPos` and is then removed. */
   autoRm: boolean;
   beginPos: Point;
   endPos: Point;
-  /** Pixels per second; 0 stands still at `beginPos`. */
+  /** Pixels per second; with 0 the gate stays at `beginPos`. */
   speed: number;
 }
 
@@ -69,7 +69,7 @@ export class BaseSensor extends Component {
 
   getDesc(): string {
     const look = LOOKS[this.funcTag];
-    // Shells that arrive in the same step as the last one are eaten too, and the count goes below 0.
+    // The count can drop below 0, because all shells that arrive in the same physics step are eaten.
     return look ? look.sign + Math.max(0, this.exParams) : '???';
   }
 
@@ -111,7 +111,7 @@ export class BaseSensor extends Component {
     motion.clone(this.cover).start();
   }
 
-  /** The gate goes on acting for the rest of the physics step. */
+  /** Removes the gate after the physics step; until then it keeps acting. */
   private markForRemoval(): void {
     director.once(DirectorEvent.AFTER_PHYSICS, this.remove, this);
   }

@@ -1,6 +1,9 @@
 import { Component, type Point, tween } from '#engine';
 
-/** Moves its node along a straight line at a constant speed, on frame time: pause and game speed do not touch it. */
+/**
+ * Moves its node along a line at constant speed. It runs on frame time, so the battle's pause and speed do not affect
+ * it.
+ */
 export class RepeatMoveCtl extends Component {
   /** Seconds for one way. */
   time = 0;

@@ -2,7 +2,7 @@ import { Component, type Label, type Skeleton } from '#engine';
 import { gameMgr } from '../../../kv_battle_js/core/GameManager';
 import { DEFENSE_STREAKS, gradeOf } from './grades';
 
-/** The row of a result popup that shows the battle's best kill streak. Its grade is stamped, and stays. */
+/** The result popup's row for the battle's best kill streak. The grade's animation freezes once it is stamped. */
 export class BestStreak extends Component {
   lbMaxKillNums!: Label;
   spKill!: Skeleton;
@@ -10,7 +10,7 @@ export class BestStreak extends Component {
 
   override onLoad(): void {
     const { spKill } = this;
-    // The popup may outlive its battle, when the player quits while it is loading.
+    // `gameMgr` is gone if the player quits while the popup is loading.
     const kills = gameMgr?.dfMaxKill ?? 0;
     this.lbMaxKillNums.text = `最高击杀：${kills}`;
     const stamp = spKill.set(gradeOf(kills, this.scale), true);

@@ -13,7 +13,7 @@ const PULSE = tween<Node>().parallel(
 /** Shows a kill streak as it grows, stamps its grade when it closes, and records the battle's best one. */
 export class StreakSign extends Component {
   killLabel!: Label;
-  /** Without it a streak closes without a grade and without a sound. */
+  /** The grade's figure. If null, a streak ends without a grade or a sound. */
   killSpine: Skeleton | null = null;
   scale = DEFENSE_STREAKS;
 

@@ -5,7 +5,7 @@ const GRADES = ['c', 'b', 'a', 's', 's2', 's3'] as const;
 export interface StreakScale {
   /** Shorter streaks are neither shown nor recorded. */
   readonly shownFrom: number;
-  /** The least kills for each grade from "b" on. */
+  /** The minimum kills for each grade from "b" on. */
   readonly gradesFrom: readonly [number, number, number, number, number];
 }
 

@@ -7,7 +7,7 @@ import { BestStreak } from './BestStreak';
 import type { StreakScale } from './grades';
 import { StreakSign } from './StreakSign';
 
-/** The streak's text round its 0,0, and the grade to the right of it. */
+/** The streak's text, centred on 0,0, with the grade to its right. */
 export function Streak({ sign, rating, ...place }: NodeProps & { sign: RefFor<StreakSign>; rating: StreakScale }) {
   const [killLabel, killSpine] = [ref<Label>(), ref<Skeleton>()];
   return (

@@ -19,7 +19,7 @@ export class CannonHand {
     this.isHolding = true;
   }
 
-  /** Call it in every frame of a hold. Returns true when the finger has let go. */
+  /** Call in every frame of a hold. Returns true once the finger has been lifted. */
   releaseWhenCharged(): boolean {
     if (this.cannon.power < this.power) return false;
     director.input.end(this.place);

@@ -21,16 +21,16 @@ import { defenseRow } from './defenseRow';
 /** The wall in the hero car's place. The battle is lost when its hit points are gone or too many enemies got past it. */
 export class RoleWallCar extends BaseCar {
   hpLabel!: Label;
-  /** The escapes that are still allowed. */
+  /** Shows how many escapes are still allowed. */
   dfHpBar!: ProgressBar;
   dfHpLabel!: Label;
   /** Carries the wall's sprite. */
   myWall!: Node;
-  /** The whole wall and the damaged one. */
+  /** The pictures of the intact and of the damaged wall. */
   wallFrames: readonly PictureName[] = [];
-  /** The guards; the level says how many of them show. */
+  /** The guards; the level's `role` says how many are shown. */
   army: Node[] = [];
-  /** They hold the enemies back as long as the wall stands. */
+  /** The climbing walls, which stop the enemies until the wall falls. */
   exWalls: Node[] = [];
   /** The dust of the wall's fall. */
   dieSp: Skeleton | null = null;
@@ -74,7 +74,7 @@ export class RoleWallCar extends BaseCar {
       this.markToFall();
       this.lose();
     } else if (gameMgr.killEnemyNum + this._curLossNums >= gameMgr.enemySum) {
-      // Only the deciding escape: the progress label moves with kills alone.
+      // Test the win only at the deciding escape: `checkWin` also moves the progress label, which follows kills alone.
       gameMgr.checkWin();
     }
   }
@@ -104,7 +104,7 @@ export class RoleWallCar extends BaseCar {
     this.dfHpLabel.text = Math.max(0, this._maxLossNums - this._curLossNums);
   }
 
-  /** A shell's blow arrives inside the physics step, so the wall's bodies go only after it. */
+  /** A shell's hit arrives during the physics step, so the wall's bodies are removed after the step. */
   private markToFall(): void {
     director.once(DirectorEvent.AFTER_PHYSICS, this.fall, this);
   }

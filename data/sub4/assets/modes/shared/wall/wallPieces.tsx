@@ -6,7 +6,7 @@ import { Text } from '../../../kv_res/kit/Text';
 import { StreakSign } from '../streak/StreakSign';
 import { RoleWallCar } from './RoleWallCar';
 
-/** The escapes that are still allowed. */
+/** Shows how many escapes are still allowed. */
 export const EscapeGauge = ({
   bar,
   label,

@@ -16,7 +16,7 @@ interface OwnLevel extends Partial<WaterInfo> {
   level?: number;
   /** The texts of the rounds. */
   enemies?: string[];
-  /** They enter with the first round, in column 3, under the ids from 1 on. */
+  /** Organs that enter with the first round, in column 3. They get the ids from 1 on. */
   organs?: Partial<WaterOrganInfo>[];
 }
 

@@ -1,4 +1,4 @@
-// One whole game of a water level, and what can be measured in it.
+// Plays one whole game of a water level and measures it.
 import { seededRandom } from '#engine/math/seededRandom';
 import type { WarOptions } from '../../../../testing/bootWar';
 import { doesNothing, startMode } from '../../../../testing/playMode';
@@ -6,9 +6,9 @@ import { gameMgr } from '../../../kv_battle_js/core/GameManager';
 import { MINI_MODES } from '../../../QoC/miniModes';
 import { cannon, fire, swimmers, WATER_PLAYERS } from './players';
 
-/** A game that is still open after so many rounds, or a round after so many frames, hangs and fails the run. */
+/** A game with more rounds, or a round with more frames, counts as hanging and fails the run. */
 const [MOST_ROUNDS, LONGEST_ROUND] = [40, 15 * 60];
-/** Until the cannon has slid to its place and a whole row has entered. */
+/** Long enough for the cannon's slide and for a whole row to enter. */
 const FRAMES_BETWEEN_ROUNDS = 52;
 const FRAMES_TO_FIRST_BALL = 5;
 
@@ -17,7 +17,7 @@ export interface WaterGame {
   rounds: number;
   /** The most enemies that were in the water at once. */
   crowd: number;
-  /** By the battle's clock, for a player who takes no time to think. */
+  /** The battle time, for a player who takes no time to think. */
   seconds: number;
   bestStreak: number;
 }

@@ -1,4 +1,4 @@
-// How the keen player tries an angle: a harmless ball flies it through the real bodies, while the game stands still.
+// How the keen player tries an angle: a harmless ball is flown through the real bodies while the game stands still.
 import {
   CircleCollider,
   type Collider,
@@ -23,11 +23,11 @@ import { waterRow } from '../rules';
 import { WaterBaseSensor } from '../WaterBaseSensor';
 import type { WaterShooter } from '../WaterShooter';
 
-/** In hit points: what one more point of damage in every burst is worth. */
+/** The value, in hit points, of one more point of damage in every burst. */
 const WORTH_OF_POWER = 12;
 
 class Scout {
-  /** The hit points that a whole burst on this way would take, those of low swimmers weighing most, and its pickups. */
+  /** The score of this path: the damage of a whole burst, weighted towards low swimmers, plus the pickups. */
   worth = 0;
   readonly node: Node;
   private readonly dealt = new Map<EnemyWater, number>();
@@ -65,7 +65,7 @@ class Scout {
     const dealt = Math.min(Number(enemy.hpLb.text) - before, power);
     this.dealt.set(enemy, before + dealt);
     this.worth += dealt * (2 - enemy.node.worldY / view.height) ** 4;
-    // Once the swimmer has drowned, the rest of the burst no longer follows this way.
+    // Once the swimmer is dead, the rest of the burst takes another path.
     if (dealt < power) this.shots *= 0.5 + (0.5 * dealt) / power;
   }
 
