@@ -30,6 +30,7 @@ test('the titan dungeon is played from its card to the doubled reward, and its e
   await press(game, 'cards');
   await press(game, 'skillToggle');
   await game.until('DrawSkillUI');
+  await game.run(1);
   expect(await textOf(game, 'DrawSkillUI')).toContain('氪银 16');
   await press(game, 'dungeons');
   await game.until('dungeon2/btnStart');

@@ -29,6 +29,11 @@ export class SuperSolder extends HeavyFighter {
     this.init(row, x, serial, frontX, lane);
   }
 
+  override shift(dx: number): void {
+    super.shift(dx);
+    this.titanXAtSummons += dx;
+  }
+
   override isSuperSolder(): boolean {
     return true;
   }

@@ -25,9 +25,14 @@ import { TitanImpacts } from './TitanImpacts';
 
 const SELF_Y = 133;
 const SLOT_Y = -140;
+/** Fighters strike from as far as the car's box reaches: wide enough for their second row. */
+const CAR_SIZE = { width: 560, height: 220 };
 /** The point between the titan's feet, relative to the car's node. */
 const FEET = { x: TITAN_PLACE.x + TITAN_FEET.x, y: TITAN_PLACE.y + TITAN_FEET.y };
-/** The first row of fighters blocks the titan; the second strikes it from beyond stones and trample. Shooters stand further back: see `SoldierButtons`. */
+/**
+ * The first row of fighters blocks the titan; the second strikes it from beyond the stones and the trample.
+ * Shooters stand further back than their wall: see `SoldierButtons`.
+ */
 const FACES: WallFaces = { fighters: [182, 186, 190], shooters: 180 };
 
 /**
@@ -60,7 +65,7 @@ function titanSide(parts: BattleParts, walls: ConvoyWallRefs): Traveller {
   return {
     side: (
       <node ref={parts.selfNode} name="Self" y={SELF_Y} width={400} height={520}>
-        <node ref={parts.roleCar} name="角色" y={SLOT_Y} width={560} height={220}>
+        <node ref={parts.roleCar} name="角色" y={SLOT_Y} {...CAR_SIZE}>
           {/* The titan's own figure replaces `spAnim` when the battle is set up. */}
           <TitanCar
             {...{ hpBar, wound }}

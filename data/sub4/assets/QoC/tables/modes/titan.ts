@@ -40,7 +40,7 @@ const TITANS = [
  * soldiers, because later eras' prices would need more energy ticks than a slow phone has frames.
  */
 const LEVELS: [stage: number, titan: number, role: number, hp: number][] = [
-  [1, 2, 1, 0.85],
+  [1, 2, 1, 0.75],
   [2, 4, 1, 0.98],
   [3, 3, 4, 0.92],
   [9, 1, 7, 1],
