@@ -8,7 +8,7 @@ import { bodyOf } from './body';
 import type { Costume } from './costume';
 import { bonesOf, poseOf, type Build, type Motion } from './stance';
 
-export const clipOf = (build: Build, seconds: number, motion: Motion): Clip => ({
+const clipOf = (build: Build, seconds: number, motion: Motion): Clip => ({
   seconds,
   pose: (t) => poseOf(build, motion(t)),
 });
