@@ -37,13 +37,13 @@ export interface BallBoardInfo extends LaneModeInfo {
   readonly bulletDamage: readonly number[];
   readonly gun: number;
   /** Values of the adding and of the removing gates. */
-  readonly round: readonly number[];
-  readonly delete: readonly number[];
+  readonly round?: readonly number[];
+  readonly delete?: readonly number[];
   readonly initBullet?: number;
   readonly initBall?: number;
   readonly dropspeed?: number;
   /** The load that each plank bears. */
-  readonly hp: readonly number[];
+  readonly hp?: readonly number[];
   readonly rotateSpeed?: number;
   readonly skillTime: number;
   readonly skillNum: number;

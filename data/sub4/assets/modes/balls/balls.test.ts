@@ -7,6 +7,7 @@ import { doesNothing, startMode } from '../../../testing/playMode';
 import { texts } from '../../../testing/screen';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
+import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { unitId } from '../../QoC/rows/ids';
 import { flowOf, nameOf, numbered } from '../../QoC/tables/boards/Board';
@@ -51,6 +52,14 @@ describe('a gate', () => {
   ] as const)('of the %s mode with factor %i multiplies on level %i by %i', (mode, factor, level, capped) => {
     expect(BALL_MODES[mode].cappedFactor(factor, level)).toBe(capped);
   });
+});
+
+test('a row without factors and capacities gives a board with the defaults', async () => {
+  const { round: _round, delete: _delete, hp: _hp, ...bare } = GameConfig.getPullerGameInfo(3)!;
+  vi.spyOn(GameConfig, 'getPullerGameInfo').mockReturnValue(bare);
+  const { script } = await QuietBoard.open(puller3);
+  const firstLabels = [script.lbAddSensors[0], script.lbPressPlanks[0]];
+  expect(firstLabels.map(({ text }) => text)).toEqual(['X8', '30']);
 });
 
 test('a plank breaks under its last ball and frees the weapon, and every ball becomes one shot', async () => {

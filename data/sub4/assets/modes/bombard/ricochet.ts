@@ -1,4 +1,5 @@
 import { physics, type Point, type RayHit, Vec2 } from '#engine';
+import { MathHelper } from '../../kv_battle_js/core/MathHelper';
 import ToolUtil from '../../QoC/ToolUtil';
 import { E_BOMBARD_PhyGroup } from './boards';
 
@@ -31,7 +32,7 @@ export function ricochetPath(start: Point, startDirection: Point, enemyDeadRate 
     const endsHere =
       collider.node.name.includes('selfRole') || (isEnemy && ToolUtil.randomNumber(1, 100) < enemyDeadRate);
     if (endsHere) return [...corners, point.clone()];
-    direction.subtract(normal.clone().scale(2 * (direction.x * normal.x + direction.y * normal.y)));
+    MathHelper.reflect_v2(direction, normal);
     origin.copy(point);
     if (isEnemy) {
       direction.add(SWERVE).normalize();

@@ -9,13 +9,11 @@ import type { LaneEnemy } from '../../kv_battle_js/enemies/LaneEnemy';
 import { landFolder } from '../../kv_res/theme/themeNames';
 import { userData } from '../../QoC/UserData';
 import { SHELL_BLAST } from '../shared/cannon/CannonShell';
-import { _mapEnmeyID, commonRules, levelRows, roadOf, USUAL_JUMPS } from '../shared/commonRules';
+import { _mapEnmeyID, commonRules, levelRows, PRE_FILL, roadOf, USUAL_JUMPS } from '../shared/commonRules';
 import { defenseRow } from '../shared/wall/defenseRow';
 import { SHELL_KEY } from './BaseBltPhy';
 import { GUNNER_ID } from './DfRoleWeapon';
 
-/** Seconds of waves that are already on the road when the curtain opens. */
-const PRE_FILL = 10;
 /** A fighter strikes the wall when it is less than this many pixels in front of it. */
 const STRIKE_RANGE = 90;
 /** An enemy has escaped when it is half a view width plus this margin beyond the left edge. */

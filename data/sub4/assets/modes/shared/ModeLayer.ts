@@ -69,11 +69,7 @@ export abstract class ModeLayer<Result extends { isWin: boolean } = { isWin: boo
   endLevel(resultOf: () => Result, delay = RESULT_DELAY): void {
     if (this.ended) return;
     this.ended = true;
-    this.scheduleOnce(() => {
-      if (this.quitting) return;
-      this._result = resultOf();
-      PopupManager.instance.show({ bundleName: BATTLE_BUNDLE, path: this.mode.row.popup, params: this._result });
-    }, delay);
+    this.scheduleOnce(() => this.showResult(resultOf), delay);
   }
 
   /** Loads whatever else the level needs, in parallel with the board. */
@@ -84,6 +80,13 @@ export abstract class ModeLayer<Result extends { isWin: boolean } = { isWin: boo
 
   /** Called once the curtain has opened. */
   protected begin(): void {}
+
+  private showResult(resultOf: () => Result): void {
+    // Wait while a quit is being reported: if that fails, the player stays and must still get the result.
+    if (this.quitting) return this.scheduleOnce(() => this.showResult(resultOf));
+    this._result = resultOf();
+    PopupManager.instance.show({ bundleName: BATTLE_BUNDLE, path: this.mode.row.popup, params: this._result });
+  }
 
   private async openLevel(): Promise<void> {
     const { board, popup } = this.mode.row;

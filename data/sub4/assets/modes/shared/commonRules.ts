@@ -8,6 +8,9 @@ import { needed } from '../../QoC/rows/needed';
 import { EUniverseMode, userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 
+/** In a small mode, the seconds of waves that are already on the road when the curtain opens. */
+export const PRE_FILL = 10;
+
 export const USUAL_JUMPS: JumpRules = { gap: [0.3, 1], reach: null, extraChance: 0, most: 13, crowdPower: 1.4 };
 
 const isChaos = () => userData.universeMode >= EUniverseMode.E_Chaos;

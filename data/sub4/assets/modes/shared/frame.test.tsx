@@ -293,6 +293,18 @@ test('"下一关" waits for a slow end report', async () => {
   await visit.war.stage.until(() => shown('board2'));
 });
 
+test('a win is still shown after a quit whose report fails slowly', async () => {
+  const visit = await startMode(puller);
+  let fail = (_error: Error) => {};
+  vi.spyOn(ServerManager.instance, 'endPullerGame').mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
+  void visit.layer.onQuitGame();
+  visit.layer.endLevel(() => ({ isWin: true, enemySum: 1, killEnemyNum: 1, gameTime: 1 }));
+  await visit.war.stage.run(2);
+  expect(visit.layer.result).toBeNull();
+  fail(new Error('timeout'));
+  await visit.war.stage.until(() => texts().includes('挑战成功'));
+});
+
 test.each(['layer', 'board', 'popup'] as const)(
   'a %s that fails to load gives a message and the way home',
   async (part) => {

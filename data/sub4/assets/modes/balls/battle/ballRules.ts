@@ -7,7 +7,7 @@ import { carFolder, heroFigure, landFolder } from '../../../kv_res/theme/themeNa
 import { GameConfig } from '../../../QoC/GameConfig';
 import { userData } from '../../../QoC/UserData';
 import { Logger } from '../../../QoLibs/core/Logger';
-import { commonRules, levelRows, playerLoadout, roadOf } from '../../shared/commonRules';
+import { commonRules, levelRows, playerLoadout, PRE_FILL, roadOf } from '../../shared/commonRules';
 import type { BallMode } from '../ballModes';
 import { ZOOM } from './WideShot';
 
@@ -16,8 +16,6 @@ const LASER_GUN = 53;
 export const LASER_BULLET = 'laserBullet';
 /** The gun that a weapon ball gives when the level's row names none. */
 export const USUAL_GUN = 5;
-/** Seconds of waves that are already on the road when the curtain opens. */
-const PRE_FILL = 10;
 
 export const isLaser = ({ laserLevels, mini }: BallMode, gun: number): boolean =>
   gun === LASER_GUN && laserLevels.includes(mini.level);

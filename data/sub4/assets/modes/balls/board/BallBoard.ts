@@ -212,11 +212,11 @@ export abstract class BallBoard extends Component {
 
   private initUI(): void {
     const row = this.levelInfo;
-    const valueOf = (list: 'round' | 'delete', index: number) => row?.[list].at(index) ?? USUAL[list].at(index) ?? 0;
+    const valueOf = (list: 'round' | 'delete', index: number) => row?.[list]?.at(index) ?? USUAL[list].at(index) ?? 0;
     const gates = this.lbAddSensors.map((label, index) => new Gate(label, index + 1, valueOf('round', index)));
     this.eaters = this.lbDelSensors.map((label, index) => new Eater(label, valueOf('delete', index)));
     this.planks = this.lbPressPlanks.map(
-      (label, index) => new PressPlank(label, index + 1, row?.hp[index] || USUAL.hp),
+      (label, index) => new PressPlank(label, index + 1, row?.hp?.[index] || USUAL.hp),
     );
     this.pieces = [...gates, ...this.eaters, ...this.planks];
     this.lbBulletNum.text = this.dropsLeft;
