@@ -44,10 +44,12 @@ const faded = (opacity: number, markup: Markup) => `<g opacity="${opacity}">${jo
 
 const silhouette = (markup: Markup, colour: string) => joined(markup).replace(/"#\w+"/g, `"${colour}"`);
 
-function gear(radius: number, colour: string, hole: string): Markup {
+/** `rim` is the width of an outline, without which gears that overlap merge into one blot. */
+function gear(radius: number, colour: string, hole: string, rim = 0): Markup {
   const teeth = 4 * Math.round(radius / 10);
+  const outline = poly(ring(teeth, (i) => radius - (i % 4 < 2 ? 0 : 22), 2));
   return [
-    fill(poly(ring(teeth, (i) => radius - (i % 4 < 2 ? 0 : 22), 2)), colour),
+    rim ? rimmed(outline, colour, rim) : fill(outline, colour),
     times(5, (i) => fill(ball(...polar(radius * 0.5, i * 72), radius * 0.15), hole)),
     fill(ball(0, 0, radius * 0.13), hole),
   ];
@@ -166,7 +168,7 @@ function works(width: number): Markup {
   const half = width / 2;
   const pane = rect(7 - half, -47, width - 14, 94, 18);
   const gears = points('-300,22,74 -188,-26,58 -84,30,68 36,-22,76 148,34,56 246,-20,62 336,34,50').map(
-    ([x, y, radius], i) => at(x, y, gear(radius, i % 2 ? '#9a6cd0' : SURFACES.edge, SURFACES.sunk), { turn: 11 * i }),
+    ([x, y, radius], i) => at(x, y, gear(radius, dark(i % 2 ? BRASS : STEEL, 0.3), SURFACES.sunk, 3), { turn: 11 * i }),
   );
   const shine = (x: number, wide: number) => fill(`M${x} 60l70-120h${wide}l-70 120z`, '#fff', 0.13);
   const screws = [-1, 1].map((side) => inked(solid(ball(side * (half - 3), 0, 8), BRASS, 'glossy', { bare: true }), 3));

@@ -83,7 +83,7 @@ export function titanLevels(curves: Curves): TitanDungeonInfo[] {
       ),
       rewardType: RewardType.SILVER,
       rewardNum: 8 + 2 * index,
-      copywriting: `${TITANS[boss - 1].name}正在逼近，派出士兵守住堡垒！`,
+      copywriting: `${TITANS[boss - 1].name}正在逼近，\n派出士兵守住堡垒！`,
     };
   });
 }
