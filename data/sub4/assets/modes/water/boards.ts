@@ -34,5 +34,5 @@ export const WEAPON_PLACES: readonly (Place | undefined)[] = [
   { x: 64, y: 560 },
   { x: 64, y: 820 },
   { x: 683, y: 860 },
-  { x: 64, y: 700 },
+  { x: 64, y: 860 },
 ];
