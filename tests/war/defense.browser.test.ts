@@ -18,10 +18,7 @@ test('lobs through the gate hold the first wall, and the next level follows', as
   );
   expect(await textOf(game, 'shellCount')).toBe('炮弹数量:39');
 
-  while (!(await isOver())) {
-    await game.run(1.5);
-    await shootCannon(game, 'DefenseShooter', 40, 28);
-  }
+  for (await game.run(1.5); !(await isOver()); await game.run(1.5)) await shootCannon(game, 'DefenseShooter', 40, 28);
   await game.until('奖励: +20');
   expect(await textOf(game, 'DfResultPopup')).toMatch(/最高击杀：[1-9]\d.*挑战成功/);
   await press(game, '下一关');
