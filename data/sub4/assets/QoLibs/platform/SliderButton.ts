@@ -44,11 +44,16 @@ export class SliderButton extends CustomButton {
   popupPath = '';
   popupBundle = '';
 
+  override onLoad(): void {
+    super.onLoad();
+    // Hidden here, because a frame may be drawn before `start`.
+    if (qo.getChannel() !== SIDEBAR_CHANNEL) this.node.active = false;
+  }
+
   override start(): void {
     super.start();
     SliderButton.sInstance = this;
-    if (qo.getChannel() !== SIDEBAR_CHANNEL) SliderButton.status = SliderStatus.UNAVAILABLE;
-    else if (basicsProxy.getTodayNum(COUNTER) > 0) SliderButton.status = SliderStatus.CLAIMED;
+    if (basicsProxy.getTodayNum(COUNTER) > 0) SliderButton.status = SliderStatus.CLAIMED;
     else if (isFromSidebar(qo.getEnterOptionsSync().extra)) SliderButton.status = SliderStatus.ENTERED;
     else {
       const success = ({ isExist }: { isExist: boolean }) => this._onSidebarChecked(isExist);

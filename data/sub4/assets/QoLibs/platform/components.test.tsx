@@ -34,9 +34,8 @@ beforeEach(async () => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-it('hides the shortcut and sidebar buttons in a plain web view', async () => {
+it('hides the shortcut and sidebar buttons in a plain web view, before the first frame', () => {
   const nodes = [<ShortcutButton />, <SliderButton />].map((button) => put(<node>{button}</node>));
-  await stage.run(0.1);
   expect(nodes.map((node) => node.active)).toEqual([false, false]);
 });
 
