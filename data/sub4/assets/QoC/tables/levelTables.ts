@@ -28,9 +28,15 @@ const FIRST_LEVEL = {
   initTime: 10,
   conditionNum: { 1: 80, 2: 130, 3: 160 },
   energyLevel: 32,
+  rewardCoin: 3164,
   seniorNum: [33, 134, 214],
 } satisfies Partial<BattleInfo>;
 
+/**
+ * The drop mode's coin base, as a share of the evolution into the level's era. A player reaches a level one era early
+ * and saves up for that evolution: a base of the level's own income would buy it with one win.
+ */
+const DROP_SHARE = 0.04;
 const INCOME_RATES = [7, 2.6, 2.6, 1, 1, 1];
 /** The three enemies' cries, by universe. */
 const CRIES = [
@@ -81,7 +87,7 @@ export function battleTable(curves: Curves): BattleInfo[] {
       sequence: order.map((slot) => unitId(timeline, level, slot)),
       energyLevel: food.winLevel[level - 1] + 4,
       failTips: orderTip(stage, order),
-      rewardCoin: Math.round(coinReward * incomeRate),
+      rewardCoin: tidy(DROP_SHARE * curves.evolvePrice(timeline, Math.max(2, level))),
       bossId,
       bossNum: 36,
       bossCorrections: boss * bossFactor(curves, bossId, timeline, level),
