@@ -1,0 +1,77 @@
+// Lets a seeded monkey play both games without a screen: taps, drags, resizes, hiding, clock jumps and restarts.
+// npm run monkey -- [--games war,link] [--ages new,middle,late] [--visits 3] [--minutes 10] [--jobs 3] [--seed 1]
+// Each game and age is one device. A visit lasts `minutes` of game time and ends with a kill; the next one starts from
+// the storage that is left. The same options repeat the same run.
+import { fork } from 'node:child_process';
+import { parseArgs } from 'node:util';
+import { type Age, AGES } from './Subject';
+import type { GameName, Visit, VisitReport } from './visit';
+
+const OPTIONS = {
+  games: { type: 'string', default: 'war,link' },
+  ages: { type: 'string', default: AGES.join() },
+  visits: { type: 'string', default: '3' },
+  minutes: { type: 'string', default: '10' },
+  jobs: { type: 'string', default: '3' },
+  seed: { type: 'string', default: '1' },
+} as const;
+
+const FIRST_VISIT = new Date(2090, 0, 1, 12).getTime();
+/** Hours between a kill and the next visit. A negative gap is a device clock that was set back. */
+const GAP_HOURS = [0, -30, 20];
+
+export async function main(args: string[]): Promise<void> {
+  const { values } = parseArgs({ args, options: OPTIONS });
+  const [visits, minutes, jobs, seed] = [values.visits, values.minutes, values.jobs, values.seed].map(Number);
+  const games = values.games.split(',') as GameName[];
+  const devices = games.flatMap((game) => (values.ages.split(',') as Age[]).map((age) => ({ game, age })));
+  const reports = new Map(games.map((game) => [game, [] as VisitReport[]]));
+
+  const queue = devices.values();
+  const work = async () => {
+    for (const { game, age } of queue) {
+      for await (const report of playDevice({ game, age, seed, seconds: minutes * 60 }, visits)) {
+        reports.get(game)!.push(report);
+        console.log(`${game}, ${age}: ${(report.seconds / 60).toFixed(1)} minutes`);
+        for (const [fault, story] of Object.entries(report.faults)) {
+          console.log(`FAULT ${fault}\n${story}`);
+          process.exitCode = 1;
+        }
+      }
+    }
+  };
+  await Promise.all(Array.from({ length: jobs }, work));
+  for (const [game, ofGame] of reports) printScreens(game, ofGame);
+}
+
+/** Plays visits one after the other on the same storage. */
+export async function* playDevice(plan: Omit<Visit, 'now' | 'storage'>, visits: number): AsyncGenerator<VisitReport> {
+  let device: Pick<Visit, 'now' | 'storage'> = { now: FIRST_VISIT, storage: [] };
+  for (let i = 0; i < visits; i++) {
+    const seed = plan.seed * 10_000 + AGES.indexOf(plan.age) * 1000 + i * 2;
+    const report = await forkVisit({ ...plan, ...device, seed });
+    device = { now: report.now + GAP_HOURS[i % GAP_HOURS.length] * 3_600_000, storage: report.storage };
+    yield report;
+  }
+}
+
+function forkVisit(visit: Visit): Promise<VisitReport> {
+  const child = fork('tools/run.mjs', ['tools/monkey/visit.ts', JSON.stringify(visit)], {
+    execArgv: ['--no-warnings'],
+    stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
+  });
+  return new Promise((resolve, reject) => {
+    child.on('message', (report) => resolve(report as VisitReport));
+    child.on('close', () => reject(new Error(`A visit of ${visit.game} ended without a report`)));
+  });
+}
+
+function printScreens(game: GameName, reports: VisitReport[]): void {
+  const moves = new Map<string, number>();
+  for (const [screen, count] of reports.flatMap((report) => Object.entries(report.screens)))
+    moves.set(screen, (moves.get(screen) ?? 0) + count);
+  const hours = reports.reduce((sum, report) => sum + report.seconds, 0) / 3600;
+  console.log(`\n${game}: ${hours.toFixed(2)} hours. Moves on each screen:`);
+  const cells = [...moves].map(([screen, count]) => `${screen} ${count}`);
+  console.log(cells.toSorted().join(', '));
+}

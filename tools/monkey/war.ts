@@ -1,0 +1,55 @@
+import { director, type Emitter } from '#engine';
+import type { GameRecord } from '../../data/sub4/assets/QoC/record/GameRecord';
+import { ServerManager } from '../../data/sub4/assets/QoC/ServerManager';
+import { EventManager } from '../../data/sub4/assets/QoLibs/core/EventManager';
+import { MemoryStore } from '../../data/sub4/assets/QoLibs/host/browser/deviceStore';
+import { LayerManager } from '../../data/sub4/assets/QoLibs/ui/LayerManager';
+import { PopupManager } from '../../data/sub4/assets/QoLibs/ui/PopupManager';
+import { bootWar, isAtHome } from '../../data/sub4/testing/bootWar';
+import { veteran } from '../../data/sub4/testing/playBattle';
+import { listenersOf } from './checks';
+import type { Age, OpenSubject } from './Subject';
+
+const purse = (coin: number, diamond: number, silver: number) => ({
+  coin,
+  diamond,
+  silver,
+  coinSum: coin,
+  diamondSum: diamond,
+  silverSum: silver,
+});
+
+const RECORDS: Record<Age, Partial<GameRecord> | undefined> = {
+  new: undefined,
+  // The features unlock, and their guides run, during the monkey's play.
+  middle: veteran(1, 4, { passLevel: 4, gameCount: 25, weakGuide: 0, ...purse(200_000, 1500, 50) }),
+  late: veteran(3, 6, { passLevel: 6, gameCount: 300, funcOpen: 0xff, ...purse(1e12, 50_000, 5000) }),
+};
+
+const record = () => ServerManager.instance.snapshot();
+
+function impossibleTotals(): string[] {
+  const now = record();
+  // Diamonds have no limit here: those of the daily tasks do not count towards `diamondSum`.
+  const limits = [
+    ['coin', now.coinSum],
+    ['silver', now.silverSum],
+    ['era', 6],
+    ['passLevel', 6],
+  ] as const;
+  return limits.filter(([key, most]) => now[key] > most).map(([key]) => `${key} is above its limit`);
+}
+
+export const open: OpenSubject = async (storage, age, seed) => {
+  const store = Object.assign(new MemoryStore(), { items: storage });
+  const { stage } = await bootWar({ store, seed, record: storage.size === 0 ? RECORDS[age] : undefined });
+  const popup = () => PopupManager.instance.getCurrentPopup();
+  return {
+    stage,
+    listeners: () => listenersOf(EventManager.instance as Emitter),
+    screen: () => (popup() ?? LayerManager.instance.getCurrentLayer() ?? director.scene!).name,
+    isAtHome: () => isAtHome() && !popup(),
+    record,
+    impossibleTotals,
+  };
+};
