@@ -30,7 +30,7 @@ const SIEGES: Siege[] = [
   { fireDamage: 0.26, horde: [SMALL, 68, 0.06], hp: 1300, roleHp: 22 },
   { fireDamage: 0.2, horde: [SMALL, 76, 0.06], hp: 1400, roleHp: 20 },
   { fireDamage: 0.26, horde: [SMALL, 76, 0.06], hp: 1800, roleHp: 27 },
-  { fireDamage: 0.155, horde: [BIG, 215, 0], hp: 2600, roleHp: 50 },
+  { fireDamage: 0.155, horde: [BIG, 215, 0], hp: 2600, roleHp: 56 },
 ];
 
 const pause = (seconds: number): WaveRow => [0, 0, seconds];
