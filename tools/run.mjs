@@ -1,7 +1,8 @@
 // Runs a TypeScript tool on plain Node.js: `node tools/run.mjs path/to/tool.ts [arguments]`.
 // A tool exports `main(args)`: its work must happen while the module runner is open, since games load bundles lazily.
 import { resolve } from 'node:path';
-import { createServer, createServerModuleRunner } from 'vite';
+import { createServer } from 'vite';
+import { createNodeImportMeta, ModuleRunner } from 'vite/module-runner';
 
 const [file, ...args] = process.argv.slice(2);
 const server = await createServer({
@@ -11,7 +12,9 @@ const server = await createServer({
   optimizeDeps: { noDiscovery: true },
   server: { middlewareMode: true, ws: false, watch: null },
 });
-const runner = createServerModuleRunner(server.environments.ssr, { hmr: false });
+// Direct calls: Vite's message transport draws ids from `Math.random` and sets timers, which disturbs a seeded game.
+const transport = { invoke: (request) => server.environments.ssr.hot.handleInvoke(request) };
+const runner = new ModuleRunner({ transport, hmr: false, createImportMeta: createNodeImportMeta });
 try {
   const tool = await runner.import(resolve(file));
   await tool.main(args);
