@@ -15,8 +15,8 @@ const SCREEN_SIZES = [
 ] as const;
 const ABSENCE_SECONDS = [1, 30, 700, 4 * 3600, 26 * 3600, 8 * 86_400];
 /** The chance to press a button that ends a battle or level early, when it has been picked. */
-const PAUSE_CHANCE = 0.04;
-const PAUSE_BUTTON = /(GameLayer|BattleLayer|UIGame)\/.*(back|pause|set)[^/]*$/i;
+const PAUSE_CHANCE = 0.01;
+const PAUSE_BUTTON = /(GameLayer|BattleLayer|TitanLayer|UIGame)\/.*(back|pause|set)[^/]*$/i;
 
 /** The monkey. Its own random numbers keep its choices apart from the game's. */
 export class CarelessPlayer {

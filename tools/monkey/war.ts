@@ -1,12 +1,15 @@
 import { director, type Emitter } from '#engine';
+import { MINI_MODES } from '../../data/sub4/assets/QoC/miniModes';
 import type { GameRecord } from '../../data/sub4/assets/QoC/record/GameRecord';
 import { ServerManager } from '../../data/sub4/assets/QoC/ServerManager';
+import { UserEvent } from '../../data/sub4/assets/QoC/UserData';
 import { EventManager } from '../../data/sub4/assets/QoLibs/core/EventManager';
 import { MemoryStore } from '../../data/sub4/assets/QoLibs/host/browser/deviceStore';
 import { LayerManager } from '../../data/sub4/assets/QoLibs/ui/LayerManager';
 import { PopupManager } from '../../data/sub4/assets/QoLibs/ui/PopupManager';
 import { bootWar, isAtHome } from '../../data/sub4/testing/bootWar';
 import { veteran } from '../../data/sub4/testing/playBattle';
+import { shown } from '../../data/sub4/testing/screen';
 import { listenersOf } from './checks';
 import type { Age, OpenSubject } from './Subject';
 
@@ -28,6 +31,14 @@ const RECORDS: Record<Age, Partial<GameRecord> | undefined> = {
 
 const record = () => ServerManager.instance.snapshot();
 
+const popup = () => PopupManager.instance.getCurrentPopup();
+
+/** The top popup, else the home's tab, else the top layer, else the scene. */
+function screen(): string {
+  const tab = isAtHome() ? shown('中间区域')?.children.find((page) => page.active) : null;
+  return (popup() ?? tab ?? LayerManager.instance.getCurrentLayer() ?? director.scene!).name;
+}
+
 function impossibleTotals(): string[] {
   const now = record();
   // Diamonds have no limit here: those of the daily tasks do not count towards `diamondSum`.
@@ -43,13 +54,19 @@ function impossibleTotals(): string[] {
 export const open: OpenSubject = async (storage, age, seed) => {
   const store = Object.assign(new MemoryStore(), { items: storage });
   const { stage } = await bootWar({ store, seed, record: storage.size === 0 ? RECORDS[age] : undefined });
-  const popup = () => PopupManager.instance.getCurrentPopup();
   return {
     stage,
     listeners: () => listenersOf(EventManager.instance as Emitter),
-    screen: () => (popup() ?? LayerManager.instance.getCurrentLayer() ?? director.scene!).name,
+    screen,
     isAtHome: () => isAtHome() && !popup(),
     record,
     impossibleTotals,
+    specialMove(random) {
+      // What a card of the mode list does. Taps alone seldom scroll to the last cards.
+      if (screen() !== 'MoreGamePopup' || shown('BlockInputNode')) return false;
+      const modes = Object.values(MINI_MODES);
+      EventManager.instance.emit(UserEvent.START_MINI_GAME, { id: modes[Math.floor(random() * modes.length)].row.id });
+      return true;
+    },
   };
 };
