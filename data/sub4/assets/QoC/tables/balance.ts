@@ -22,9 +22,9 @@ export const BALANCE = {
      * floor, then by slot: a damage factor, and the hit points per energy.
      */
     floors: [
-      { damage: [0.23, 0.42, 0.42], hp: [22, 24, 14] },
-      { damage: [0.68, 0.9, 0.9], hp: [6.5, 6, 5] },
-      { damage: [1.1, 1.1, 1.1], hp: [1.8, 1.8, 1.8] },
+      { damage: [0.25, 0.36, 0.42], hp: [22, 24, 14] },
+      { damage: [0.68, 0.9, 0.9], hp: [6.5, 4, 4] },
+      { damage: [1.1, 1.1, 1.1], hp: [2.4, 1.8, 2.4] },
     ],
     /** The best slot for each floor, by era. The same in all universes, because chaos universes mix their eras. */
     bestOrder: [
@@ -103,7 +103,7 @@ export const BALANCE = {
         { runSpeed: [160, 170], attackSpeed: 1, attackRange: 320 },
         { runSpeed: [200, 215], attackSpeed: 0.8, attackRange: 50 },
       ],
-      // Fighters strike seldom and hard; the big ones stride slowly, and the shooters dash in close.
+      // Martial artists strike seldom and hard; the big ones stride slowly, and the shooters dash in close.
       [
         { runSpeed: [140, 150], attackSpeed: 1.8, attackRange: 50 },
         { runSpeed: [185, 195], attackSpeed: 2.4, attackRange: 240 },
@@ -119,9 +119,9 @@ export const BALANCE = {
      * even pace. Small enemies' hit points are exempt, so that the first seconds of every level bring kills.
      */
     toughness: [
-      [0.66, 0.91, 0.8, 0.69, 1.07, 0.59],
-      [0.8, 0.98, 0.75, 0.86, 1.15, 1.38],
-      [0.69, 0.66, 0.51, 0.7, 0.82, 0.56],
+      [0.66, 1, 0.78, 0.66, 1.07, 0.59],
+      [0.7, 0.8, 0.74, 0.86, 1.25, 1.38],
+      [0.66, 0.62, 0.51, 0.74, 0.94, 0.56],
     ],
   },
 

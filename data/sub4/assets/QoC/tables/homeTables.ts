@@ -61,12 +61,12 @@ const UNLOCKS: [
  * each: no row asks for a weapon that an evolution locks, and the coin targets suit level 1.
  */
 const TASKS: [DailyTaskType, unitType: number, range1: number, range2: number, rewardNum: number, desc: string][] = [
-  [DailyTaskType.KILL, -1, 300, 400, 35, '击杀敌人'],
+  [DailyTaskType.KILL, -1, 250, 320, 35, '击杀敌人'],
   [DailyTaskType.KILL, -1, 150, 250, 20, '击杀敌人'],
   [DailyTaskType.VIDEO, -1, 2, 4, 60, '观看视频'],
-  [DailyTaskType.FOOD, -1, 120, 220, 20, '生产能量'],
-  [DailyTaskType.CREATE, -1, 30, 50, 25, '放置任意武器'],
-  [DailyTaskType.CREATE, 1, 12, 20, 20, '放置近战武器'],
+  [DailyTaskType.FOOD, -1, 100, 180, 20, '生产能量'],
+  [DailyTaskType.CREATE, -1, 25, 40, 25, '放置任意武器'],
+  [DailyTaskType.CREATE, 1, 10, 15, 20, '放置近战武器'],
   [DailyTaskType.GET_COIN, -1, 500, 1000, 20, '收集金币'],
 ];
 

@@ -56,7 +56,7 @@ function bossFactor(curves: Curves, bossId: number, timeline: number, level: num
 
 /** The tip about the cars' order. Naming the weapons of the lowest and the highest floor fixes the whole order. */
 function orderTip({ weaponNames }: Stage, [lowest, , highest]: readonly number[]): string {
-  return `${weaponNames[lowest - 1]}最结实，放到最下层；${weaponNames[highest - 1]}一碰就碎，放到最上层`;
+  return `${weaponNames[lowest - 1]}最结实，放到最下层；再把${weaponNames[highest - 1]}放到最上层`;
 }
 
 export function battleTable(curves: Curves): BattleInfo[] {
@@ -65,7 +65,8 @@ export function battleTable(curves: Curves): BattleInfo[] {
     const { id, timeline, era: level, bossId } = stage;
     const script = scriptOf(stage);
     const { boss = 1, fortress = 1 } = script.build ?? {};
-    const order = curves.bestOrder(timeline, level);
+    const [lowest, middle, highest] = curves.bestOrder(timeline, level);
+    const order = script.lobberInTheMiddle ? [lowest, highest, middle] : [lowest, middle, highest];
     const enemySum = metInAWin(script).length;
     const [first, second, third] = BOX_SHARES.map((share) => 10 * Math.round((share * enemySum) / 10));
     const coinReward = tidy(BOSS_COINS * curves.wealth(timeline, level));

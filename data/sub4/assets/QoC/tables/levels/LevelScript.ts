@@ -45,6 +45,8 @@ export type Build = Partial<Record<'small' | 'shooters' | 'big' | 'boss' | 'fort
  */
 export interface LevelScript {
   readonly build?: Build;
+  /** Against these crowds the lobber does better in the middle than on top (see `npm run balance:war -- --orders`). */
+  readonly lobberInTheMiddle?: true;
   /** The last wave but one triggers the horde warning, so it must not be a pause. */
   readonly opening: readonly Wave[];
   readonly horde: Wave;

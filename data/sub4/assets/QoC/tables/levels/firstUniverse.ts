@@ -20,6 +20,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   },
   // A trickle that becomes a flood.
   {
+    lobberInTheMiddle: true,
     build: { small: 0.6, boss: 0.6 },
     opening: [
       small(5, 0.3), small(11, 0.96),

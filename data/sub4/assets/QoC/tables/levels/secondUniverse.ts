@@ -4,6 +4,8 @@ import { assaults, big, type LevelScript, pause, shooters, small, STRAGGLERS, tr
 export const SECOND_UNIVERSE: LevelScript[] = [
   // Packs to a steady beat, each bigger than the last and with a leader in front.
   {
+    lobberInTheMiddle: true,
+    build: { small: 0.75 },
     opening: [
       small(5, 0.3), small(8, 0.82), trickle(6),
       ...assaults(7, (from) => [big(1), small(from(3, 14), 0.06), trickle(6)]),

@@ -4,7 +4,7 @@ import { assaults, big, type LevelScript, pause, RESERVE, shooters, small, STRAG
 export const THIRD_UNIVERSE: LevelScript[] = [
   // Duels: one master at a time, among his pupils.
   {
-    build: { big: 2.6 },
+    build: { small: 0.75, big: 2.6 },
     opening: [
       small(5, 0.3), small(9, 0.95), trickle(10),
       ...assaults(5, (from) => [big(1), trickle(5), small(from(3, 8), 0.25), trickle(from(7, 3))]),
@@ -19,6 +19,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   },
   // The sandstorm: paper-thin small ones without a break, in gusts.
   {
+    lobberInTheMiddle: true,
     build: { small: 0.45 },
     opening: [
       small(6, 0.4), small(11, 0.7),
@@ -33,7 +34,8 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   },
   // Three trials: only small ones, only shooters, only big ones.
   {
-    build: { small: 0.8 },
+    lobberInTheMiddle: true,
+    build: { small: 0.7 },
     opening: [
       small(5, 0.3), small(9, 0.95),
       ...assaults(10, (from) => [small(from(2, 3), from(10, 6) / 10), small(from(2, 6), from(5, 2) / 10)]),
@@ -49,6 +51,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   },
   // Tides: swells that rise and ebb, each higher.
   {
+    lobberInTheMiddle: true,
     build: { small: 0.65 },
     opening: [
       small(5, 0.3), small(9, 0.95), trickle(6),
@@ -67,7 +70,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   },
   // The emperor's guard: a mighty boss, and the horde and his guards come with him.
   {
-    build: { boss: 1.4 },
+    build: { small: 0.75, boss: 1.4 },
     opening: [
       small(5, 0.3), small(9, 0.95), trickle(4),
       ...assaults(9, (from) => [trickle(6), small(from(2, 8), 0.2), shooters(from(1, 3))]),
