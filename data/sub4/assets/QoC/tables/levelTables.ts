@@ -56,7 +56,7 @@ function bossFactor(curves: Curves, bossId: number, timeline: number, level: num
 
 /** The tip about the cars' order. Naming the weapons of the lowest and the highest floor fixes the whole order. */
 function orderTip({ weaponNames }: Stage, [lowest, , highest]: readonly number[]): string {
-  return `${weaponNames[lowest - 1]}最结实，放到最下层；再把${weaponNames[highest - 1]}放到最上层`;
+  return `${weaponNames[lowest - 1]}最结实，放到最下层\n再把${weaponNames[highest - 1]}放到最上层`;
 }
 
 export function battleTable(curves: Curves): BattleInfo[] {
