@@ -39,16 +39,16 @@ const SCRIPTS = {
  */
 const LEVELS: [stage: number, script: keyof typeof SCRIPTS, convoy: number][] = [
   [1, 'swarm', 1.2],
-  [2, 'volley', 0.71],
-  [3, 'siege', 0.92],
-  [4, 'swarm', 1.27],
+  [2, 'volley', 0.8],
+  [3, 'siege', 0.94],
+  [4, 'swarm', 1.02],
   [5, 'volley', 0.95],
-  [7, 'siege', 0.63],
-  [9, 'volley', 0.7],
-  [10, 'swarm', 1.03],
-  [11, 'siege', 0.89],
-  [13, 'volley', 0.59],
-  [17, 'swarm', 1.03],
+  [7, 'siege', 0.7],
+  [9, 'volley', 0.725],
+  [10, 'swarm', 0.825],
+  [11, 'siege', 0.93],
+  [13, 'volley', 0.63],
+  [17, 'swarm', 1.07],
 ];
 
 /** All the waves together have this many times the boss's hit points. */

@@ -46,7 +46,7 @@ const LEVELS: [stage: number, titan: number, role: number, hp: number][] = [
   [9, 1, 7, 1],
   [8, 4, 7, 1.1],
   [7, 1, 10, 1.09],
-  [14, 3, 13, 1.03],
+  [14, 3, 13, 1],
   [13, 2, 13, 1.2],
 ];
 
