@@ -75,7 +75,8 @@ export class ShareUtil {
     const inviter = options?.query?.inviter;
     if (!inviter || String(inviter) === this._uuid) return;
     const answer = await QoHttp.instance.bindInviter(inviter).catch(() => null);
-    if (answer?.inviter_id !== undefined) this._setInviter(answer.inviter_id);
+    const bound = answer?.inviter_id ?? null;
+    if (bound !== null) this._setInviter(bound);
   }
 
   private static _setInviter(id: string | number): void {
