@@ -79,7 +79,7 @@ export interface HostStorage {
 /** What the game needs of any host in order to start, save and report. */
 export interface HostApi extends HostStorage {
   gameConfig: PageConfig;
-  env: { USER_DATA_PATH: string };
+  env: { USER_DATA_PATH?: string };
   isDebug(): boolean;
   getChannel(): string;
   getSystemInfoSync(): SystemInfo;

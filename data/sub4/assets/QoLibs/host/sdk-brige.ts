@@ -21,7 +21,7 @@ function browserDefaults(): Omit<Host, 'gameConfig'> {
   return {
     ...browserStorage,
     ...browserPlatform,
-    env: { USER_DATA_PATH: 'usr' },
+    env: {},
     isDebug: () => game.platform.debug,
     getChannel: () => 'web',
     // Lazy, because the engine has not measured the screen yet when this module loads.

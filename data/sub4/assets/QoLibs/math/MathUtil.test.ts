@@ -32,7 +32,7 @@ it.each([
 
 it('rounds by the stored value and folds angles', () => {
   expect([MathUtil.toFixed(1.005, 2), MathUtil.toFixed(-2.5, 0), MathUtil.toFloor(0.29, 2)]).toEqual([1, -3, 0.28]);
-  expect([-30, 720, 359.5].map(MathUtil.getMinRotate)).toEqual([330, 0, 359.5]);
+  expect([-30, 720, 359.5, 0.1].map(MathUtil.getMinRotate)).toEqual([330, 0, 359.5, 0.1]);
 });
 
 it.each([

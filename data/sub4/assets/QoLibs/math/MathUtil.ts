@@ -32,7 +32,8 @@ export class MathUtil {
 
   /** Normalises an angle to [0, 360). */
   static getMinRotate(degrees: number): number {
-    return ((degrees % 360) + 360) % 360;
+    const rest = degrees % 360;
+    return rest < 0 ? (rest + 360) % 360 : rest;
   }
   static angle2Radians(degrees: number): number {
     return (degrees * Math.PI) / 180;

@@ -7,7 +7,10 @@ import type { ServerConfig } from './remoteConfig';
 
 const FILE_NAME = 'qo_local_cfg';
 
-const folder = () => `${qo.env.USER_DATA_PATH}/config`;
+/** A web view names no folder for files. */
+const DEFAULT_PATH = 'usr';
+
+const folder = () => `${qo.env.USER_DATA_PATH ?? DEFAULT_PATH}/config`;
 const filePath = () => `${folder()}/${FILE_NAME}${appProxy.clientVersion}.json`;
 
 /** Caches the config for later starts of this version and deletes older copies. Failures are ignored. */

@@ -1,3 +1,4 @@
+import type { Point } from '#engine';
 import { ViewAdType } from '../ads/AdProxy';
 import { AppEvent } from '../core/AppEvent';
 import { appProxy } from '../core/appProxy';
@@ -9,6 +10,9 @@ import { SceneManager } from './SceneManager';
 /** The root component of a scene. A subclass shows its layer in `start`. */
 export class SceneBase extends ComponentBase {
   viewAdType = ViewAdType.NONE;
+  /** Where a scene wants its platform ads. No scene of this game shows any. */
+  bannerPosition: Point | null = null;
+  nativePosition: Point | null = null;
 
   override onLoad(): void {
     super.onLoad();

@@ -1,5 +1,6 @@
 import type { Label } from '#engine';
 import { AppEvent } from '../core/AppEvent';
+import { StringBuffer } from '../text/StringBuffer';
 import { DAY_TIMESTAMPS, HOUR_TIMESTAMPS, MINUTE_TIMESTAMPS, SECOND_TIMESTAMPS, TimeUtil } from '../time/TimeUtil';
 import { ComponentBase } from '../ui/ComponentBase';
 
@@ -56,7 +57,7 @@ export class TimeDown extends ComponentBase {
       this._dt -= dt;
       if (this._dt >= 0) return;
       this._dt = 1;
-      if (this.text) this.text.text = this.prefixText + this._format(this._endTime - now) + this.suffix;
+      if (this.text) this.text.text = this._format(this._endTime - now);
     } else if (!this._lastDiff) {
       this._lastDiff = true;
       this.node.emit(AppEvent.TIME_DOWN_END);
@@ -72,12 +73,15 @@ export class TimeDown extends ComponentBase {
   }
 
   private _format(remaining: number): string {
-    let text = '';
+    const text = new StringBuffer();
+    text.append(this.prefixText);
     for (const { unit, length, digits, separator } of UNITS) {
       if (unit > this.max || unit < this.min) continue;
-      text += String(Math.floor(remaining / length)).padStart(digits, '0') + (unit > this.min ? separator : '');
+      text.append(String(Math.floor(remaining / length)).padStart(digits, '0'));
+      if (unit > this.min) text.append(separator);
       remaining %= length;
     }
-    return text;
+    text.append(this.suffix);
+    return text.toString();
   }
 }
