@@ -1,9 +1,12 @@
 import { seededRandom } from '#engine/math/seededRandom';
 import { afterEach, expect, it, vi } from 'vitest';
+import { newGameRecord } from '../assets/QoC/record/GameRecord';
 import { MemoryStore } from '../assets/QoLibs/host/browser/deviceStore';
+import { splitArchive } from '../assets/QoLibs/net/archiveFormat';
 import { restartWar, type WarPage } from '../testing/restartWar';
 import { settle } from '../testing/settle';
 import { type Account, ACCOUNT_KEY, SPARE_KEY } from './accountFile';
+import download from './game/download.json';
 
 /** A storage that can be cut off between any two writes, or run out of room. */
 class FrailStore extends MemoryStore {
@@ -85,6 +88,10 @@ it('loses nothing when the app is ended during a video, while the page stands st
   void earn(page, 5);
   await AdManager.instance.showRewardedVideoAd({ name: '游戏加速', pos: 2 });
   expect((await open(new FrailStore(store))).userData.coin).toBe(5);
+});
+
+it("models a server's answer with every key that the game saves, as a new player has it", () => {
+  expect(splitArchive(download.data).game).toEqual({ ...newGameRecord(0), _saveTime: 0 });
 });
 
 it('registers a player once and gives the present time', async () => {

@@ -27,6 +27,14 @@ const failure = ({ errCode, errMsg }: ErrorRecord): Answer => ({ code: errCode, 
 /** This run's account in memory. Used when the storage is full, or was cleared while the game runs. */
 let session: Account | null = null;
 
+function newArchive(): Values {
+  const archive: Values = { ...structuredClone(download.data), game_todayTime: Date.now() };
+  // The model shows the archive after a first start. These two are the client's to write.
+  delete archive.login;
+  delete archive.reg;
+  return archive;
+}
+
 function account(): Account {
   // Read at every call, because another tab may have saved meanwhile.
   session = readAccount() ?? session;
@@ -34,7 +42,7 @@ function account(): Account {
     user_id: RandomUtil.randomInt(10_000_000, 100_000_000),
     add_time: seconds(),
     login_num: 0,
-    archive: structuredClone(download.data),
+    archive: newArchive(),
   });
 }
 

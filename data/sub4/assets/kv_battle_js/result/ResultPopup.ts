@@ -45,8 +45,12 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
     });
   }
 
-  /** The host is sent "over" once here and once in `showFailTip`, whether or not a tip is shown. */
+  /**
+   * The host is sent "over" once here and once in `showFailTip`, whether or not a tip is shown. Like every video, both
+   * also write a line to the console, for hosts that listen there.
+   */
   showRuleTips(): boolean {
+    console.log('showRuleTips..');
     this.tellHostOnceStored('over');
     const tip = ruleTip(this._income);
     this.ruleTipNode.active = tip !== undefined;
@@ -55,6 +59,7 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
   }
 
   showFailTip(): void {
+    console.log('over..');
     this.tellHostOnceStored('over');
     const tip = failTip(gameMgr.heroList.map((weapon) => weapon.id));
     this.failedTipNode.active = tip !== undefined;
