@@ -1,12 +1,12 @@
 import { MINI_MODES } from '../../QoC/miniModes';
 import { killsResultPopup, modeScene } from '../shared/modePieces';
+import { WATER_STREAKS } from '../shared/streak/grades';
 import { BestStreakRow } from '../shared/streak/streakPieces';
 import { boardPrefab } from './boardPrefab';
 import { WEAPON_PLACES } from './boards';
 import { ballPrefab, bossPrefab, organPrefab, swimmerPrefab } from './entityPrefabs';
 import { layerPrefab } from './layerPrefab';
 import { OrganKind } from './poolKeys';
-import { WATER_STREAKS } from './rules';
 import { WaterGameScene, WaterResultPopup } from './screens';
 
 const board = (level: number) => () => boardPrefab(WEAPON_PLACES[level - 1]);

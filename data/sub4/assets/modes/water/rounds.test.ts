@@ -10,11 +10,10 @@ import { heard } from '../../kv_battle_js/testing/shootingRange';
 import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';
 import type { WaterRound } from '../../QoC/rows/modeRows';
-import { gradeOf } from '../shared/streak/grades';
+import { getWaterScoreName } from '../shared/streak/grades';
 import { BASIN, WEAPON_PLACES } from './boards';
 import { OrganKind } from './poolKeys';
 import { enemiesOf } from './rounds';
-import { WATER_STREAKS } from './rules';
 import { endRounds, ownLevel } from './testing/ownLevel';
 import { organs, swimmers } from './testing/players';
 import { playWater } from './testing/playWater';
@@ -89,7 +88,7 @@ test('the kills of one round are a streak, which shows from 3 on and is graded w
   expect([texts('Basin/streak'), shown('Basin/killSpine')]).toEqual([['击杀:3'], undefined]);
   endRounds(1);
   expect([find('Basin/killSpine').requireComponent(Skeleton).current, gameMgr.dfMaxKill]).toEqual(['b', 3]);
-  expect([2, 7, 8, 14, 29, 30].map((kills) => gradeOf(kills, WATER_STREAKS))).toEqual(['c', 'b', 'a', 's', 's2', 's3']);
+  expect([2, 7, 8, 14, 29, 30].map(getWaterScoreName)).toEqual(['c', 'b', 'a', 's', 's2', 's3']);
 });
 
 test('a swimmer escapes with its 14th step, and the level is won if the last enemy escapes below the limit', async () => {

@@ -7,12 +7,8 @@ import { needed } from '../../QoC/rows/needed';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { commonRules } from '../shared/commonRules';
-import type { StreakScale } from '../shared/streak/grades';
 import { BALL_KEY, enemyKey, ORGAN_KEYS, OrganKind } from './poolKeys';
 import { enemiesOf, type OrganEntry, organsOf } from './rounds';
-
-/** A streak is the kills of one round. */
-export const WATER_STREAKS: StreakScale = { shownFrom: 3, gradesFrom: [3, 8, 14, 20, 30] };
 
 /** The row of the level that is being played. */
 export const waterRow = (): WaterInfo => needed(userData.getWaterInfo(), 'waterGame', userData.curWaterGameLevel);

@@ -3,7 +3,7 @@ import { GameAudio } from '../../../kv_battle_js/core/GameAudio';
 import { gameMgr } from '../../../kv_battle_js/core/GameManager';
 import type { KillEnemyVo } from '../../../kv_battle_js/core/payloads';
 import { SoundsName } from '../../../QoC/SoundsName';
-import { DEFENSE_STREAKS, gradeOf } from './grades';
+import { DEFENSE_STREAKS } from './grades';
 
 const PULSE = tween<Node>().parallel(
   tween<Node>().to(0.2, { scale: 1.5 }, { easing: 'sineOut' }).to(1.2, { scale: 1 }),
@@ -15,10 +15,10 @@ export class StreakSign extends Component {
   killLabel!: Label;
   /** The grade's figure. If null, a streak ends without a grade or a sound. */
   killSpine: Skeleton | null = null;
-  scale = DEFENSE_STREAKS;
+  rating = DEFENSE_STREAKS;
 
   show({ killNum, lastKill }: KillEnemyVo): void {
-    if (killNum < this.scale.shownFrom) return;
+    if (killNum < this.rating.shownFrom) return;
     const { killLabel, killSpine } = this;
     gameMgr.dfMaxKill = Math.max(gameMgr.dfMaxKill, killNum);
     killLabel.text = `击杀:${killNum}`;
@@ -27,7 +27,7 @@ export class StreakSign extends Component {
     PULSE.clone(killLabel.node).start();
     if (!killSpine || !lastKill) return;
     killSpine.node.active = true;
-    killSpine.set(gradeOf(killNum, this.scale), false);
+    killSpine.set(this.rating.scoreName(killNum), false);
     GameAudio.instance.play(SoundsName.STREAK_GRADE);
   }
 }
