@@ -37,14 +37,17 @@ export class GameNodePool extends ComponentBase {
 
   /** The pool keys of a hero's bullet and hit effect. */
   roleNeedNodes(roleId: number): string[] {
-    return roleNeedNodes(roleId);
+    const keys = roleNeedNodes(roleId);
+    Logger.debug('role entityList::', keys);
+    return keys;
   }
 
   /** Null for a key that this battle has not pooled. */
   getNode(key: string): Node | null {
     const pool = this.pools.get(key);
     if (pool) return pool.spare.get() ?? instantiate(pool.prefab);
-    Logger.error('getNodeFromPoolErr ::', key, [...this.pools.keys()]);
+    // Not through `Logger`, which is silent in a shipped game: a missing key is always a fault of ours.
+    console.error('getNodeFromPoolErr ::', key, [...this.pools.keys()]);
     return null;
   }
 

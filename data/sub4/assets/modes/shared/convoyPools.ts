@@ -1,5 +1,6 @@
 import { ESkillType } from '../../kv_battle_js/core/GameConst';
-import { isBurningEra, PoolKey, roleNeedNodes, weaponNeedNodes } from '../../kv_battle_js/core/poolKeys';
+import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
+import { isBurningEra, PoolKey, weaponNeedNodes } from '../../kv_battle_js/core/poolKeys';
 import type { Theme } from '../../kv_res/theme/themeNames';
 import type { HeroInfo } from '../../QoC/rows/battleRows';
 import { stageId } from '../../QoC/rows/ids';
@@ -12,8 +13,8 @@ import { userData } from '../../QoC/UserData';
 export function convoyNeedNodes(weapons: readonly HeroInfo[], roleId: number, theme: Theme): string[] {
   return [
     ...weapons.flatMap(weaponNeedNodes),
-    ...roleNeedNodes(roleId),
-    ...(userData.hasSkill(ESkillType.E_SuperHero) ? roleNeedNodes(userData.getNextHeroId()) : []),
+    ...gameNodePool.roleNeedNodes(roleId),
+    ...(userData.hasSkill(ESkillType.E_SuperHero) ? gameNodePool.roleNeedNodes(userData.getNextHeroId()) : []),
     PoolKey.shotStop(stageId(theme.timeline, theme.era)),
     ...(isBurningEra(theme.timeline, theme.era) ? [PoolKey.burning(theme.era)] : []),
   ];

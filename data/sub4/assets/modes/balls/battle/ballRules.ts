@@ -1,7 +1,8 @@
 import type { BattleRules } from '../../../kv_battle_js/core/BattleRules';
 import { AnimNode } from '../../../kv_battle_js/core/GameConst';
+import { gameNodePool } from '../../../kv_battle_js/core/GameNodePool';
 import type { PoolContents } from '../../../kv_battle_js/core/poolContents';
-import { enemyNeedNodes, PoolKey, roleNeedNodes } from '../../../kv_battle_js/core/poolKeys';
+import { enemyNeedNodes, PoolKey } from '../../../kv_battle_js/core/poolKeys';
 import type { BaseEnemy } from '../../../kv_battle_js/enemies/BaseEnemy';
 import { carFolder, heroFigure, landFolder } from '../../../kv_res/theme/themeNames';
 import { GameConfig } from '../../../QoC/GameConfig';
@@ -38,7 +39,7 @@ export function initSideGameBattle(mode: BallMode): BattleRules {
   function pools(): PoolContents {
     const enemies = GameConfig.getCurEnemyInfoList(level, timeline).flatMap(enemyNeedNodes);
     const gun = levelRow?.gun || USUAL_GUN;
-    const bullets = [...roleNeedNodes(rows.roleInfo.id), bulletOf(mode, gun)];
+    const bullets = [...gameNodePool.roleNeedNodes(rows.roleInfo.id), bulletOf(mode, gun)];
     return {
       artFolders: [carFolder(timeline, era), landFolder(timeline, level), 'enemy/enemyCom'],
       figures: [heroFigure(timeline, era), ...(mode.laserHero && isLaser(mode, gun) ? [mode.laserHero] : [])],
@@ -52,8 +53,8 @@ export function initSideGameBattle(mode: BallMode): BattleRules {
   /** Deals the level's `bulletDamage` entry for the weapons picked up so far; without an entry every hit kills. */
   function bulletHit(enemy: BaseEnemy): void {
     const damages = levelRow?.bulletDamage ?? [];
-    const damage = damages[Math.min(userData.curWeaponOrder, damages.length - 1)];
-    enemy.attacked(damage || enemy.getMaxHp(), false, 0, 0, false);
+    if (userData.curWeaponOrder >= damages.length) userData.curWeaponOrder = Math.max(0, damages.length - 1);
+    enemy.attacked(damages[userData.curWeaponOrder] || enemy.getMaxHp(), false, 0, 0, false);
   }
 
   return {
