@@ -2,14 +2,17 @@ import type { Label } from '#engine';
 import { refGiftList } from '../../QoC/gifts/refGiftList';
 import { saveGiftList, timeShopTimeLeft, todaysGifts } from '../../QoC/gifts/timeShop';
 import { Logger } from '../../QoLibs/core/Logger';
-import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
 import { clockText } from './clockText';
 import type { TimeShopItem } from './TimeShopItem';
 
 /** The store's panel with the day's six card gifts. Renews the gifts if midnight passes while the panel is shown. */
-export class StoreTimeShopCtl extends ComponentBase {
+export class StoreTimeShopCtl extends FragmentBase {
   lbTime!: Label;
   items: TimeShopItem[] = [];
+
+  /** Like the store itself, the panel reports only its page end to the host. */
+  override onEnable(): void {}
 
   /**
    * Shows today's gifts and starts the countdown to the next list. Without a list the gifts are hidden, and the next
