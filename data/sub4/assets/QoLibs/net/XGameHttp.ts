@@ -69,8 +69,7 @@ export class XGameHttp implements GameHttpInterface {
       ? this.req<Values | null>('game/download')
       : this.loadUserArchive(this._loginInfo?.user_id ?? '', NESTED_KEYS);
     const archive = (await download) || {};
-    this._saves.save(startRecords(archive)).catch(ignore);
-    this.openSaving();
+    this._saves.open(startRecords(archive));
     return splitArchive(archive);
   }
 

@@ -29,6 +29,16 @@ it('holds everything until it is opened, then keeps one upload in flight and mer
   expect(await Promise.all(saves)).toEqual([true, true, true, true]);
 });
 
+it('uploads what it is opened with by itself, ahead of earlier saves', async () => {
+  const { queue, sent, land } = slowServer();
+  const early = queue.save({ coin: 1 });
+  queue.open({ login: 'now' });
+  await land('reject');
+  await land('resolve');
+  expect(sent).toEqual([{ login: 'now' }, { coin: 1, login: 'now' }]);
+  expect(await early).toBe(true);
+});
+
 it('sends the keys of a failed upload with the next save, under its newer values', async () => {
   const { queue, sent, land } = slowServer();
   queue.open();

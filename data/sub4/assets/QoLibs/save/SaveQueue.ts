@@ -17,9 +17,16 @@ export class SaveQueue {
 
   constructor(private readonly _send: (data: Values) => Promise<unknown>) {}
 
-  /** Nothing is sent before `open`, so that a record that has not been read yet cannot be overwritten. */
-  open(): void {
+  /**
+   * Starts the uploads: `first` by itself, then everything saved so far. Nothing is sent before, so that a record that
+   * has not been read yet cannot be overwritten.
+   */
+  open(first?: Values): void {
+    const early = this._takeHeld();
     this._isOpen = true;
+    if (first) this.save(first).catch(() => {});
+    overlay(this._held, early.data);
+    this._waiters.push(...early.waiters);
     if (this._waiters.length > 0) this._sendHeld();
   }
 
@@ -34,10 +41,7 @@ export class SaveQueue {
 
   private _sendHeld(): void {
     if (!this._isOpen || this._inFlight) return;
-    const data = this._held;
-    const waiters = this._waiters;
-    this._held = {};
-    this._waiters = [];
+    const { data, waiters } = this._takeHeld();
     this._inFlight = true;
     (hasKeys(data) ? this._send(data) : Promise.resolve()).then(
       () => {
@@ -50,6 +54,13 @@ export class SaveQueue {
         this._landed();
       },
     );
+  }
+
+  private _takeHeld(): { data: Values; waiters: Waiter[] } {
+    const taken = { data: this._held, waiters: this._waiters };
+    this._held = {};
+    this._waiters = [];
+    return taken;
   }
 
   private _landed(): void {
