@@ -101,7 +101,7 @@ export interface HostApi extends HostStorage {
 
   /** When set, this login code is sent and `login` is not called. */
   testLoginCode: string | null;
-  login(options: { pf?: string } & Callbacks<Record<string, unknown> | undefined>): void;
+  login(options: { pf?: string } & Callbacks<Record<string, unknown> | null | undefined>): void;
   getExtraLoginInfo(): Promise<object | null | undefined>;
 
   SYSTEM_SCENE_ID: { GAME_LOAD_COMPLETE: number };

@@ -44,9 +44,9 @@ export class QoUtil {
     return new Promise((resolve, reject) => {
       qo.login({
         pf,
-        success(result = {}) {
-          const { uid, ...rest } = result;
-          resolve(result.pf === 'mi' ? { ...rest, userid: uid, openid: uid } : result);
+        success(result) {
+          const { uid, ...others } = result ?? {};
+          resolve(others.pf === 'mi' ? { ...others, userid: uid, openid: uid } : { ...result });
         },
         fail: (error) => reject(toErrorRecord(error, '授权失败')),
       });
