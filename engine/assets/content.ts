@@ -155,10 +155,6 @@ class Content {
     return this.loadSound(url);
   }
 
-  loadRemoteJson<T>(url: string): Promise<T> {
-    return this.from.readJson(url);
-  }
-
   /** Gives the memory of unused pages and music back; the loop calls it every few seconds. */
   sweep(): void {
     for (const atlas of this.atlases.values()) atlas.sweep();

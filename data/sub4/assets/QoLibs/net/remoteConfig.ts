@@ -4,9 +4,9 @@ import { localError } from '../core/CustomError';
 import { TypeUtil } from '../core/TypeUtil';
 import { qo } from '../host/qo';
 import type { Values } from '../save/dottedKeys';
+import { ResUtil } from '../ui/ResUtil';
 import { readConfigFile, saveConfigFile } from './configFile';
 import type { GameHttpInterface } from './GameHttpInterface';
-import { HttpManager } from './HttpManager';
 
 type Template = { template_id: string };
 
@@ -19,10 +19,9 @@ export interface ServerConfig extends Values {
 }
 
 const FAILED = '获取配置失败';
-const DOCUMENT_TIMEOUT = 30_000;
 
 async function loadDocument(url: string): Promise<Values> {
-  const document = await HttpManager.instance.request({ url, method: 'GET', timeout: DOCUMENT_TIMEOUT });
+  const document = await ResUtil.loadRemote({ url });
   if (!TypeUtil.isObject(document)) throw localError(FAILED);
   return document;
 }

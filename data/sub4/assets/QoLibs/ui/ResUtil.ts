@@ -1,5 +1,8 @@
 import { type Bundle, bundles, content, type PrefabAsset } from '#engine';
 import { Logger } from '../core/Logger';
+import { HttpManager } from '../net/HttpManager';
+
+const REMOTE_TIMEOUT = 30_000;
 
 export interface AssetAddress {
   bundleName: string;
@@ -34,6 +37,11 @@ export class ResUtil {
     const bundle = await bundles.load(bundleName);
     const [prefabs] = await Promise.all([bundle.loadPrefabs(dir), content.atlas(dir) ? content.loadFolder(dir) : null]);
     return prefabs;
+  }
+
+  /** Downloads a JSON document. (Pictures and sounds from a URL come through the engine's `content`.) */
+  static loadRemote({ url }: { url: string }): Promise<unknown> {
+    return HttpManager.instance.request({ url, method: 'GET', timeout: REMOTE_TIMEOUT });
   }
 
   /** Loads in the background. Failures are only logged: the assets are loaded again on first use. */
