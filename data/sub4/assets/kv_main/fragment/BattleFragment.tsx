@@ -102,7 +102,10 @@ function SideButtons() {
         <RedDot ref={signRed} name="hond" x={38} y={36} />
       </IconButton>
       <IconButton name="btnAddShortup" hue="green" icon="phone" size={94} behaviour={<ShortcutButton />}>
-        <Text name="lbReward" y={-40} size={22} outline={3} label={reward} />
+        <Text y={-40} width={100} text="添加到桌面" size={22} outline={3} />
+        <Text name="lbReward" x={88} size={26} align="left" label={reward}>
+          <Icon icon="gem" x={-18} size={40} />
+        </Text>
       </IconButton>
       <IconButton
         name="btnSlider"
