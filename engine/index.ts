@@ -48,6 +48,7 @@ export { FILL, Widget } from './layout/Widget';
 export { director, DirectorEvent } from './loop/director';
 export { game, GameLifeEvent } from './loop/game';
 export { DESIGN_HEIGHT, DESIGN_WIDTH, view, ViewEvent } from './loop/view';
+export { Calendar } from './math/Calendar';
 export { Color, type ColorLike } from './math/Color';
 export { Rect } from './math/Rect';
 export { clamp, DEGREES, lerp, type Point, RADIANS, Vec2 } from './math/Vec2';

@@ -1,4 +1,4 @@
-import { game } from '#engine';
+import { Calendar, game } from '#engine';
 
 export const SECOND_TIMESTAMPS = 1000;
 export const MINUTE_TIMESTAMPS = 60 * SECOND_TIMESTAMPS;
@@ -17,9 +17,9 @@ const FIELDS: [letter: string, read: (date: Date) => number][] = [
 
 /**
  * The game's clock, in milliseconds since 1970. After the first server answer it advances with the engine's running
- * time, so changing the device clock has no effect. Days are in the device's time zone.
+ * time, so changing the device clock has no effect.
  */
-export class TimeUtil {
+export class TimeUtil extends Calendar {
   private static _updateTime = 0;
   private static _diff = 0;
   private static _useLocalDate = false;
@@ -49,36 +49,6 @@ export class TimeUtil {
   }
   static getDate(): Date {
     return new Date(this.nowTime);
-  }
-
-  static getDayStartTime(time: number): number {
-    return new Date(time).setHours(0, 0, 0, 0);
-  }
-  static getDayEndTime(time: number): number {
-    return new Date(time).setHours(23, 59, 59, 999);
-  }
-
-  /** Weeks end with Sunday. */
-  static getWeekEndTime(time: number): number {
-    const date = new Date(time);
-    return this.getDayEndTime(date.setDate(date.getDate() + ((7 - date.getDay()) % 7)));
-  }
-
-  static getMonthEndTime(time: number): number {
-    const date = new Date(time);
-    return this.getDayEndTime(date.setMonth(date.getMonth() + 1, 0));
-  }
-
-  static isSameDay(a: number, b: number): boolean {
-    return this.getDayStartTime(a) === this.getDayStartTime(b);
-  }
-
-  /**
-   * The number of calendar days between `a` and `b`, never negative. Rounded, because of 23- and 25-hour days at
-   * daylight saving changes.
-   */
-  static getDiffDayNum(a: number, b: number): number {
-    return Math.round(Math.abs(this.getDayStartTime(a) - this.getDayStartTime(b)) / DAY_TIMESTAMPS);
   }
 
   /** Fills the first run of each of the letters y, M, d, h, m, s, q (quarter) and S, as in "yyyy-MM-dd hh:mm". */
