@@ -91,7 +91,7 @@ export class UserData extends RecordMirror {
     return this.proTimeline === timeline ? this.proEra >= era : this.proTimeline > timeline;
   }
 
-  /** For the GM panel, which saves through its own operation. */
+  /** Changes only this mirror: the operation that moves the player saves the record. */
   setEra(era: number, timeline: number, _save?: boolean): void {
     this.proEra = era;
     this.timeline = Math.max(1, timeline);

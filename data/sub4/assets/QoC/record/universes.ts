@@ -66,11 +66,10 @@ const isChaosEra = (entry: unknown, index: number): entry is ChaosEra =>
 /** Reads the stored chaos eras; draws new ones if they are missing or damaged. */
 export function loadChaosEras(): ChaosEra[] {
   const kept = SqlUtil.getUserData(CHAOS_ERAS_KEY, null);
-  const stored = typeof kept === 'string' ? parseJson(kept) : kept;
-  Logger.log('>>>>>>>>>>>>>读取到保存的混沌宇宙：', stored);
-  return Array.isArray(stored) && stored.length >= ERAS && stored.every(isChaosEra)
-    ? (current = stored)
-    : drawChaosEras();
+  const parsed = typeof kept === 'string' ? parseJson(kept) : kept;
+  const eras: unknown[] = Array.isArray(parsed) ? parsed : [];
+  Logger.log('>>>>>>>>>>>>>读取到保存的混沌宇宙：', eras);
+  return eras.length >= ERAS && eras.every(isChaosEra) ? (current = eras) : drawChaosEras();
 }
 
 export const currentChaosEras = (): ChaosEra[] => current ?? loadChaosEras();
