@@ -96,6 +96,23 @@ it('sends the player to the sidebar and pays once after the return from it', asy
   expect([paid, button.active, basicsProxy.getTodayNum('sliderBar')]).toEqual([1, false, 1]);
 });
 
+class Screen extends Component {
+  clicks = 0;
+  onGo() {
+    this.clicks++;
+  }
+}
+
+function authorisationButton(force: boolean): Screen {
+  const screen = ref<Screen>();
+  return put(
+    <node {...PLACE}>
+      <Screen ref={screen} />
+      <AuthorizeUserInfoButton force={force} clickEvents={[call(screen, 'onGo')]} />
+    </node>,
+  ).requireComponent(Screen);
+}
+
 it("covers each of two authorisation buttons, and lets a forced one's click through only with the profile", async () => {
   const covers: { tap: Parameters<NativeUserInfoButton['onTap']>[0] }[] = [];
   const create = vi.spyOn(qo, 'createUserInfoButton').mockImplementation(() => ({
@@ -104,28 +121,29 @@ it("covers each of two authorisation buttons, and lets a forced one's click thro
     hide() {},
     destroy() {},
   }));
-  let clicks = 0;
-  class Screen extends Component {
-    onGo() {
-      clicks++;
-    }
-  }
-  const screen = ref<Screen>();
-  for (let i = 0; i < 2; i++) {
-    put(
-      <node {...PLACE}>
-        <Screen ref={screen} />
-        <AuthorizeUserInfoButton force clickEvents={[call(screen, 'onGo')]} />
-      </node>,
-    );
-  }
+  const screens = [authorisationButton(true), authorisationButton(true)];
+  const clicks = () => screens.map((screen) => screen.clicks);
   await stage.run(0.3);
   expect(covers).toHaveLength(2);
   expect(Object.values(create.mock.calls[0][0].style).map(Math.round)).toEqual([50, 75, 100, 50]);
   covers[0].tap({});
-  expect([clicks, toasts()]).toEqual([0, ['授权失败，请重试']]);
+  expect([clicks(), toasts()]).toEqual([[0, 0], ['授权失败，请重试']]);
   covers[0].tap({ userInfo: { avatarUrl: 'face', nickName: '安' } });
-  expect([clicks, loginProxy.nickname]).toEqual([1, '安']);
+  expect([clicks(), loginProxy.nickname]).toEqual([[0, 1], '安']);
+});
+
+it.each([
+  { force: false, errCode: 1, clicks: 1, settings: 0 },
+  { force: true, errCode: 1, clicks: 0, settings: 1 },
+  { force: true, errCode: -200, clicks: 1, settings: 0 },
+])('without a native button, a refusal with %j', async ({ force, errCode, clicks, settings }) => {
+  loginProxy.init({ avatar: '' });
+  vi.spyOn(qo, 'authorize').mockImplementation((ask) => ask.fail?.({ errCode }));
+  const openSetting = vi.spyOn(qo, 'openSetting');
+  const screen = authorisationButton(force);
+  await stage.run(0.3);
+  stage.tap(screen.node);
+  expect([screen.clicks, openSetting.mock.calls.length]).toEqual([clicks, settings]);
 });
 
 it('lays a banner over its node, moves it along and hides it with the node', () => {
@@ -150,7 +168,8 @@ it('lays a banner over its node, moves it along and hides it with the node', () 
 });
 
 describe('the recorder', () => {
-  it('shares a recording of at least five seconds, and only from the battle that is still there', () => {
+  /** A recorder whose listeners, like a real one's, outlive the battles. */
+  function fakeRecorder(): HostRecorder {
     const onStart: (() => void)[] = [];
     const onStop: ((result: { videoPath: string }) => void)[] = [];
     const host: HostRecorder = {
@@ -161,6 +180,11 @@ describe('the recorder', () => {
       stop: () => onStop.forEach((listener) => listener({ videoPath: 'battle.mp4' })),
     };
     vi.spyOn(qo, 'getGameRecorderManager').mockReturnValue(host);
+    return host;
+  }
+
+  it('shares a recording of at least five seconds, and only from the battle that is still there', () => {
+    fakeRecorder();
     const share = vi.spyOn(qo, 'shareAppMessage');
     for (const battles of [1, 2]) {
       const recorder = put(
@@ -177,6 +201,30 @@ describe('the recorder', () => {
       stage.step();
     }
     expect(share).toHaveBeenLastCalledWith({ channel: 'video', extra: { videoPath: 'battle.mp4' } });
+  });
+
+  it('shares by its button what a second press or the time limit has ended', () => {
+    const host = fakeRecorder();
+    const share = vi.spyOn(qo, 'shareAppMessage');
+    const caption = ref<Label>();
+    const recorder = put(
+      <node>
+        <Label ref={caption} />
+        <GameRecorder statusLabel={caption} />
+      </node>,
+    ).requireComponent(GameRecorder);
+    stage.step();
+    const seen: string[] = [];
+    const press = (after: number) => {
+      stage.step(after, 1);
+      recorder.onBtnRecord();
+      seen.push(`${recorder.statusLabel!.text} ${share.mock.calls.length}`);
+    };
+    for (const seconds of [0, 4, 2, 0]) press(seconds);
+    host.stop();
+    seen.push(recorder.statusLabel!.text);
+    press(0);
+    expect(seen).toEqual(['停止 0', '停止 0', '录屏 1', '停止 1', '录屏完成', '录屏 2']);
   });
 
   it('makes a plain share on a host without one', () => {
