@@ -8,6 +8,8 @@ export type Currency = 'coin' | 'diamond' | 'silver';
 
 const TOO_LITTLE: Record<Currency, string> = { coin: '金币不足', diamond: '钻石不足', silver: '氪银不足' };
 
+const NO_INCOME = { coin: 0, diamond: 0, silver: 0, isDoubled: false };
+
 /** Aborts an operation with a message for the player. */
 export function refuse(message: string): never {
   throw localError(message);
@@ -21,8 +23,7 @@ export class Ledger {
   private _data = newGameRecord(0);
   /** The level of the main battle being played, 0 before the first. */
   selectLevel = 0;
-  /** The last battle's reward, kept while a video can still double it. Not saved. */
-  lastIncome = { coin: 0, diamond: 0, silver: 0 };
+  private _lastIncome = NO_INCOME;
 
   get data(): Readonly<GameRecord> {
     return this._data;
@@ -34,8 +35,25 @@ export class Ledger {
     this.forgetIncome();
   }
 
+  /** The last battle's reward, until the next battle starts. Not saved. */
+  get lastIncome(): Readonly<typeof NO_INCOME> {
+    return this._lastIncome;
+  }
+
+  noteIncome(currency: Currency, amount: number): void {
+    this._lastIncome = { ...NO_INCOME, [currency]: amount };
+  }
+
   forgetIncome(): void {
-    this.lastIncome = { coin: 0, diamond: 0, silver: 0 };
+    this._lastIncome = NO_INCOME;
+  }
+
+  /** The amount that a video may pay again. Refuses if nothing was earned or a video has already paid it. */
+  incomeToDouble(currency: Currency): number {
+    const { [currency]: amount, isDoubled } = this._lastIncome;
+    if (amount <= 0 || isDoubled) refuse('奖励已领取');
+    this._lastIncome = { ...this._lastIncome, isDoubled: true };
+    return amount;
   }
 
   /**

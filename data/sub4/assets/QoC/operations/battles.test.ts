@@ -45,10 +45,10 @@ describe('the main battle', () => {
 
   test('an income is doubled once, by whichever screen asks first', async () => {
     void server.gameEnd(1, false, 300, 0);
-    expect(await server.getGameResultIncome()).toEqual({ coin: 300, diamond: 0 });
+    expect(await server.getGameResultIncome()).toEqual({ coin: 300, diamond: 0, isDoubled: false });
     expect(await server.gameEndDouble()).toEqual({ coin: 600, doDoubleVideo: 1 });
     await expect(server.addMainCoin()).rejects.toBeDefined();
-    expect((await server.getGameResultIncome()).coin).toBe(0);
+    expect(await server.getGameResultIncome()).toMatchObject({ coin: 300, isDoubled: true });
   });
 
   test.each<[string, () => unknown]>([

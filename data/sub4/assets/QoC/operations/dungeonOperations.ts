@@ -1,6 +1,6 @@
 import { GameConfig } from '../GameConfig';
 import type { GameRecord } from '../record/GameRecord';
-import { type Ledger, refuse, soundAmount } from './Ledger';
+import { type Ledger, soundAmount } from './Ledger';
 import { countedUp } from './mainBattleOperations';
 
 /** Each dungeon's reward currency, and the factor by which its video multiplies the reward. */
@@ -41,7 +41,7 @@ export function dungeonOperations(ledger: Ledger) {
       dungeonLevels: { ...data.dungeonLevels, [id]: reached },
       dungeonCount: countedUp(data.dungeonCount, id),
     });
-    ledger.lastIncome = { coin: 0, diamond: 0, silver: 0, [currency]: paid };
+    ledger.noteIncome(currency, paid);
     return { dungeonLevels, diamond: data.diamond, silver: data.silver };
   }
 
@@ -77,10 +77,7 @@ export function dungeonOperations(ledger: Ledger) {
 
     async dungeonEndDouble(isBoss: boolean, _isTitan: boolean) {
       const { currency, videoFactor } = isBoss ? BOSS : TITAN;
-      const paid = ledger.lastIncome[currency];
-      if (paid <= 0) refuse('奖励已领取');
-      ledger.forgetIncome();
-      ledger.commit(ledger.grant(currency, paid * (videoFactor - 1)));
+      ledger.commit(ledger.grant(currency, ledger.incomeToDouble(currency) * (videoFactor - 1)));
       return { diamond: ledger.data.diamond, silver: ledger.data.silver };
     },
   };

@@ -57,10 +57,8 @@ export function mainBattleOperations(ledger: Ledger) {
    * pays.
    */
   async function doubleLastIncome() {
-    const { coin } = ledger.lastIncome;
-    if (coin <= 0) refuse('奖励已领取');
-    ledger.forgetIncome();
-    ledger.commit({ ...ledger.grant('coin', coin * (GameConfig.basic.doubleCoinNum - 1)), ...saveVideoRecord(ledger) });
+    const coin = ledger.incomeToDouble('coin') * (GameConfig.basic.doubleCoinNum - 1);
+    ledger.commit({ ...ledger.grant('coin', coin), ...saveVideoRecord(ledger) });
     return { coin: ledger.data.coin, doDoubleVideo: ledger.data.doDoubleVideo };
   }
 
@@ -119,16 +117,17 @@ export function mainBattleOperations(ledger: Ledger) {
         eraBattleCount: data.eraBattleCount + 1,
         dayBattleCount: data.dayBattleCount + 1,
       });
-      ledger.lastIncome = { coin: soundAmount(income), diamond: 0, silver: 0 };
+      ledger.noteIncome('coin', soundAmount(income));
       return { ...progress, statesArr, funcOpen, coin: data.coin, diamond: data.diamond };
     },
 
     gameEndDouble: doubleLastIncome,
     addMainCoin: doubleLastIncome,
 
-    /** What the last battle paid; 0 once it was doubled or another battle has started. */
+    /** What the last battle paid, for the home to show; 0 once another battle has started. */
     async getGameResultIncome() {
-      return { coin: ledger.lastIncome.coin, diamond: ledger.lastIncome.diamond };
+      const { coin, diamond, isDoubled } = ledger.lastIncome;
+      return { coin, diamond, isDoubled };
     },
 
     /** Pays a claimable box. For a locked or claimed box it changes nothing and returns the current diamonds. */
