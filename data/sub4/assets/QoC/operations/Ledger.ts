@@ -8,7 +8,7 @@ export type Currency = 'coin' | 'diamond' | 'silver';
 
 const TOO_LITTLE: Record<Currency, string> = { coin: '金币不足', diamond: '钻石不足', silver: '氪银不足' };
 
-const NO_INCOME = { coin: 0, diamond: 0, silver: 0, isDoubled: false };
+const NO_INCOME = { coin: 0, diamond: 0, silver: 0, mayDouble: false };
 
 /** Aborts an operation with a message for the player. */
 export function refuse(message: string): never {
@@ -40,19 +40,19 @@ export class Ledger {
     return this._lastIncome;
   }
 
-  noteIncome(currency: Currency, amount: number): void {
-    this._lastIncome = { ...NO_INCOME, [currency]: amount };
+  noteIncome(currency: Currency, amount: number, mayDouble = true): void {
+    this._lastIncome = { ...NO_INCOME, [currency]: amount, mayDouble };
   }
 
   forgetIncome(): void {
     this._lastIncome = NO_INCOME;
   }
 
-  /** The amount that a video may pay again. Refuses if nothing was earned or a video has already paid it. */
+  /** The last battle's reward, for a video to pay again. Refuses if there is none, or a second time. */
   incomeToDouble(currency: Currency): number {
-    const { [currency]: amount, isDoubled } = this._lastIncome;
-    if (amount <= 0 || isDoubled) refuse('奖励已领取');
-    this._lastIncome = { ...this._lastIncome, isDoubled: true };
+    const { [currency]: amount, mayDouble } = this._lastIncome;
+    if (!mayDouble || amount <= 0) refuse('奖励已领取');
+    this.noteIncome(currency, amount, false);
     return amount;
   }
 

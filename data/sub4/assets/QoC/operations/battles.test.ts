@@ -45,10 +45,10 @@ describe('the main battle', () => {
 
   test('an income is doubled once, by whichever screen asks first', async () => {
     void server.gameEnd(1, false, 300, 0);
-    expect(await server.getGameResultIncome()).toEqual({ coin: 300, diamond: 0, isDoubled: false });
+    expect(await server.getGameResultIncome()).toEqual({ coin: 300, diamond: 0, mayDouble: true });
     expect(await server.gameEndDouble()).toEqual({ coin: 600, doDoubleVideo: 1 });
     await expect(server.addMainCoin()).rejects.toBeDefined();
-    expect(await server.getGameResultIncome()).toMatchObject({ coin: 300, isDoubled: true });
+    expect(await server.getGameResultIncome()).toMatchObject({ coin: 300, mayDouble: false });
   });
 
   test.each<[string, () => unknown]>([
@@ -136,6 +136,7 @@ describe('dungeons and mini modes', () => {
         [`cur${Mode}GameLevel`]: 2,
         [mode === 'bombard' ? 'bombardGameWinCount' : 'winCount']: 1,
       });
+      expect(await server.getGameResultIncome()).toMatchObject({ [currency]: 20, mayDouble: false });
       expect(Object.keys(world.archive)).toHaveLength(98);
     },
   );

@@ -126,8 +126,8 @@ export function mainBattleOperations(ledger: Ledger) {
 
     /** What the last battle paid, for the home to show; 0 once another battle has started. */
     async getGameResultIncome() {
-      const { coin, diamond, isDoubled } = ledger.lastIncome;
-      return { coin, diamond, isDoubled };
+      const { coin, diamond, mayDouble } = ledger.lastIncome;
+      return { coin, diamond, mayDouble };
     },
 
     /** Pays a claimable box. For a locked or claimed box it changes nothing and returns the current diamonds. */

@@ -1,7 +1,7 @@
 import { SECOND_TIMESTAMPS, TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { GameConfig } from '../GameConfig';
 import type { GameRecord, KeyHolding, LevelWinsKey } from '../record/GameRecord';
-import type { Currency, Ledger } from './Ledger';
+import { type Currency, type Ledger, soundAmount } from './Ledger';
 import { countedUp } from './mainBattleOperations';
 
 type CountKey = KeyHolding<number>;
@@ -39,8 +39,10 @@ export function miniGameOperations(ledger: Ledger) {
       const changes: Partial<GameRecord> = { miniGameFreeTime: freeTime };
       if (mode.freeTime) changes[mode.freeTime as CountKey] = freeTime;
       if (isWin) {
-        const isPaid = mode.paysOnce && mode.wins && data[mode.wins] > 0;
-        if (!isPaid) Object.assign(changes, ledger.grant(mode.currency ?? 'diamond', reward));
+        const { currency = 'diamond' } = mode;
+        const paid = mode.paysOnce && mode.wins && data[mode.wins] > 0 ? 0 : soundAmount(reward);
+        Object.assign(changes, ledger.grant(currency, paid));
+        ledger.noteIncome(currency, paid, false);
         // A mode without per-level wins always reports level 1, so use its saved level instead.
         const played = mode.levelWins ? level : data[mode.next];
         changes[mode.next as CountKey] = played < mode.lastLevel() ? played + 1 : 1;

@@ -37,9 +37,9 @@ export class DoubleIncomeOffer extends PlayerView {
 
   protected refresh(): void {
     if (GameConfig.basic.openOutCoin === 0) return;
-    void ServerManager.instance.getGameResultIncome().then(({ coin, isDoubled }) => {
+    void ServerManager.instance.getGameResultIncome().then(({ coin, mayDouble }) => {
       if (!this.isValid) return;
-      this.row.active = coin > 0 && !isDoubled;
+      this.row.active = coin > 0 && mayDouble;
       this.doubleCoinLabel.text = `+${NumUtil.num2Str(coin)}`;
     });
   }
