@@ -161,7 +161,10 @@ export abstract class EnemyRoster extends ComponentBase {
     return wanted && this.house && this.house.node.worldX < HOUSE_IN_SIGHT * view.width ? this.house : null;
   }
 
-  /** All lanes share one coordinate space, so a query converts its own point once instead of every enemy's position. */
+  /**
+   * All lanes share one coordinate space, so a query converts its own point once instead of every enemy's position. With
+   * no enemy listed the result is unused.
+   */
   private laneOrigin(): Vec2 {
     return this.listed[0]?.node.parent?.getWorldPosition(probe) ?? probe;
   }

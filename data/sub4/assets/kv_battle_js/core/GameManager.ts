@@ -80,7 +80,7 @@ export class GameManager extends EnemyRoster {
   private _killEnemyNum = 0;
   private _dungeonBossDie = false;
   private readonly carEquipNum = [0, 0, 0];
-  private layers: readonly (Node | null)[] = [];
+  private layers: readonly Slot[] = [];
 
   override onLoad(): void {
     super.onLoad();

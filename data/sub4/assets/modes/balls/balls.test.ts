@@ -141,6 +141,23 @@ test.each([
   expect(hero.weaponSp.skin).toBe(`level${weapon ? 5 : userData.pullerUseEra}/type1_skin1`);
 });
 
+test("a bullet deals the last picked-up weapon's damage, however many were picked up", async () => {
+  const play = await QuietBoard.open(puller3);
+  const enemy = play.spawner._createEnemy(unitId(1, userData.pullerUseLevel, 3))!;
+  const attacked = vi.spyOn(enemy, 'attacked').mockReturnValue(true);
+  const [first, second] = GameConfig.getPullerGameInfo(userData.curPullerGameLevel)!.bulletDamage;
+  const hits = [0, 1, 4].map((order) => {
+    userData.curWeaponOrder = order;
+    gameMgr.rules.bulletHit!(enemy);
+    return [attacked.mock.lastCall![0], userData.curWeaponOrder];
+  });
+  expect(hits).toEqual([
+    [first, 0],
+    [second, 1],
+    [second, 1],
+  ]);
+});
+
 test.each([puller3, gunner1].map((board) => [nameOf(board), board] as const))(
   'good play wins %s with the weapon, and no ball sticks or gets out',
   async (_, board) => {
