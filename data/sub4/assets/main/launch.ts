@@ -1,9 +1,13 @@
-import { director, PrefabAsset, tracked } from '#engine';
+import { bundles, director } from '#engine';
 import './game.config';
 import '../bundles';
 import { Load } from './Load';
 
+/** The scenes that come with the page. */
+bundles.register({ main: async () => ({ default: { scenes: { Load } } }) });
+
 /** Opens the loading screen, which runs the rest of the start-up. */
 export async function launch(): Promise<void> {
-  director.runScene(await tracked(PrefabAsset.load('Load', Load)));
+  const main = await bundles.load('main');
+  director.runScene(await main.loadScene('Load'));
 }

@@ -6,7 +6,7 @@ import { Logger } from '../core/Logger';
 import { ResUtil } from './ResUtil';
 import { TipUtil } from './TipUtil';
 
-/** Used when `runScene` is given no bundle name. */
+/** Holds the scenes that `runScene` finds without a bundle name. */
 const DEFAULT_BUNDLE = 'main';
 
 interface Change {
