@@ -1,6 +1,6 @@
 import { TRANSFORM_CHANGED, TransformBit, Widget } from '#engine';
 import type { PlacedAd, ScreenRect } from '../host/AdApi';
-import { screenRectOf } from '../platform/screenRect';
+import { screenRectOf } from '../host/screenRect';
 import { TimerManager } from '../time/TimerManager';
 import { ComponentBase } from '../ui/ComponentBase';
 

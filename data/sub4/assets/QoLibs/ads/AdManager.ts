@@ -202,6 +202,7 @@ export class AdManager {
     const noun = kind === 'video' ? '视频' : '插屏';
     return new Promise((resolve, reject) => {
       const showing: Showing = { adUnitId, close: (record) => resolve(hooks.onClose(record)) };
+      /** Runs one stage. A failure is reported and ends the request. */
       const passes = async (type: AdEventType, verb: string, step: () => Promise<void>) => {
         try {
           await step();

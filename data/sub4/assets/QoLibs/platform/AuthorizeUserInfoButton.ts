@@ -2,12 +2,12 @@ import { Call } from '#engine';
 import type { HostError } from '../host/HostApi';
 import type { UserInfo } from '../host/PlatformApi';
 import { qo } from '../host/qo';
+import { screenRectOf } from '../host/screenRect';
 import { loginProxy } from '../net/loginProxy';
 import { QoHttp } from '../net/QoHttp';
 import { TimerManager } from '../time/TimerManager';
 import { Toast } from '../ui/Toast';
 import { CoveredButton } from './CoveredButton';
-import { screenRectOf } from './screenRect';
 
 /** Milliseconds for the layout to settle before the host's button is placed. */
 const COVER_DELAY = 200;

@@ -1,8 +1,8 @@
 import type { NativeControl } from '../host/PlatformApi';
 import { qo } from '../host/qo';
+import { screenRectOf } from '../host/screenRect';
 import { Toast } from '../ui/Toast';
 import { CoveredButton } from './CoveredButton';
-import { screenRectOf } from './screenRect';
 
 /** The short-video platform's own object, where the game runs on it. */
 const platform = globalThis as { tt?: { createContactButton?(options: object): NativeControl | null } };

@@ -1,6 +1,6 @@
 import { view, type Node } from '#engine';
-import type { ScreenRect } from '../host/AdApi';
-import { qo } from '../host/qo';
+import type { ScreenRect } from './AdApi';
+import { qo } from './qo';
 
 /** The node's rectangle in the host's screen units, for placing native controls. Ignores the node's scale. */
 export function screenRectOf(node: Node): ScreenRect {
