@@ -104,7 +104,7 @@ export class BaseBullet extends Projectile {
     const { x } = this.node;
     this.charge(attack, crit, speed, rotation, callback);
     this._toFloor = true;
-    if (target.x < x) Logger.debug('防止往左侧攻击的情况...', target.x, x);
+    if (target.x < x) Logger.warn('防止往左侧攻击的情况...', target.x, x);
     if (this._isBezier) this.playBezierTween(place.set(Math.max(target.x, x), target.y), fall);
   }
 
@@ -156,8 +156,8 @@ export class BaseBullet extends Projectile {
       this.playHurtVoice();
       if (gameMgr.rules.bulletHit) gameMgr.rules.bulletHit(enemy);
       else enemy.attacked(this._attValue, this._isCirtical, this._belongId, this._heroId);
+      if (gameMgr.rules.bulletsPierce && this.fliesOnThrough(enemy)) return;
     }
-    if (enemy && gameMgr.rules.bulletsPierce && this.fliesOnThrough(enemy)) return;
     this.finish();
     if (enemy && gameMgr.rules.bulletsLand) this.dealExEffect(enemy);
   }
