@@ -2,8 +2,6 @@ import type { Label } from '#engine';
 import { EventManager } from '../core/EventManager';
 import { qo } from '../host/qo';
 import { PopupBase } from '../ui/PopupBase';
-import { TipUtil } from '../ui/TipUtil';
-import { toErrorRecord } from '../core/CustomError';
 import { SliderButton, SliderStatus } from './SliderButton';
 
 /** Sends the player to the host's sidebar, and pays the reward once the game has been entered from there. */
@@ -27,19 +25,15 @@ export class SliderPopup extends PopupBase {
     if (SliderButton.status === SliderStatus.CLAIMED) return;
     // Set before the payment, so that a second press finds nothing to claim.
     SliderButton.status = SliderStatus.CLAIMED;
-    try {
-      await this.getReward();
-      this.removeUI();
-    } catch (error) {
-      TipUtil.showErrorToast(toErrorRecord(error, '领取失败'));
-    }
+    await this.getReward();
+    this.removeUI();
   }
 
   onBtnRemove(): void {
     this.removeUI();
   }
 
-  /** Override to pay the reward. */
+  /** Override to pay the reward. The popup closes once it resolves. */
   protected async getReward(): Promise<void> {}
 
   private _showStatus(status: SliderStatus): void {

@@ -2,7 +2,9 @@ import type { Label } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
+import { toErrorRecord } from '../../QoLibs/core/CustomError';
 import { SliderPopup } from '../../QoLibs/platform/SliderPopup';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 /** Pays the day's coins for entering the game from the host's sidebar. */
 export class CustomSliderPopup extends SliderPopup {
@@ -13,6 +15,10 @@ export class CustomSliderPopup extends SliderPopup {
   }
 
   protected override async getReward(): Promise<void> {
-    userData.coin = (await ServerManager.instance.sliderReward()).coin;
+    try {
+      userData.coin = (await ServerManager.instance.sliderReward()).coin;
+    } catch (error) {
+      ToastMgr.instance.showToast(toErrorRecord(error, '领取失败'));
+    }
   }
 }
