@@ -1,12 +1,15 @@
 import { Button, pictureNamed, type ProgressBar, type Sprite } from '#engine';
 import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
-import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+import { BattleListener } from '../convoy/BattleListener';
 import { GameEvent } from '../core/GameConst';
 import type { SkillActiveVo } from '../core/payloads';
 
-/** The button of one equipped skill. The cool-down never runs, so the skill is cast once per battle. */
-export class BattleSkillItem extends ComponentBase {
+/**
+ * The button of one equipped skill. The cool-down never runs, so the skill is cast once per battle. Until the battle
+ * starts the button is off: a cast would find no enemies.
+ */
+export class BattleSkillItem extends BattleListener {
   /** The button's index in `userData.useSkills`. */
   editSkillId = 0;
   skillIcon!: Sprite;
@@ -14,6 +17,11 @@ export class BattleSkillItem extends ComponentBase {
   coolingBar!: ProgressBar;
   private _curCoolingTime = 0;
   private readonly _cfgCoolingTime = 99_999_999;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(GameEvent.GAME_START, () => (this.usable = true));
+  }
 
   override start(): void {
     super.start();
@@ -24,6 +32,7 @@ export class BattleSkillItem extends ComponentBase {
     const skillId = userData.useSkills[this.editSkillId] ?? 0;
     this.node.active = skillId > 0;
     if (skillId > 0) this.skillIcon.frame = pictureNamed(`icon/skiilIcon_${skillId}`);
+    this.usable = false;
   }
 
   canUseSkill(): boolean {
@@ -34,8 +43,13 @@ export class BattleSkillItem extends ComponentBase {
     if (!this.canUseSkill()) return;
     const cast: SkillActiveVo = { skillId: userData.useSkills[this.editSkillId] };
     this._curCoolingTime = this._cfgCoolingTime;
-    this.coolingBar.node.active = this.skillIcon.node.grey = true;
-    this.node.requireComponent(Button).interactable = false;
+    this.coolingBar.node.active = true;
+    this.usable = false;
     EventManager.instance.emit(GameEvent.SKILL_ACTIVE, cast);
+  }
+
+  private set usable(value: boolean) {
+    this.node.requireComponent(Button).interactable = value;
+    this.skillIcon.node.grey = !value;
   }
 }

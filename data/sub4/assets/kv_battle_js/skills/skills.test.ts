@@ -1,9 +1,11 @@
 import { content } from '#engine';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { bootWar } from '../../../testing/bootWar';
 import { find, shown } from '../../../testing/screen';
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
-import { ESkillType, GameEvent } from '../core/GameConst';
+import { SceneManager } from '../../QoLibs/ui/SceneManager';
+import { BATTLE_BUNDLE, ESkillType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
 import { arm, heard, part, shootingRange, target, TARGET_HP, withoutPool } from '../testing/shootingRange';
@@ -31,6 +33,20 @@ test('a button casts once; an empty slot has no button', async () => {
   cast();
   expect(casts).toEqual([[{ skillId: ESkillType.E_HitBall }]]);
   expect(shown('技能2')).toBeUndefined();
+});
+
+test('a button waits for the battle to start, so that a hasty tap does not waste the cast', async () => {
+  const id = ESkillType.E_HitBall;
+  const { stage } = await bootWar({ record: { useSkills: [id, 0, 0], skills: { [id]: 0 }, skillLevel: { [id]: 1 } } });
+  const casts = heard(GameEvent.SKILL_ACTIVE);
+  SceneManager.instance.runScene('Battle', BATTLE_BUNDLE);
+  await stage.until(() => shown('技能1'));
+  await stage.run(0.5);
+  stage.tap(find('技能1'));
+  expect([gameMgr.gameInit, casts]).toEqual([false, []]);
+  await stage.until(() => gameMgr.gameInit);
+  stage.tap(find('技能1'));
+  expect(casts).toHaveLength(1);
 });
 
 test('ice holds every enemy and breaks just before he thaws', async () => {
