@@ -19,6 +19,8 @@ const BAND_BELOW_CONVOY = 320;
 const BAND_SPREAD = 50;
 const BAND_HEIGHT = 250;
 const STEPS_BETWEEN_TESTS = 3;
+/** A bullet also tests before it could skip an enemy of this width: on a slow phone it flies far in a few steps. */
+const NARROWEST_ENEMY = 60;
 /** A trail grows to full length over this distance, so that it never sticks out behind the gun. */
 const TRAIL_LENGTH = 110;
 /** The id of the hero whose bullets have their own hit effect. */
@@ -53,6 +55,8 @@ export class BaseBullet extends Projectile {
   private dispatchParams: Splash | null = null;
   private hurtSound = '';
   private _hitTimes = 1;
+  /** The distance flown since the last hit test. */
+  private untested = 0;
   private readonly pierced: BaseEnemy[] = [];
   private readonly lob = new Lob(LAUNCH_SPEED, (distance, pull) =>
     pull.set(0.35 * distance, (this._bezirePow * distance) / 750 + 50 * Math.random()),
@@ -69,7 +73,7 @@ export class BaseBullet extends Projectile {
     super.reuse();
     this._toFloor = this._hasEnterRect = this.isRoleBlt = false;
     this.dispatchParams = this._exFireCallBack = null;
-    this._belongId = this._heroId = 0;
+    this._belongId = this._heroId = this.untested = 0;
     this.pierced.length = 0;
     if (this.trail) this.trail.scaleX = 0;
   }
@@ -181,6 +185,8 @@ export class BaseBullet extends Projectile {
     if (!this._isBezier) {
       const way = dt * this.bulletSpeed;
       this.flyStraight(frameTime);
+      this.untested += way;
+      if (this.untested + way > this.node.width + NARROWEST_ENEMY) this._checkCd = 0;
       if (trail && trail.scaleX < 1) trail.scaleX = Math.min(1, trail.scaleX + way / TRAIL_LENGTH);
     }
     this._lifeTime -= dt;
@@ -215,6 +221,7 @@ export class BaseBullet extends Projectile {
 
   private findHit(): BaseEnemy | null {
     this._checkCd = STEPS_BETWEEN_TESTS;
+    this.untested = 0;
     if (!this.needAABB()) return null;
     return gameMgr.getFirstInRect(this.getRect());
   }

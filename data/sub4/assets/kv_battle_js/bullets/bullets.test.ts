@@ -29,6 +29,16 @@ test('a new bullet first looks for a hit on its sixth step, and tells where it h
   expect(struck.mock.calls).toMatchObject([[{ x: expect.closeTo(enemy.node.worldX + 6) as number }]]);
 });
 
+test('no shot skips an enemy, even at double speed on a slow phone', async () => {
+  const { stage } = await shootingRange();
+  const { enemy, hits } = target(300);
+  const { x, y } = enemy.getBeShotPos();
+  gameMgr.gameSpeedTime = 100;
+  for (let before = 100; before < 200; before += 10) bulletAt(x - before, y).fire({ x, y }, 1, false, 700);
+  stage.step(20, 1 / 20);
+  expect(hits).toHaveLength(10);
+});
+
 test('a shot that has ended on the road does not also hit in that step', async () => {
   const { stage } = await shootingRange();
   const { enemy, hits } = target(300);
