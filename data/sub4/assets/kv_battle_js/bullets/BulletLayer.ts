@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import { Logger } from '../../QoLibs/core/Logger';
-import { BattleListener } from '../convoy/BattleListener';
+import { BattleListener } from '../core/BattleListener';
 import { GameEvent } from '../core/GameConst';
 import { gameNodePool } from '../core/GameNodePool';
 

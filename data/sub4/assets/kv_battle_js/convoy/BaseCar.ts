@@ -1,9 +1,9 @@
 import { type Node, type ProgressBar, TRANSFORM_CHANGED, TransformBit, Vec2 } from '#engine';
 import { SoundsName } from '../../QoC/SoundsName';
+import { BattleListener } from '../core/BattleListener';
 import { GameAudio } from '../core/GameAudio';
 import { EWeaponType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
-import { BattleListener } from './BattleListener';
 
 /** How far in front of its edge a car can be hit. */
 const FRONT_REACH = 20;

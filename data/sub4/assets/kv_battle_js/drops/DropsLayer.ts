@@ -1,5 +1,5 @@
 import { type Node, type Point, Rect, tween, Vec2 } from '#engine';
-import { BattleListener } from '../convoy/BattleListener';
+import { BattleListener } from '../core/BattleListener';
 import { AnimNode, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';

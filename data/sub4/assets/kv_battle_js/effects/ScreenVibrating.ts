@@ -1,5 +1,5 @@
 import { type Node, stopTweens, tween } from '#engine';
-import { BattleListener } from '../convoy/BattleListener';
+import { BattleListener } from '../core/BattleListener';
 import { GameEvent } from '../core/GameConst';
 
 // prettier-ignore

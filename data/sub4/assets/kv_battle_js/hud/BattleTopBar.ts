@@ -4,7 +4,7 @@ import { NumUtil } from '../../QoC/NumUtil';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
 import { AnimUtil } from '../../QoLibs/ui/AnimUtil';
-import { BattleListener } from '../convoy/BattleListener';
+import { BattleListener } from '../core/BattleListener';
 import { GameAudio } from '../core/GameAudio';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';

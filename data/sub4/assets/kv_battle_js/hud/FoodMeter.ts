@@ -1,6 +1,6 @@
 import { type Label, type Node, type ProgressBar, stopTweens, tween } from '#engine';
 import { DailyTaskType } from '../../QoC/GameConfig';
-import { BattleListener } from '../convoy/BattleListener';
+import { BattleListener } from '../core/BattleListener';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { reportTask } from './reportTask';

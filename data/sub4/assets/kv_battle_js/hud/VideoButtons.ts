@@ -5,7 +5,7 @@ import { ServerManager } from '../../QoC/ServerManager';
 import { AdPos, userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { Logger } from '../../QoLibs/core/Logger';
-import { BattleListener } from '../convoy/BattleListener';
+import { BattleListener } from '../core/BattleListener';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { countdownText } from './countdownText';

@@ -1,7 +1,7 @@
 import { Button, pictureNamed, type ProgressBar, type Sprite } from '#engine';
 import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
-import { BattleListener } from '../convoy/BattleListener';
+import { BattleListener } from '../core/BattleListener';
 import { GameEvent } from '../core/GameConst';
 import type { SkillActiveVo } from '../core/payloads';
 

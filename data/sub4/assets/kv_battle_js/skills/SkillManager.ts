@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
-import { BattleListener } from '../convoy/BattleListener';
+import { BattleListener } from '../core/BattleListener';
 import { ESkillType, GameEvent } from '../core/GameConst';
 import type { SkillActiveVo } from '../core/payloads';
 import type { BaseSkill } from './BaseSkill';

@@ -1,6 +1,6 @@
 import { content, type Skeleton, type Sprite } from '#engine';
 import { Logger } from '../../QoLibs/core/Logger';
-import { BattleListener } from '../convoy/BattleListener';
+import { BattleListener } from '../core/BattleListener';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import type { Chariot } from '../../kv_res/theme/Chariot';

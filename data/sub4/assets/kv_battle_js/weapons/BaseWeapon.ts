@@ -3,7 +3,7 @@ import { GameConfig } from '../../QoC/GameConfig';
 import type { HeroInfo } from '../../QoC/rows/battleRows';
 import { needed } from '../../QoC/rows/needed';
 import { Logger } from '../../QoLibs/core/Logger';
-import { BattleListener } from '../convoy/BattleListener';
+import { BattleListener } from '../core/BattleListener';
 import { gameMgr } from '../core/GameManager';
 import { skillMng } from '../skills/SkillManager';
 import { fitAttackSpeed } from './fitAttackSpeed';

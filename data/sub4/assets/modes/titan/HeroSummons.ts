@@ -1,5 +1,5 @@
 import type { Label, Node, Skeleton } from '#engine';
-import { BattleListener } from '../../kv_battle_js/convoy/BattleListener';
+import { BattleListener } from '../../kv_battle_js/core/BattleListener';
 import { EBattleLayer, GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';

@@ -1,5 +1,5 @@
 import { type Node, type Skeleton, stopTweens, type TrackEntry, tween } from '#engine';
-import { BattleListener } from '../../kv_battle_js/convoy/BattleListener';
+import { BattleListener } from '../../kv_battle_js/core/BattleListener';
 import { GameAudio } from '../../kv_battle_js/core/GameAudio';
 import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';

@@ -1,5 +1,5 @@
 import { type BoxCollider, type Label, type Node, type Point, type Sprite, stopTweens, tween } from '#engine';
-import { BattleListener } from '../../kv_battle_js/convoy/BattleListener';
+import { BattleListener } from '../../kv_battle_js/core/BattleListener';
 import { EBattleLayer, GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { rowStep } from './boards';

@@ -1,5 +1,5 @@
 import { clamp, DESIGN_WIDTH, instantiate, Label, type Node, type TouchEvent, TouchType, tween } from '#engine';
-import { BattleListener } from '../../../kv_battle_js/convoy/BattleListener';
+import { BattleListener } from '../../../kv_battle_js/core/BattleListener';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { needed } from '../../../QoC/rows/needed';
 import { SoundsName } from '../../../QoC/SoundsName';

@@ -1,5 +1,5 @@
 import { Collider, ContactEvent, instantiate, type Node, Skeleton } from '#engine';
-import { BattleListener } from '../../../kv_battle_js/convoy/BattleListener';
+import { BattleListener } from '../../../kv_battle_js/core/BattleListener';
 import { GameAudio } from '../../../kv_battle_js/core/GameAudio';
 import { eDoorType } from '../../../QoC/enums/eDoorType';
 import { SoundsName } from '../../../QoC/SoundsName';

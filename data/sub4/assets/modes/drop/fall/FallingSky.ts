@@ -1,5 +1,5 @@
 import { type Node, view } from '#engine';
-import { BattleListener } from '../../../kv_battle_js/convoy/BattleListener';
+import { BattleListener } from '../../../kv_battle_js/core/BattleListener';
 import { userData, UserEvent } from '../../../QoC/UserData';
 
 /** Pixels a frame once the crowd has passed the portal. */
