@@ -125,6 +125,16 @@ test('the next hero fights after his entry, for real seconds that stand still in
   expect(hits.length).toBeGreaterThan(value * 6);
 });
 
+test.each([0.1, 2])('the next hero falls with the convoy, %f s after the cast', async (seconds) => {
+  const { stage, cast } = await withSkill(ESkillType.E_SuperHero);
+  cast();
+  await stage.run(seconds);
+  expect(shown('superHero/halo')).toBeDefined();
+  layerMgr.heroCar.attacked(1e9);
+  await stage.run(2);
+  expect([shown('superHero/halo'), shown('superHero/hero')]).toEqual([undefined, undefined]);
+});
+
 test('the next hero is drawn before all lanes, and drives with the convoy', async () => {
   await withSkill(ESkillType.E_SuperHero);
   const [hero, convoy] = [part(SuperRoleWeapon).node, find('Self')];

@@ -4,7 +4,7 @@ import type { RoleInfo } from '../../QoC/rows/battleRows';
 import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
-import { ESkillType, GameEvent } from '../core/GameConst';
+import { BattleStatus, ESkillType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import type { ComBoomVo } from '../core/payloads';
 import { HEROES_WITH_HIT_EFFECT } from '../core/poolKeys';
@@ -24,6 +24,11 @@ export class SuperRoleWeapon extends HeroWeapon {
   private _skillActive = false;
   private _hasInit = false;
   private _atkTimeScale = 1;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(GameEvent.GAME_STATUS, this.fallWithConvoy);
+  }
 
   openAtk(seconds = 10): void {
     if (!this._hasInit) {
@@ -93,6 +98,11 @@ export class SuperRoleWeapon extends HeroWeapon {
     if (!this.isValid) return null;
     dressHero(this.weaponSp, look.timeline, look.era);
     return role;
+  }
+
+  /** Without this, the hero would stand on the road alone, and the enemies would run past him unharmed. */
+  private fallWithConvoy(status: BattleStatus): void {
+    if (status === BattleStatus.LOST && this.exEffectSp.node.active) this.closeAtk();
   }
 
   private checkfixAtkAnmSpeed(name: string): void {
