@@ -14,6 +14,9 @@ const LEVELS = [1, 2, 3, 4, 5, 6];
 /** Seconds before the battle's code is preloaded: after the home's fade-in, which would stutter otherwise. */
 const PRELOAD_DELAY = 0.4;
 
+/** Prefabs and pictures that every main battle loads before its curtain opens. Loading them brings code and physics too. */
+const BATTLE_DIRS = ['layer', 'anim', 'skill', 'enemy/enemyCom'];
+
 const hasWaitingBox = (level: number) => userData.getLevelBoxStates(level).includes(LevelBoxState.CLAIMABLE);
 
 /**
@@ -89,8 +92,8 @@ export class BattleFragment extends FragmentBase {
     this.miniGames.checkUrlEnterGame();
   }
 
-  /** Preloads the battle's code, physics and effects. The pictures of the level and the convoy are loaded already. */
+  /** The pictures of the level and the convoy are loaded already. */
   private _preload(): void {
-    for (const dir of ['layer', 'anim']) ResUtil.preloadDir({ bundleName: BATTLE_BUNDLE, dir });
+    for (const dir of BATTLE_DIRS) ResUtil.preloadDir({ bundleName: BATTLE_BUNDLE, dir });
   }
 }
