@@ -1,6 +1,6 @@
 // The rules of the two dungeons that both the home and the battles need.
 import { EBattlerType, GameConfig } from './GameConfig';
-import type { DungeonEntryInfo } from './rows/dungeonRows';
+import type { BossLevelInfo } from './rows/dungeonRows';
 import { userData } from './UserData';
 
 /** The ids of the rows of `GameConfig.bossLevel`. */
@@ -14,12 +14,12 @@ export function bossDungeonReward(): number {
 }
 
 /** Whether the player has reached the universe and era at which the dungeon opens. */
-export function isDungeonUnlocked({ timeline, era }: DungeonEntryInfo): boolean {
+export function isDungeonUnlocked({ timeline, era }: BossLevelInfo): boolean {
   return userData.hasReached(timeline, era);
 }
 
 /** Today's remaining entries: the free ones while any is left, then those that cost a video. */
-export function entriesLeft({ id, num, videoNum }: DungeonEntryInfo): { byVideo: boolean; left: number; of: number } {
+export function entriesLeft({ id, num, videoNum }: BossLevelInfo): { byVideo: boolean; left: number; of: number } {
   const free = num - userData.getDungeonChallengeNum(id);
   if (free > 0) return { byVideo: false, left: free, of: num };
   return { byVideo: true, left: Math.max(0, videoNum - userData.getDungeonVideoNum(id)), of: videoNum };

@@ -20,20 +20,20 @@ export interface BattleEntry {
   refund?(): Promise<void>;
 }
 
-/** The entry that has been charged, but whose battle has not begun yet. */
-let unredeemed: BattleEntry | null = null;
+/** The entry that has been paid for, but whose battle has not begun yet. */
+let paidEntry: BattleEntry | null = null;
 
-function redeem(): void {
-  unredeemed = null;
-  EventManager.instance.off('GAME_GAME_START', redeem);
+function forgetPaidEntry(): void {
+  paidEntry = null;
+  EventManager.instance.off('GAME_GAME_START', forgetPaidEntry);
 }
 
 /**
  * Refunds an entry whose battle never began. `MainScene` calls this, because every failed battle start ends at home.
  */
 export async function refundFailedEntry(): Promise<void> {
-  const entry = unredeemed;
-  redeem();
+  const entry = paidEntry;
+  forgetPaidEntry();
   await entry?.refund?.().catch(Logger.error);
 }
 
@@ -59,8 +59,8 @@ export async function enterBattle(entry: BattleEntry): Promise<void> {
   TipUtil.showLoading(TipUtil.TYPE_SCENE);
   try {
     await entry.start();
-    unredeemed = entry;
-    EventManager.instance.on('GAME_GAME_START', redeem);
+    paidEntry = entry;
+    EventManager.instance.on('GAME_GAME_START', forgetPaidEntry);
     await ResUtil.loadBundle({ bundleName: BATTLE_BUNDLE });
   } catch (error) {
     Logger.error('进入战斗失败', entry.scene, error);

@@ -1,6 +1,6 @@
 import type { FuncOpenType } from '../enums/FuncType';
 import type { BattleInfo, EnemyInfo, FoodInfo, HeroInfo, RoleInfo, SupplyInfo } from './battleRows';
-import type { BossDungeonInfo, DungeonEntryInfo, TitanDungeonInfo, TitanInfo } from './dungeonRows';
+import type { BossDungeonInfo, BossLevelInfo, TitanDungeonInfo, TitanInfo } from './dungeonRows';
 import type {
   BasicInfo,
   DailyTaskInfo,
@@ -49,7 +49,7 @@ export interface GameTables {
   readonly skillCopywriting: Readonly<Record<number, SkillCopywriting>>;
   readonly skillNum: readonly LevelStep[];
 
-  readonly bossLevel: readonly DungeonEntryInfo[];
+  readonly bossLevel: readonly BossLevelInfo[];
   readonly gameMode: readonly BossDungeonInfo[];
   readonly gameMode2: readonly TitanDungeonInfo[];
   readonly boss: readonly EnemyInfo[];

@@ -2,7 +2,7 @@ import type { RewardType } from '../enums/RewardType';
 import type { WaveRow } from './battleRows';
 
 /** An entry of the dungeon page: 1 boss, 2 titan, 4 the side mode. */
-export interface DungeonEntryInfo {
+export interface BossLevelInfo {
   readonly id: number;
   /** The universe and era at which the entry unlocks. */
   readonly timeline: number;

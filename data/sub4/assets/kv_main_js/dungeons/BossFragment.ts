@@ -3,7 +3,7 @@ import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
 import { DungeonId, isDungeonUnlocked } from '../../QoC/dungeons';
 import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';
-import type { DungeonEntryInfo } from '../../QoC/rows/dungeonRows';
+import type { BossLevelInfo } from '../../QoC/rows/dungeonRows';
 import { UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
@@ -14,7 +14,7 @@ import type { ChooserParams } from './BossLevelPopup';
 
 const BOSS_CARD_GUIDE = 26;
 
-const hasCard = ({ id }: DungeonEntryInfo) => id !== DungeonId.SIDE || isOffered(MINI_MODES.side);
+const hasCard = ({ id }: BossLevelInfo) => id !== DungeonId.SIDE || isOffered(MINI_MODES.side);
 
 /** The dungeon tab: a card for each row of `GameConfig.bossLevel`. */
 export class BossFragment extends FragmentBase {
@@ -52,7 +52,7 @@ export class BossFragment extends FragmentBase {
     PopupManager.instance.show({ bundleName: 'kv_main', path: 'popup/BossLevelPopup', params });
   };
 
-  private addCard({ id }: DungeonEntryInfo): Node {
+  private addCard({ id }: BossLevelInfo): Node {
     const card = this.content.addChild(instantiate(this.bossLevelItem));
     card.name = `dungeon${id}`;
     card.active = true;

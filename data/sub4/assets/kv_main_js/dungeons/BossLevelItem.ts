@@ -1,15 +1,15 @@
 import { type Label, type Node, pictureNamed, type Sprite } from '#engine';
 import { DungeonId, dungeonOf, isDungeonUnlocked } from '../../QoC/dungeons';
-import type { DungeonEntryInfo } from '../../QoC/rows/dungeonRows';
+import type { BossLevelInfo } from '../../QoC/rows/dungeonRows';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { secondsUntil } from '../miniGames/enterMiniGame';
 import type { EntryCounter } from './EntryCounter';
 
-export type CardClick = (row: DungeonEntryInfo, costsVideo: boolean) => void;
+export type CardClick = (row: BossLevelInfo, costsVideo: boolean) => void;
 
-const lockText = ({ id, timeline, era }: DungeonEntryInfo) =>
+const lockText = ({ id, timeline, era }: BossLevelInfo) =>
   id === DungeonId.BOSS ? '42号宇宙重兵器时代解锁' : `宇宙${timeline}时代${era}解锁`;
 
 /** One card of the dungeon tab. A locked card has no start button. */
@@ -24,7 +24,7 @@ export class BossLevelItem extends ComponentBase {
   lbTitle!: Label;
   counter!: EntryCounter;
   private _clickCb: CardClick | null = null;
-  private _data: DungeonEntryInfo | null = null;
+  private _data: BossLevelInfo | null = null;
 
   setClickCb(callback: CardClick): void {
     this._clickCb = callback;
@@ -34,7 +34,7 @@ export class BossLevelItem extends ComponentBase {
     return this._data?.id;
   }
 
-  updateUI(row: DungeonEntryInfo): void {
+  updateUI(row: BossLevelInfo): void {
     const unlocked = isDungeonUnlocked(row);
     this._data = row;
     this.lbTitle.text = dungeonOf(row.id)?.title ?? '让子弹落';

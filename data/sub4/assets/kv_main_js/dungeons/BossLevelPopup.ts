@@ -3,7 +3,7 @@ import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { type Dungeon, dungeonOf, entriesLeft } from '../../QoC/dungeons';
 import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
-import type { DungeonEntryInfo } from '../../QoC/rows/dungeonRows';
+import type { BossLevelInfo } from '../../QoC/rows/dungeonRows';
 import { needed } from '../../QoC/rows/needed';
 import { AdPos, UserEvent } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
@@ -14,7 +14,7 @@ import { dungeonEntry, hasWatchedVideo } from './dungeonEntry';
 import type { EntryCounter } from './EntryCounter';
 
 export interface ChooserParams {
-  readonly data: DungeonEntryInfo;
+  readonly data: BossLevelInfo;
 }
 
 /**
@@ -31,7 +31,7 @@ export class BossLevelPopup extends PopupBase<ChooserParams> {
   counter!: EntryCounter;
   leftNode!: Node;
   rightNode!: Node;
-  private _data!: DungeonEntryInfo;
+  private _data!: BossLevelInfo;
   private dungeon!: Dungeon;
   private _selectLvID = 1;
 

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, pictureNamed, type Sprite } from '#engine';
 import { entriesLeft } from '../../QoC/dungeons';
-import type { DungeonEntryInfo } from '../../QoC/rows/dungeonRows';
+import type { BossLevelInfo } from '../../QoC/rows/dungeonRows';
 
 /** On a dungeon's start button: what the next entry costs (a key, a video or nothing), and a count beside it. */
 export class EntryCounter extends Component {
@@ -8,7 +8,7 @@ export class EntryCounter extends Component {
   videoNode!: Node;
   lblNum!: Label;
 
-  showEntries(row: DungeonEntryInfo): void {
+  showEntries(row: BossLevelInfo): void {
     const { byVideo, left, of } = entriesLeft(row);
     this.spKey.frame = pictureNamed(`dungeon/ys${row.id}`);
     this.show(byVideo ? 'video' : 'key', `${left}/${of}`);
