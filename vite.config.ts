@@ -6,6 +6,7 @@ const homeOf = (files: readonly string[]) => files.map((file) => /data\/sub\d\//
 
 const PAGES_BY_MODE: Record<string, string[]> = { test: [...START_PAGES, STAGE_PAGE], stage: [STAGE_PAGE] };
 const BROWSER_TESTS = 'tests/**/*.browser.test.ts';
+const AFTER_BROWSER_TESTS = 'tests/everyScreen.test.ts';
 
 export default defineConfig(({ mode }) => ({
   base: './',
@@ -43,7 +44,7 @@ export default defineConfig(({ mode }) => ({
         test: {
           name: 'node',
           include: ['**/*.test.{ts,tsx}'],
-          exclude: ['**/node_modules/**', BROWSER_TESTS],
+          exclude: ['**/node_modules/**', BROWSER_TESTS, AFTER_BROWSER_TESTS],
           testTimeout: 180_000,
           hookTimeout: 180_000,
         },
@@ -55,6 +56,14 @@ export default defineConfig(({ mode }) => ({
           globalSetup: 'tests/support/globalSetup.ts',
           testTimeout: 240_000,
           hookTimeout: 240_000,
+        },
+      },
+      {
+        test: {
+          name: 'afterwards',
+          include: [AFTER_BROWSER_TESTS],
+          testTimeout: 180_000,
+          sequence: { groupOrder: 1 },
         },
       },
     ],

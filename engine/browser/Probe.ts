@@ -12,15 +12,20 @@ import { Label } from '../text/Label';
 import type { Node } from '../tree/Node';
 import type { Loop } from './Loop';
 
+/** A text that shows a missing value or an unfilled placeholder to the player. */
+const BROKEN_TEXT = /undefined|NaN|Infinity|\bnull\b|\[object|\{\w*\}|%[sd]\b/;
+
 /** What tests and tools see of a running page, as `window.probe`. The page loads this class only for them. */
 export class Probe {
   readonly engine = { director, game, view, content, bundles, physics, audio };
   readonly awaitLoads = awaitLoads;
   /** The names of the sounds that were asked for. */
   readonly sounds: string[] = [];
+  private readonly seen = new Set<string>();
 
   constructor(readonly loop: Loop) {
     audio.on(AudioEvent.REQUESTED, (name: string) => this.sounds.push(name));
+    reportBrokenTexts();
   }
 
   /** The frontmost visible node with that name, with a path that ends so ("popup/close"), or with that text. */
@@ -46,6 +51,14 @@ export class Probe {
     return labels.filter((label) => label.enabled && label.text).map((label) => label.text);
   }
 
+  /** The names of the visible nodes, without those that an earlier call has given. */
+  newNames(): string[] {
+    const names = new Set(visible(director.root).map(({ name }) => name));
+    const fresh = [...names].filter((name) => !this.seen.has(name));
+    for (const name of fresh) this.seen.add(name);
+    return fresh;
+  }
+
   /** The visible tree as text. */
   tree(depth = 99, node = director.root, indent = ''): string {
     const { x, y } = this.placeOf(node);
@@ -61,3 +74,12 @@ const pathOf = (node: Node): string => (node.parent ? `${pathOf(node.parent)}/${
 /** The visible nodes, back to front. */
 const visible = (node: Node): Node[] =>
   node.active && node.opacity > 0 ? [node, ...node.drawOrder.flatMap(visible)] : [];
+
+/** Logs an error for every broken text, even if it shows for only a frame. */
+function reportBrokenTexts(): void {
+  const layOut = Object.getOwnPropertyDescriptor(Label.prototype, 'layoutNow')!.value as (this: Label) => void;
+  Label.prototype.layoutNow = function () {
+    if (BROKEN_TEXT.test(this.text)) console.error(`[probe] Broken text "${this.text}" in ${pathOf(this.node)}`);
+    layOut.call(this);
+  };
+}

@@ -52,6 +52,7 @@ test.each([
   await game.page.unrouteAll();
   await game.page.getByRole('button', { name: 'Try again' }).tap();
   await game.page.locator('#splash').waitFor({ state: 'hidden' });
+  expect(game.takeErrors()).toContainEqual(expect.stringMatching(files));
 });
 
 test('a web view without WebGL 2 is told that the game cannot run', async () => {
@@ -61,7 +62,7 @@ test('a web view without WebGL 2 is told that the game cannot run', async () => 
     before: (page) => page.addInitScript(() => (HTMLCanvasElement.prototype.getContext = () => null)),
   });
   await game.page.getByText('The game could not run').waitFor();
-  expect(game.errors).toEqual([expect.stringContaining('no WebGL 2')]);
+  expect(game.takeErrors()).toEqual([expect.stringContaining('no WebGL 2')]);
 });
 
 test.each(Object.values(PAGES))(

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Label } from '#engine';
 import { stagePath } from '#tools/seeing/withBrowser';
 import { bringFonts } from '../support/fonts';
 import { openPage } from '../support/openPage';
@@ -28,7 +29,7 @@ test.each([
   });
   await game.until(() => probe.loop.screen.isReady);
   await expectPicture(await game.picture(), name, share);
-  expect(game.errors).toEqual([expect.stringContaining('context stays lost')]);
+  expect(game.takeErrors()).toEqual([expect.stringContaining('context stays lost')]);
 });
 
 test('an alert of five seconds is in the running time, but not in dt or in the fall of a body', async () => {
@@ -119,6 +120,7 @@ test('code that has failed to load is not a dead end: it comes at the next try, 
   expect(await load()).toBe(false);
   await game.page.unrouteAll();
   if (!(await load())) await game.page.getByRole('button', { name: 'Try again' }).waitFor();
+  expect(game.takeErrors()).toContainEqual(expect.stringContaining('.wasm'));
 });
 
 test('a game that was ended, and whose page is still there, offers to start again', async () => {
@@ -130,4 +132,27 @@ test('a game that was ended, and whose page is still there, offers to start agai
   await game.page.evaluate(() => probe.engine.game.end());
   await game.run(2);
   expect(await game.page.getByRole('button', { name: 'Try again' }).isVisible()).toBe(true);
+  expect(game.takeErrors()).toEqual([expect.stringContaining('its page is still open')]);
+});
+
+test('a missing file and every text with a missing value count as errors of the page', async () => {
+  const game = await openPage(gallery('Texts'));
+  await game.run(0.1);
+  const texts = [
+    '12 / undefined',
+    'NaN%',
+    'null',
+    '[object Object]',
+    'Level {0}',
+    '%s left',
+    'nullify 100% of {',
+    '5%',
+  ];
+  await game.page.evaluate(async (all) => {
+    const label = probe.component('Label') as Label;
+    for (const text of all) label.text = text;
+    await fetch('missing.json');
+  }, texts);
+  const expected = [...texts.slice(0, 6), 'missing.json'].map((text) => expect.stringContaining(text) as string);
+  expect(game.takeErrors()).toEqual(expected);
 });

@@ -24,7 +24,8 @@ test('a browser logs in with the same device code at every start', async () => {
 });
 
 test("the browser's request encodes its data, and names each way to fail", async () => {
-  const { page } = await openStage();
+  const game = await openStage();
+  const { page } = game;
   await page.route(/\/api\/echo/, (route) =>
     route.fulfill({ json: [route.request().url().split('echo')[1], route.request().postData()] }),
   );
@@ -51,6 +52,7 @@ test("the browser's request encodes its data, and names each way to fail", async
     const send = (call: object) => new Promise((end) => platformCode.qo.request({ ...call, success: end, fail: end }));
     expect(await page.evaluate(send, request)).toMatchObject(answer);
   }
+  expect(game.takeErrors()).toEqual([expect.stringContaining('/api/missing'), expect.stringContaining('/api/dead')]);
 });
 
 test('the share picture is a square that is painted all over', async () => {
@@ -75,7 +77,6 @@ test("the friends' view follows what the chat platform draws on its canvas", asy
     const pixel = sharp(await game.picture()).extract({ left: 375 + 90, top: 667 + 140, width: 1, height: 1 });
     expect([...(await pixel.removeAlpha().raw().toBuffer())]).toEqual(colour);
   }
-  expect(game.errors).toEqual([]);
 });
 
 test.each([

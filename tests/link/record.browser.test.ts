@@ -24,7 +24,6 @@ it("has stored a video's prop and a win at once, whenever the page is killed", a
   expect(await stored(game)).toMatchObject({ curLevel: 8 });
   await game.reload();
   await game.until('第 8 关');
-  expect(game.errors).toEqual([]);
 });
 
 it('loads again when it is shown after another page has saved a win, and undoes nothing', async () => {
@@ -43,6 +42,7 @@ it('starts afresh from a corrupt store', async () => {
   await game.until('第 1 关');
   await press(game, 'btn_start');
   expect(await stored(game)).toMatchObject({ curLevel: 1, life: 4 });
+  expect(game.takeErrors()).toEqual([expect.stringContaining('The saved record could not be read')]);
 });
 
 it('plays on with a full store, and saves the win once there is room', async () => {
@@ -62,6 +62,7 @@ it('plays on with a full store, and saves the win once there is room', async () 
   await winLevel(game);
   await press(game, 'btn_Next');
   expect([await game.shows('关卡: 3'), (await stored(game)).curLevel]).toEqual([true, 2]);
+  expect(game.takeErrors()).toContainEqual(expect.stringContaining('The record could not be saved'));
   await game.page.evaluate(() => localStorage.removeItem('filler0'));
   await game.run(10.1);
   expect((await stored(game)).curLevel).toBe(3);

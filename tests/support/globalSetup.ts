@@ -2,6 +2,7 @@ import { chromium } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
 import { serveBuild } from '#tools/seeing/servers';
 import { launchOptions } from '#tools/seeing/withBrowser';
+import { forgetShown } from './shownScreens';
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -13,6 +14,7 @@ declare module 'vitest' {
 
 /** Builds the package once and starts one browser for all test files. */
 export default async function setup(project: TestProject): Promise<() => Promise<void>> {
+  forgetShown();
   const served = await serveBuild();
   const browser = await chromium.launchServer(await launchOptions());
   project.provide('packageUrl', served.url);

@@ -34,5 +34,4 @@ test('the boss dungeon is played from its card to the tripled reward, and its en
 
   await enterDungeonByCard(game, BOSS);
   expect(game.alerts).toEqual(['video', 'video']);
-  expect(game.errors).toEqual([]);
 });

@@ -14,9 +14,11 @@ it("shows the loading screen while a host's login takes its time, and goes on to
   await game.until('登录中...');
   await game.run(1);
   await expectPicture(await game.picture(), 'war-loading', 0.02);
+  await press(game, 'btnAge');
+  await game.until('适龄提示');
+  await press(game, '确定');
   await game.page.evaluate('answerLogin()');
   await game.until('MainLayer');
-  expect(game.errors).toEqual([]);
 });
 
 it('gives up on a script that never answers, and offers a fresh page', async () => {
@@ -38,6 +40,7 @@ it('gives up on a script that never answers, and offers a fresh page', async () 
   await game.page.getByText('游戏未能运行').waitFor();
   await Promise.all([game.page.waitForEvent('load'), game.page.click('#splash_retry')]);
   await game.until('MainLayer', 120);
+  expect(game.takeErrors()).toContainEqual(expect.stringContaining('gameTables has not come within 60 s'));
 });
 
 it('goes into battle without any sound file, and leaves no error uncaught', async () => {
@@ -49,7 +52,8 @@ it('goes into battle without any sound file, and leaves no error uncaught', asyn
   await press(game, 'btnGame');
   await game.until('btnPause');
   await game.run(1);
-  expect(uncaught).toEqual([]);
+  const others = game.takeErrors().filter((error) => !error.includes('.mp3'));
+  expect([uncaught, others]).toEqual([[], []]);
 });
 
 it('has a way on when the tables fail to load once', async () => {
@@ -66,4 +70,5 @@ it('has a way on when the tables fail to load once', async () => {
     await Promise.all([game.page.waitForEvent('load'), game.page.tap('#splash_retry')]);
   }
   await game.until('MainLayer');
+  expect(game.takeErrors()).toContainEqual(expect.stringContaining('gameTables'));
 });

@@ -77,5 +77,4 @@ test('a new player is led from battle to upgrade, unlock and evolution, and find
   expect(evolved[0]).toContain(secondEra.name);
   await reopen(game);
   expect(await whatThePlayerHas(game)).toEqual(evolved);
-  expect(game.errors).toEqual([]);
 });

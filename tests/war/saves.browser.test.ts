@@ -30,7 +30,6 @@ it('has stored everything when the page is left, and starts from there', async (
     await game.until('321');
   }
   expect(await game.page.evaluate(() => localStorage.getItem('Tovalink'))).toBe('the link puzzle');
-  expect(game.errors.filter((line) => line.includes('[Qo]'))).toEqual([]);
 });
 
 it('loads again when it is shown after another page has played, and has written nothing over that', async () => {
@@ -53,4 +52,5 @@ it.each([
 ])('plays in a web view that forbids %s, and says that nothing is saved', async (_, forbid) => {
   const game = await openWarPage(openPage, { before: (page) => page.addInitScript(forbid) });
   await game.until('存储空间不足，进度暂时无法保存', 65);
+  expect(game.takeErrors()).toContainEqual(expect.stringContaining('game/batchUpdate'));
 });

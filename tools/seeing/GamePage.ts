@@ -30,6 +30,8 @@ export interface PageOptions {
 /** A visible node by name, by the end of its path or by its text; or design pixels from the upper left. */
 export type Target = string | Point;
 
+/** The host's script and the games that are built elsewhere: their absence is in order. */
+const NOT_OURS = /\/qo\.js|\/prebuilt\/game\.js/;
 const NOON = Date.UTC(2026, 0, 15, 4);
 
 /** A page of the box in a real browser, as on a phone: stepped, touched and photographed. */
@@ -37,14 +39,16 @@ export class GamePage {
   /** The alerts that it has answered, and the messages for the host. */
   readonly alerts: string[] = [];
   readonly hostMessages: unknown[] = [];
-  /** Uncaught errors and the log's error lines. */
-  readonly errors: string[] = [];
   readonly log: string[] = [];
+  /** The names of all nodes that were visible when a step ended. */
+  readonly shown = new Set<string>();
 
   private constructor(
     readonly page: Page,
     readonly devtools: CDPSession,
     private readonly fixed: boolean,
+    /** Uncaught errors and the log's error lines, among them files that are missing and texts with "undefined" or "NaN". */
+    readonly errors: string[],
   ) {
     page.on('dialog', (dialog) => {
       this.alerts.push(dialog.message());
@@ -53,8 +57,8 @@ export class GamePage {
     page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
     page.on('console', (message) => {
       this.log.push(message.text());
-      // The host's script is absent in the box, and that is in order.
-      if (message.type() === 'error' && !message.location().url.includes('/qo.js')) this.errors.push(message.text());
+      const { url } = message.location();
+      if (message.type() === 'error' && !NOT_OURS.test(url)) this.errors.push(`${message.text()} (${url})`);
     });
   }
 
@@ -71,18 +75,23 @@ export class GamePage {
       storageState: { cookies: [], origins: [{ origin: new URL(url).origin, localStorage }] },
     });
     context.setDefaultTimeout(120_000);
-    return GamePage.openIn(context, url, options);
+    return GamePage.openIn(context, url, options, []);
   }
 
-  /** The same address in a second page, which shares this page's storage. */
+  /** The same address in a second page, which shares this page's storage and list of errors. */
   openBeside(options: PageOptions = {}): Promise<GamePage> {
-    return GamePage.openIn(this.page.context(), this.page.url(), options);
+    return GamePage.openIn(this.page.context(), this.page.url(), options, this.errors);
   }
 
-  private static async openIn(context: BrowserContext, url: string, options: PageOptions): Promise<GamePage> {
+  private static async openIn(
+    context: BrowserContext,
+    url: string,
+    options: PageOptions,
+    errors: string[],
+  ): Promise<GamePage> {
     const { seed = 1, clock = 'fixed', date = NOON } = options;
     const page = await context.newPage();
-    const opened = new GamePage(page, await context.newCDPSession(page), clock === 'fixed');
+    const opened = new GamePage(page, await context.newCDPSession(page), clock === 'fixed', errors);
     await page.exposeFunction('postToHost', (message: unknown) => opened.hostMessages.push(message));
     await page.addInitScript(`
       window.probe = null;
@@ -112,6 +121,11 @@ export class GamePage {
       ...this.errors,
     ];
     throw new Error(seen.join('\n'));
+  }
+
+  /** The errors since the last call, for tests that expect some. */
+  takeErrors(): string[] {
+    return this.errors.splice(0);
   }
 
   async shows(target: string): Promise<boolean> {
@@ -164,24 +178,23 @@ export class GamePage {
   private async advance(test: string, seconds: number): Promise<boolean> {
     await this.booted();
     const frames = Math.max(1, Math.round(seconds * 60));
-    return this.page.evaluate(
-      this.fixed
-        ? `(async () => {
-            probe.loop.drawing = false;
-            for (let frame = 0; ; frame++) {
-              do await fixedClock.breathe(); while (await probe.awaitLoads());
-              if (${test}) return true;
-              if (frame === ${frames}) return false;
-              await fixedClock.frame();
-            }
-          })()`
-        : `(async () => {
-            for (const end = performance.now() + ${seconds * 1000}; !(${test}); await new Promise(requestAnimationFrame)) {
-              if (performance.now() >= end) return false;
-            }
-            return true;
-          })()`,
+    const steps = this.fixed
+      ? `probe.loop.drawing = false;
+         for (let frame = 0; ; frame++) {
+           do await fixedClock.breathe(); while (await probe.awaitLoads());
+           if (${test}) return true;
+           if (frame === ${frames}) return false;
+           await fixedClock.frame();
+         }`
+      : `for (const end = performance.now() + ${seconds * 1000}; !(${test}); await new Promise(requestAnimationFrame)) {
+           if (performance.now() >= end) return false;
+         }
+         return true;`;
+    const { holds, names } = await this.page.evaluate<{ holds: boolean; names: string[] }>(
+      `(async () => ({ holds: await (async () => {${steps}})(), names: probe.newNames() }))()`,
     );
+    for (const name of names) this.shown.add(name);
+    return holds;
   }
 
   private async booted(): Promise<void> {
