@@ -257,6 +257,11 @@ export class GameManager extends EnemyRoster {
     this.aimRunSpeed();
   }
 
+  /** Fast play that a video has bought runs only in levels of earlier eras. */
+  get runsFastPlay(): boolean {
+    return this.rules.fastPlay && userData.selectLevel < userData.era;
+  }
+
   getCfgRunSpeed(): number {
     return this.rules.road.runSpeed;
   }
@@ -326,9 +331,9 @@ export class GameManager extends EnemyRoster {
 
   private beginFastPlay({ accelerationSpeed, speedTime }: BattleInfo): void {
     this._gameSpeed = accelerationSpeed;
-    // Fast play bought with a video carries over to the next battle, but only in levels of earlier eras.
-    if (userData.selectLevel >= userData.era) this._gameSpeedTime = speedTime;
-    else this.gameSpeedTime = Math.max(speedTime, userData.gameSpeedTime);
+    // Fast play that was left over from an earlier battle goes on.
+    if (this.runsFastPlay) this.gameSpeedTime = Math.max(speedTime, userData.gameSpeedTime);
+    else this._gameSpeedTime = speedTime;
   }
 
   private aimRunSpeed(): void {

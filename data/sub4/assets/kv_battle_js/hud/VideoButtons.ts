@@ -87,9 +87,8 @@ export class VideoButtons extends BattleListener {
   }
 
   private showSpeed(speed: number): void {
-    const onOffer = GameConfig.basic.openSpeed !== 0 && userData.selectLevel < userData.era && gameMgr.rules.fastPlay;
     this._lastSpeed = speed;
     this.speedShowNode.active = speed !== 1;
-    this.speedAdNode.active = speed === 1 && onOffer;
+    this.speedAdNode.active = speed === 1 && GameConfig.basic.openSpeed !== 0 && gameMgr.runsFastPlay;
   }
 }

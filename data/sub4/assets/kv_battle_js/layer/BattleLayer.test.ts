@@ -159,12 +159,14 @@ describe('pauses and speed', () => {
   it.each([
     { level: 1, speeds: [2, 1] },
     { level: 2, speeds: [1, 1] },
-  ])('takes fast play that is still owed only into a past era (level $level of era 2)', async ({ level, speeds }) => {
+  ])('spends fast play that is still owed only in a past era (level $level of era 2)', async ({ level, speeds }) => {
     const war = await bootWar({ record: veteran(1, 2) });
     userData.gameSpeedTime = 3;
     await enterLevel(war, level);
     const speedAfter = (frames: number) => (war.stage.step(frames), gameMgr.gameSpeed);
     expect([speedAfter(170), speedAfter(20)]).toEqual(speeds);
+    events.emit(GameEvent.GAME_END);
+    expect(userData.gameSpeedTime > 0).toBe(level === 2);
     userData.gameSpeedTime = 0;
   });
 });

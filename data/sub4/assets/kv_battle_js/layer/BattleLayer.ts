@@ -128,7 +128,8 @@ export class BattleLayer extends LayerBase {
       gameMgr.gameFail();
       layerMgr.groundHero();
     }
-    userData.gameSpeedTime = gameMgr.gameSpeedTime;
+    // Any other battle leaves the time alone, or the player would lose what a video has bought.
+    if (gameMgr.runsFastPlay) userData.gameSpeedTime = gameMgr.gameSpeedTime;
     this._result = this.resultOf(isWin || gameMgr.status === BattleStatus.WON);
     PopupManager.instance.show({ ...this.resultPopup, params: this._result });
   }
