@@ -154,8 +154,8 @@ export abstract class HeroWeapon extends BaseWeapon {
   }
 
   protected strike(enemy: BaseEnemy): void {
-    enemy.attacked(this.getRoleAtkValue(), false, 0);
-    this.dealExEffect(enemy.node.getWorldPosition(this._tmpWpos));
+    const isHurt = enemy.attacked(this.getRoleAtkValue(), false, 0);
+    if (isHurt) this.dealExEffect(enemy.node.getWorldPosition(this._tmpWpos));
   }
 
   /** Only one target is picked: if that one is dead, there is no shot in this period. */
