@@ -198,6 +198,17 @@ test.each([
   expect(bodyOf(falling).linearVelocity.y).toBeCloseTo((-10 / 60) * steps);
 });
 
+test('the uneven frames of a 90 Hz screen take one step each', async () => {
+  physics.mostStepsPerFrame = 2;
+  const falling = await ball({});
+  const speeds = [1, 2, 1, 2, 1, 2].map((ticks) => {
+    stage.step(1, ticks / 90);
+    return Math.round(-6 * bodyOf(falling).linearVelocity.y);
+  });
+  physics.mostStepsPerFrame = 1;
+  expect(speeds).toEqual([1, 2, 3, 4, 5, 6]);
+});
+
 test('a world that the library has killed is built again from the nodes', async () => {
   await slab();
   const [victim, witness] = [await ball({ y: 16 }), await ball({ x: 100, y: 100 })];

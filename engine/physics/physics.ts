@@ -81,9 +81,10 @@ class Physics extends ScopedEmitter {
   private stepsDue(dt: number, timeScale: number): number {
     const steps =
       this.mostStepsPerFrame === 1 ? timeScale : Math.min(dt / PHYSICS_STEP, this.mostStepsPerFrame * timeScale);
-    // Frames of about one step must give one step each, not none and two in turn.
+    // Frames of about one step must give one step each. Rounding also evens out a 90 Hz screen, whose frames last two
+    // thirds and four thirds of a step in turn: rounding down could make that none and two.
     this.owed += Math.abs(steps - 1) < 0.1 ? 1 : steps;
-    const due = Math.floor(this.owed + 1e-6);
+    const due = Math.round(this.owed);
     this.owed -= due;
     return due;
   }

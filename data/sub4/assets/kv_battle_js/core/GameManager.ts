@@ -89,13 +89,19 @@ export class GameManager extends EnemyRoster {
     events.on(HomeEvent.SETUP_CLOSE, this.resumeGame, this);
     events.on(HomeEvent.PAUSE_UI_CLOSE, this.resumeGame, this);
     physics.masks = COLLISION_MASKS;
+    // The road, the weapons and the waves run on frame time. With one step a frame, enemies and shells would move at half
+    // speed on a phone that shows 30 frames a second.
+    physics.mostStepsPerFrame = 2;
     // oxlint-disable-next-line typescript/no-this-alias
     gameMgr = this;
   }
 
   override onDestroy(): void {
     events.offTarget(this);
-    if (gameMgr === this) gameMgr = null!;
+    if (gameMgr === this) {
+      gameMgr = null!;
+      physics.mostStepsPerFrame = 1;
+    }
     super.onDestroy();
   }
 

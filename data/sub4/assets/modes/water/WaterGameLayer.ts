@@ -1,4 +1,4 @@
-import { type Label, type Node, physics, type ProgressBar, stopTweens, tween } from '#engine';
+import { type Label, type Node, type ProgressBar, stopTweens, tween } from '#engine';
 import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
 import { GameAudio } from '../../kv_battle_js/core/GameAudio';
 import { GameEvent } from '../../kv_battle_js/core/GameConst';
@@ -48,19 +48,12 @@ export class WaterGameLayer extends ModeBattleLayer {
 
   override onLoad(): void {
     super.onLoad();
-    // A ball's life runs on frame time: with one step a frame, a slow phone's balls would fly only half as far.
-    physics.mostStepsPerFrame = 2;
     events.on(GameEvent.SHOW_KILL_PRO, this.refKillProgress, this);
     events.on(GameEvent.KILL_ENEMY, (streak) => this.streak.show(streak), this);
     events.on(GameEvent.ESCAPE_WATER, this.waterLossEnemy, this);
     events.on(GameEvent.GET_WEAPON, () => this._baseWaterModel.setNewWeaponId(1), this);
     events.on(GameEvent.GET_BUFF, ({ value }) => this._baseWaterModel.addAttTimes(value), this);
     events.on(GameEvent.ROUND_END, this.roundOver, this);
-  }
-
-  override onDestroy(): void {
-    physics.mostStepsPerFrame = 1;
-    super.onDestroy();
   }
 
   /** Counts the battle time: this mode never calls `gameMgr.startGame`, so the manager's own clock does not run. */

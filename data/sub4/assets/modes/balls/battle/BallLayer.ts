@@ -1,4 +1,4 @@
-import { DESIGN_WIDTH, type Node, physics } from '#engine';
+import { DESIGN_WIDTH, type Node } from '#engine';
 import type { BattleRules } from '../../../kv_battle_js/core/BattleRules';
 import { preloadSounds } from '../../../kv_battle_js/layer/preloadBattleSounds';
 import type { MiniMode } from '../../../QoC/MiniMode';
@@ -18,17 +18,6 @@ export abstract class BallLayer extends ModeRoadLayer {
 
   protected get mode(): MiniMode {
     return this.ballMode.mini;
-  }
-
-  /** The cup and the gates run on frame time, so a slow phone needs a second physics step for the balls to keep up. */
-  override onLoad(): void {
-    super.onLoad();
-    physics.mostStepsPerFrame = 2;
-  }
-
-  override onDestroy(): void {
-    physics.mostStepsPerFrame = 1;
-    super.onDestroy();
   }
 
   protected makeRules(): BattleRules {
