@@ -146,6 +146,20 @@ describe('the boxes', () => {
 });
 
 describe('the way into battle', () => {
+  test('loads no pictures: the home has loaded them meanwhile', async () => {
+    for (let i = 0; i < 2; i++) content.sweep();
+    await atHome({ level: 3 });
+    const late: string[] = [];
+    const loadFolder = content.loadFolder.bind(content);
+    vi.spyOn(content, 'loadFolder').mockImplementation((folder) => {
+      if (!content.atlas(folder)?.isLoaded) late.push(folder);
+      return loadFolder(folder);
+    });
+    await tap('btnGame');
+    await war.stage.until(() => director.scene?.name === 'Battle' && !BattleCurtain.isUp);
+    expect(late).toEqual([]);
+  });
+
   test('a double tap starts one battle, behind the closed curtain', async () => {
     await atHome();
     await tap('btnGame', 'btnGame');
