@@ -231,14 +231,14 @@ export class SelfCar extends BaseCar {
     else if (_singleHp > 0) this.hpBar.progress = (count * _singleHp - this._attacked) / (PIECES_PER_BODY * _singleHp);
   }
 
+  /** After a win the bodies finish growing and shrinking: stopped halfway, an empty body would stay under the hero. */
   private _statusChange(status: BattleStatus): void {
-    if (status === BattleStatus.RUNNING) return;
+    if (status !== BattleStatus.LOST) return;
     for (const body of this.equipContainer) {
       stopTweens(body);
-      body.scale = 1;
-      if (status === BattleStatus.LOST) body.active = false;
+      body.active = false;
     }
-    if (status === BattleStatus.LOST) this.hpBar.node.active = false;
+    this.hpBar.node.active = false;
   }
 
   /** Effects on the odd bodies are drawn with this car, those on the even bodies in front of all cars. */

@@ -86,6 +86,15 @@ describe('a weapon car', () => {
     expect([body.active, body.scale]).toEqual([true, 1]);
   });
 
+  test('leaves the stack also if the battle is won while it is shrinking', async () => {
+    const { stage } = await shootingRange();
+    arm(0).attacked(1e6);
+    stage.step(2);
+    gameMgr.gameWin();
+    stage.step(30);
+    expect([shownPieces(car(0))[0], stack()[3]]).toEqual([null, -140]);
+  });
+
   test('is hit silently while it grows, and not at all after a video', async () => {
     const { stage } = await shootingRange();
     const sounds = heardSounds();
