@@ -53,6 +53,7 @@ export function fortress(
     houseImg: ref(),
     dieSp: ref<Skeleton>(),
     keepEff: ref<Skeleton>(),
+    readout: ref(),
     hpLabel: ref<Label>(),
     hpBar: ref<ProgressBar>(),
   };
@@ -78,9 +79,11 @@ export function fortress(
       <>
         <node ref={parts.house2} name="house2" x={FAR_AWAY} y={Y + laneShift}>
           <Tower name="ta02" sprite={ta02} x={52} row={0} />
-          <HpBar bar={parts.hpBar} look="thin" hue={hue} width={188} x={-30} y={HEIGHT / 2 + 100} />
-          <node name="hpLabel" x={-30} y={HEIGHT / 2 + 134} width={200}>
-            <Label ref={parts.hpLabel} fontSize={36} outline={3.6} outlineColor="#2b1838" />
+          <node ref={parts.readout} name="readout" y={HEIGHT / 2 + 100}>
+            <HpBar bar={parts.hpBar} look="thin" hue={hue} width={188} />
+            <node name="hpLabel" y={34} width={200}>
+              <Label ref={parts.hpLabel} fontSize={36} outline={3.6} outlineColor="#2b1838" />
+            </node>
           </node>
         </node>
         <node name="collapse" y={LANES[1].y + 110 + laneShift} active={false}>

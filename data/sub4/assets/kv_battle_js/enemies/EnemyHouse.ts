@@ -10,6 +10,10 @@ import { BaseEnemy } from './BaseEnemy';
 const LONG_NUMBER = 10_000_000;
 const FADE_TIME = 0.12;
 const STORM_LEVEL = { timeline: 2, level: 5 };
+/** The x of the hit points above the house, and half the width that they need. */
+const READOUT = { x: -30, halfWidth: 100 };
+/** How far ahead of its place the readout is, per pixel of the house that is in view. */
+const LEAD = 1.5;
 
 /** The fortress at the end of the road. Destroying it wins the battle. */
 export class EnemyHouse extends BaseEnemy {
@@ -23,6 +27,8 @@ export class EnemyHouse extends BaseEnemy {
   dieSp!: Skeleton;
   /** The lightning on the tower of the thunder level. */
   keepEff: Skeleton | null = null;
+  /** Holds the HP bar and `hpLabel`. */
+  readout!: Node;
   hpLabel!: Label;
   protected readonly fallWins: boolean = true;
 
@@ -41,6 +47,7 @@ export class EnemyHouse extends BaseEnemy {
   setHousePosition(x: number, y: number): void {
     this.house1.setPosition(x, y);
     this.house2.setPosition(x, y);
+    this.readout.x = READOUT.x - this.readoutLead(x);
   }
 
   /** The house moves with the road until it reaches `stopLine`. */
@@ -92,6 +99,14 @@ export class EnemyHouse extends BaseEnemy {
   protected showNumber(): void {
     const hp = Math.ceil(this._hp);
     this.hpLabel.text = hp < LONG_NUMBER ? hp : NumUtil.num2Str(hp);
+  }
+
+  /** While the house comes into view, its readout hurries ahead: half a number would read as a smaller one. */
+  private readoutLead(x: number): number {
+    const edge = view.width / 2;
+    const inView = edge - (x - this.node.width / 2);
+    const cutOff = x + READOUT.x + READOUT.halfWidth - edge;
+    return Math.max(0, Math.min(LEAD * inView, cutOff));
   }
 
   private dealExEffect(): void {

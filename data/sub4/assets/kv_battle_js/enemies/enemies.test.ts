@@ -1,4 +1,4 @@
-import { instantiate, PIXELS_PER_UNIT, RigidBody } from '#engine';
+import { instantiate, PIXELS_PER_UNIT, RigidBody, view } from '#engine';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { shown } from '../../../testing/screen';
 import { GameConfig } from '../../QoC/GameConfig';
@@ -14,6 +14,7 @@ import { PoolKey } from '../core/poolKeys';
 import { arm, heard, part, shootingRange } from '../testing/shootingRange';
 import { WaveSpawner } from '../waves/WaveSpawner';
 import { BaseEnemyBullet } from './BaseEnemyBullet';
+import { EnemyHouse } from './EnemyHouse';
 import { EnmeyBoss } from './EnmeyBoss';
 import { EnmeyBox } from './EnmeyBox';
 import { fitPowerToCrowd, jumpChance } from './jumpRules';
@@ -257,5 +258,17 @@ describe('the boss', () => {
     expect([shakes.length, box.getCurSpineActName(), wereHit(cars)[3]]).toEqual([1, 'idle', true]);
     box.attackedByPercent(1);
     expect(coins).toEqual([[box.node.position, gameMgr.battleInfo!.coinReward, 1]]);
+  });
+});
+
+describe('the fortress', () => {
+  it('shows its whole number from the moment when a third of it is in view', async () => {
+    await shootingRange();
+    const house = part(EnemyHouse);
+    const numberAt = (x: number) => (house.setHousePosition(x, house.node.y), house.readout.worldX);
+    const third = view.width / 2 + house.node.width / 6;
+    for (let x = third; x >= house.stopLine; x -= 10) expect(numberAt(x)).toBeLessThanOrEqual(view.width - 100);
+    const overTheHouse = numberAt(house.stopLine) - house.node.worldX;
+    expect(numberAt(2000) - house.node.worldX).toBe(overTheHouse);
   });
 });
