@@ -1,5 +1,6 @@
 // Common player actions in the war-car game's browser tests, all by touch.
 import type { GamePage } from '#tools/seeing/GamePage';
+import type { GameManager } from '../../data/sub4/assets/kv_battle_js/core/GameManager';
 
 export const textOf = (game: GamePage, name: string) =>
   game.page.evaluate((what) => probe.texts(probe.find(what)!).join(' '), name);
@@ -29,3 +30,15 @@ export async function reopen(game: GamePage): Promise<void> {
   await game.reload();
   await game.until('BattleFragment');
 }
+
+/** Wins the small mode's level at once, to spare the test a minute of play. */
+export async function winAtOnce(game: GamePage): Promise<void> {
+  await game.run(3);
+  await game.page.evaluate(() => {
+    const battle = probe.component('GameManager') as GameManager;
+    battle.enemySum = 0;
+    battle.checkWin();
+  });
+}
+
+export const videos = (game: GamePage): number => game.alerts.filter((word) => word === 'video').length;

@@ -19,6 +19,10 @@ export function installFixedClock(startDate: number): void {
   const start = Number(sessionStorage.getItem('fixed-clock') ?? startDate);
   let now = 0;
   let ids = 0;
+  // One channel for all breaths: making one takes as long as a frame of the game.
+  const { port1, port2 } = new MessageChannel();
+  const breathing: (() => void)[] = [];
+  port1.onmessage = () => breathing.shift()!();
   addEventListener('pagehide', () => sessionStorage.setItem('fixed-clock', String(Date.now())));
 
   const startTimer =
@@ -37,12 +41,7 @@ export function installFixedClock(startDate: number): void {
   const dateNow = () => Math.floor(start + now);
 
   const clock: FixedClock = {
-    breathe: () =>
-      new Promise((done) => {
-        const { port1, port2 } = new MessageChannel();
-        port1.onmessage = () => done(port1.close());
-        port2.postMessage(0);
-      }),
+    breathe: () => new Promise((done) => (breathing.push(done), port2.postMessage(0))),
     skip: (milliseconds) => void (now += milliseconds),
     async frame() {
       now += FRAME_MS;
