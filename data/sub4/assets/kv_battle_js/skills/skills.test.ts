@@ -1,4 +1,4 @@
-import { content } from '#engine';
+import { content, type Figure } from '#engine';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { bootWar } from '../../../testing/bootWar';
 import { find, shown } from '../../../testing/screen';
@@ -212,19 +212,34 @@ test('ice encloses a boss, and afterwards sits right on the next enemy', async (
   expect([freeze(), block().x, block().width]).toEqual([{ x: near(0), y: near(30) }, near(x - 50), near(100)]);
 });
 
-test("a next hero whose figure can't be loaded comes all the same", async () => {
-  const record = { timeline: 2, useSkills: [ESkillType.E_SuperHero, 0, 0], skills: { [ESkillType.E_SuperHero]: 0 } };
+/** Casts the super-hero skill in a battle in which `load` replaces the loading of the next hero's figure. */
+async function summonWith(load: (asUsual: () => Promise<Figure>) => Promise<Figure>) {
   const loadFigure = content.loadFigure.bind(content);
-  const load = vi
-    .spyOn(content, 'loadFigure')
-    .mockImplementation((name) =>
-      name === heroFigure(2, 2) ? Promise.reject(new Error('offline')) : loadFigure(name),
-    );
-  onTestFinished(() => load.mockRestore());
-  const { stage } = await shootingRange({ ...record, skillLevel: { [ESkillType.E_SuperHero]: 1 } });
+  const spy = vi.spyOn(content, 'loadFigure').mockImplementation((name) => {
+    const asUsual = () => loadFigure(name);
+    return name === heroFigure(2, 2) ? load(asUsual) : asUsual();
+  });
+  onTestFinished(() => spy.mockRestore());
+  const id = ESkillType.E_SuperHero;
+  const record = { timeline: 2, useSkills: [id, 0, 0], skills: { [id]: 0 }, skillLevel: { [id]: 1 } };
+  const { stage } = await shootingRange(record);
   const { hits } = target(330);
   stage.tap(find('技能1'));
   stage.step(120);
+  return { stage, hits };
+}
+
+test("a next hero whose figure can't be loaded comes all the same", async () => {
+  const { hits } = await summonWith(() => Promise.reject(new Error('offline')));
   expect(part(SuperRoleWeapon).weaponSp.figure).toBe(heroFigure(2, 1));
   expect(hits).toContain(GameConfig.getRoleInfoById(8)?.damage);
+});
+
+test('a next hero who is cast before his figure has loaded comes when it has', async () => {
+  let arrive = () => {};
+  const loaded = new Promise<void>((resolve) => (arrive = resolve));
+  const { stage } = await summonWith((asUsual) => loaded.then(asUsual));
+  expect(shown('superHero/hero')).toBeUndefined();
+  arrive();
+  await stage.until(() => shown('superHero/hero'));
 });

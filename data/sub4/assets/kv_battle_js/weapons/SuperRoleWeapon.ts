@@ -23,6 +23,8 @@ export class SuperRoleWeapon extends HeroWeapon {
   private keepTime = 0;
   private _skillActive = false;
   private _hasInit = false;
+  /** The length of a summons that was cast before the figure had loaded; 0 if there is none. */
+  private waitingSeconds = 0;
   private _atkTimeScale = 1;
 
   override onLoad(): void {
@@ -33,6 +35,7 @@ export class SuperRoleWeapon extends HeroWeapon {
   openAtk(seconds = 10): void {
     if (!this._hasInit) {
       Logger.warn('技能未加载完毕');
+      this.waitingSeconds = seconds;
       return;
     }
     const halo = this.exEffectSp;
@@ -64,6 +67,7 @@ export class SuperRoleWeapon extends HeroWeapon {
     this.idleAfterAnimations();
     this.checkfixAtkAnmSpeed(HeroAnimation.ATTACK);
     this._hasInit = true;
+    if (this.waitingSeconds > 0 && !gameMgr.isEnd) this.openAtk(this.waitingSeconds);
   }
 
   protected override idle(): void {
