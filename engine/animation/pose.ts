@@ -74,7 +74,7 @@ export function drawFigure(
       paintedOpacity = opacity;
       paintedAdditive = additive;
       stack[own + ALPHA] = stack[at + ALPHA] * opacity;
-      out.setPaint(skeleton, skeleton.color, own, additive || skeleton.additive);
+      out.setPaint(skeleton, skeleton._tint, own, additive || skeleton.additive);
     }
     out.put(quad, own);
   }

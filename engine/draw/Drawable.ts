@@ -2,6 +2,9 @@ import { Color, type ColorLike } from '../math/Color';
 import { Component } from '../tree/Component';
 import type { QuadList } from './QuadList';
 
+/** The colour of everything that was never tinted. */
+const WHITE = new Color();
+
 /** A component that draws something. Tint, flash and grey are vertex data, so they cost no extra draw call. */
 export abstract class Drawable extends Component {
   static override readonly copied: readonly string[] = ['color', 'flashColor', 'flash', 'greyness', 'additive'];
@@ -14,22 +17,28 @@ export abstract class Drawable extends Component {
   additive = false;
   /** @internal The node's next enabled drawable, in a linked list. */
   _next: Drawable | null = null;
-  private readonly tint = new Color();
-  private readonly flashTint = new Color();
+  // Most drawables are never tinted. Without colours of their own there is less memory to visit in each frame.
+  private tint: Color | null = null;
+  private flashTint: Color | null = null;
 
   /** The tint. The colour object is live: `sprite.color.a = 128` works. */
   get color(): Color {
-    return this.tint;
+    return (this.tint ??= new Color());
   }
   set color(value: ColorLike) {
-    this.tint.copy(value);
+    this.color.copy(value);
   }
 
   get flashColor(): Color {
-    return this.flashTint;
+    return (this.flashTint ??= new Color());
   }
   set flashColor(value: ColorLike) {
-    this.flashTint.copy(value);
+    this.flashColor.copy(value);
+  }
+
+  /** @internal Like `color`, but only for reading. */
+  get _tint(): Color {
+    return this.tint ?? WHITE;
   }
 
   override _enable(): void {

@@ -57,7 +57,7 @@ export class Sprite extends Drawable {
 
   _draw(out: QuadList, at: number): void {
     if (!this.shown) return;
-    out.setPaint(this, this.color, at, this.additive);
+    out.setPaint(this, this._tint, at, this.additive);
     if (this.unit && this.fill >= 1) return this.drawStretched(out, at, this.unit);
     const quads = (this.quads ??= new SpriteQuads());
     quads.update(this, this.shown);

@@ -70,7 +70,7 @@ export class Node extends Spatial {
 
   /** The live list, hidden children included: copy it before moving children while walking it. */
   get children(): readonly Node[] {
-    return this._children;
+    return this.ownChildren;
   }
 
   get components(): readonly Component[] {
@@ -137,7 +137,7 @@ export class Node extends Spatial {
       old.childrenChanged(-this.watchers);
     }
     this._parent = parent as this | null;
-    parent?._children.push(this);
+    parent?.ownChildren.push(this);
     parent?.childrenChanged(this.watchers);
     if (place) {
       this.setWorldScale(place[3], place[4]);

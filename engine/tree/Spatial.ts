@@ -8,6 +8,9 @@ import { type Point, RADIANS, Vec2 } from '../math/Vec2';
 export const TRANSFORM_CHANGED = 'transform-changed';
 export const TransformBit = { POSITION: 1, ANGLE: 2, SCALE: 4, ALL: 7 } as const;
 
+/** Shared by all nodes without children: half of them are leaves, and each frame visits every node. */
+const NO_CHILDREN: never[] = [];
+
 const world = new Affine();
 const probe = new Vec2(0.5, 0.5);
 
@@ -26,7 +29,7 @@ export abstract class Spatial extends ScopedEmitter {
   /** @internal */ _cos = 1;
   /** @internal */ _sin = 0;
   /** @internal */ _parent: this | null = null;
-  /** @internal */ readonly _children: this[] = [];
+  /** @internal */ _children: this[] = NO_CHILDREN;
   private _angle = 0;
   /** Nodes of this subtree that listen for transform changes: without any, a move costs nothing. */
   protected watchers = 0;
@@ -199,6 +202,12 @@ export abstract class Spatial extends ScopedEmitter {
     const x = local.x / this.width + this.anchorX;
     const y = local.y / this.height + this.anchorY;
     return x >= 0 && x <= 1 && y >= 0 && y <= 1;
+  }
+
+  /** For changes, and for callers who keep the list. */
+  protected get ownChildren(): this[] {
+    if (this._children === NO_CHILDREN) this._children = [];
+    return this._children;
   }
 
   protected override listeningChanged(name: EventName, listening: boolean): void {

@@ -49,7 +49,7 @@ function destroyComponent(component: Component): void {
 }
 
 function childrenFirst(node: Node, all: Node[] = []): Node[] {
-  for (const child of node.children) childrenFirst(child, all);
+  for (const child of node._children) childrenFirst(child, all);
   all.push(node);
   return all;
 }

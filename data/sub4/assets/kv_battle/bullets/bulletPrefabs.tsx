@@ -8,19 +8,13 @@ import { stageFolder, weaponFigure, weaponPicture } from '../../kv_battle_js/wea
 import { Picture } from '../../kv_res/kit/Picture';
 import { weaponKind } from '../weapons/weaponKinds';
 
-/** A straight shot's hit box: so wide that a shot at double speed cannot skip an enemy between two hit tests. */
-const SIZE = { width: 44, height: 24 };
-
-export function StraightShot({ name, frame, Kind }: { name: string; frame: PictureName; Kind: typeof BaseBullet }) {
-  const trail = ref();
-  return (
-    <node name={name} {...SIZE}>
-      <Kind trail={trail} />
-      <Picture ref={trail} frame="battle/trail" anchorX={1} />
-      <Picture frame={frame} />
-    </node>
-  );
-}
+/** The shot's own node shows the trail: hundreds of shots fly at once, and a node for each picture would cost time. */
+export const StraightShot = ({ name, frame, Kind }: { name: string; frame: PictureName; Kind: typeof BaseBullet }) => (
+  <Picture name={name} frame="battle/trail" anchorX={1}>
+    <Kind hasTrail />
+    <Picture frame={frame} />
+  </Picture>
+);
 
 export function bulletPrefab(weaponId: number): Prefab {
   const name = PoolKey.bullet(weaponId);

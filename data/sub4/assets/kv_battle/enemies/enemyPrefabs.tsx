@@ -58,7 +58,7 @@ function enemy({ id, timeline, level, type }: EnemyInfo): Prefab {
       <Tints ref={parts.effects} skeleton={parts.spAnim} />
       <Body {...build} />
       {shoots ? <Enemy2 {...parts} beginPosNode={muzzle} /> : <Enemy1 {...parts} />}
-      {shoots && <node ref={muzzle} name="muzzle" x={-62} y={38} />}
+      {shoots && <node ref={muzzle} name="muzzle" active={false} x={-62} y={38} />}
       <HpBar bar={parts.hpBar} look="tiny" width={52} y={build.height + 20} />
     </node>
   );

@@ -10,6 +10,7 @@ import { weaponFigure, weaponPicture } from '../../kv_battle_js/weapons/weaponAr
 import { Picture } from '../../kv_res/kit/Picture';
 import { type WeaponKind, weaponKind } from './weaponKinds';
 
+/** The muzzle is only a place. Inactive, it takes no time in a frame. */
 const MUZZLE_X = { lobber: 34, other: 58 };
 /** The bow's weapon id: the only gun that holds a drawn pose between shots. */
 const DRAWN_BOW = 38;
@@ -32,13 +33,11 @@ export function equipmentPrefab(weaponId: number): Prefab {
     <node name={PoolKey.carEquip(weaponId)}>
       {behaviour[kind]}
       {kind === 'drawingGun' && (
-        <node name="chamber" x={28}>
-          <Picture ref={shot} frame={weaponPicture('bullet', weaponId)} scale={0.8} opacity={0} />
-        </node>
+        <Picture ref={shot} name="chamber" frame={weaponPicture('bullet', weaponId)} scale={0.8} opacity={0} />
       )}
       <node name="figure" angle={kind === 'lobber' ? LOBBER_TILT : 0}>
         <Skeleton ref={figure} figure={weaponFigure('CarEquip', weaponId)} />
-        <node ref={muzzle} name="muzzle" x={kind === 'lobber' ? MUZZLE_X.lobber : MUZZLE_X.other} />
+        <node ref={muzzle} name="muzzle" active={false} x={kind === 'lobber' ? MUZZLE_X.lobber : MUZZLE_X.other} />
       </node>
     </node>
   );

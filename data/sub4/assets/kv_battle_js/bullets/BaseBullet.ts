@@ -1,4 +1,4 @@
-import { type Node, type Point, type Skeleton, Vec2, view } from '#engine';
+import { type Point, type Rect, type Skeleton, Vec2, view } from '#engine';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
@@ -21,8 +21,10 @@ const BAND_HEIGHT = 250;
 const STEPS_BETWEEN_TESTS = 3;
 /** A bullet also tests before it could skip an enemy of this width: on a slow phone it flies far in a few steps. */
 const NARROWEST_ENEMY = 60;
+/** A shot's hit box: so wide that a shot at double speed cannot skip an enemy between two hit tests. */
+const HIT_BOX = { width: 44, height: 24 };
 /** A trail grows to full length over this distance, so that it never sticks out behind the gun. */
-const TRAIL_LENGTH = 110;
+const TRAIL_GROWTH = 110;
 /** The id of the hero whose bullets have their own hit effect. */
 const BLAZING_SHOOTER = 5;
 
@@ -43,8 +45,9 @@ export class BaseBullet extends Projectile {
   isBoomBlt = false;
   /** A beam's figure, on a child node. */
   exSpineCtl: Skeleton | null = null;
-  /** The streak behind a straight shot. */
-  trail: Node | null = null;
+  /** Whether the node is the streak behind a straight shot, as wide as the streak is long. */
+  hasTrail = false;
+  private fullTrail = 0;
   private _belongId = 0;
   private _heroId = 0;
   private _toFloor = false;
@@ -64,6 +67,7 @@ export class BaseBullet extends Projectile {
 
   /** Each bullet gets a slightly different band, so that the shot marks do not all lie on one line. */
   override onLoad(): void {
+    this.fullTrail = this.node.width;
     const convoyY = gameMgr.getLayer(EBattleLayer.LayerSelf).y;
     this.bandBottom = convoyY - BAND_BELOW_CONVOY - BAND_SPREAD * Math.random();
     this.hurtSound = SoundsName.ENEMY_HURT_SHOT + userData.era;
@@ -75,7 +79,7 @@ export class BaseBullet extends Projectile {
     this.dispatchParams = this._exFireCallBack = null;
     this._belongId = this._heroId = this.untested = 0;
     this.pierced.length = 0;
-    if (this.trail) this.trail.scaleX = 0;
+    if (this.hasTrail) this.node.width = 0;
   }
 
   /** How many different enemies the bullet hits in a battle whose bullets pierce. */
@@ -144,6 +148,10 @@ export class BaseBullet extends Projectile {
     return !this._toFloor && !this._LineHitWeapon;
   }
 
+  override getRect(): Rect {
+    return this.boxOf(HIT_BOX);
+  }
+
   protected playBezierTween(target: Point, fall = false): void {
     this.lob.begin(this.node, target, this._rotation, fall);
   }
@@ -177,8 +185,8 @@ export class BaseBullet extends Projectile {
   }
 
   private step(frameTime: number): void {
+    const { node, fullTrail } = this;
     const dt = frameTime * gameMgr.gameSpeed;
-    const { trail } = this;
     // Bombs and beams skip the band test: a bomb must explode even if its arc leaves the band, and a beam ends with its
     // animation.
     if (gameMgr.rules.bulletsLand && this.needAABB() && this.leftBand()) return this.miss();
@@ -186,8 +194,10 @@ export class BaseBullet extends Projectile {
       const way = dt * this.bulletSpeed;
       this.flyStraight(frameTime);
       this.untested += way;
-      if (this.untested + way > this.node.width + NARROWEST_ENEMY) this._checkCd = 0;
-      if (trail && trail.scaleX < 1) trail.scaleX = Math.min(1, trail.scaleX + way / TRAIL_LENGTH);
+      if (this.untested + way > HIT_BOX.width + NARROWEST_ENEMY) this._checkCd = 0;
+      if (this.hasTrail && node.width < fullTrail) {
+        node.width = Math.min(fullTrail, node.width + (way * fullTrail) / TRAIL_GROWTH);
+      }
     }
     this._lifeTime -= dt;
     const enemy = --this._checkCd < 0 ? this.findHit() : null;

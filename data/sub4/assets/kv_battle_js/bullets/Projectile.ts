@@ -66,12 +66,15 @@ export abstract class Projectile extends Component {
    * result.
    */
   getRect(): Rect {
-    const { width, height } = this.node;
-    this.node.getWorldPosition(place);
-    return hitBox.set(place.x, place.y - height, width, height);
+    return this.boxOf(this.node);
   }
 
   protected abstract playBezierTween(target: Point): void;
+
+  protected boxOf({ width, height }: { readonly width: number; readonly height: number }): Rect {
+    this.node.getWorldPosition(place);
+    return hitBox.set(place.x, place.y - height, width, height);
+  }
 
   protected charge(attack: number, crit: boolean, speed: number, rotation: number, callback: HitCallback | null): void {
     this._attValue = attack || this._attValue;

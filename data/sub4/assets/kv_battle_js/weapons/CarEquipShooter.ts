@@ -5,8 +5,8 @@ import { gameMgr } from '../core/GameManager';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 import { TurningEquipment } from './TurningEquipment';
 
-const REST_X = 35;
-const DRAWN_X = 25;
+const REST_X = 63;
+const DRAWN_X = 53;
 const DRAW_SECONDS = 0.15;
 const SNAP_SECONDS = 0.05;
 
