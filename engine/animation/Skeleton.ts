@@ -38,7 +38,6 @@ export class Skeleton extends Drawable {
   private skinName: string | null = null;
   private parts: readonly FigurePart[] = [];
   private entry: TrackEntry | null = null;
-  private readonly queued: TrackEntry[] = [];
   /** The entry whose pose is shown while no animation plays. */
   private still: TrackEntry | null = null;
   private completion: ((entry: TrackEntry) => void) | null = null;
@@ -103,18 +102,25 @@ export class Skeleton extends Drawable {
    */
   set(name: string, loop = false): TrackEntry | null {
     const entry = this.entryFor(name, loop);
-    if (!entry) return null;
-    this.entry = entry;
-    if (this.queued.length > 0) this.queued.length = 0;
+    if (entry) this.entry = entry;
     return entry;
   }
 
   /** Plays an animation after the current one's pass has ended. */
   queue(name: string, loop = false): TrackEntry | null {
     if (!this.entry || this.entry.ended) return this.set(name, loop);
-    const entry = this.entryFor(name, loop);
-    if (entry) this.queued.push(entry);
-    return entry;
+    let last = this.entry;
+    while (last.next) last = last.next;
+    return (last.next = this.entryFor(name, loop));
+  }
+
+  /**
+   * Plays an entry and those queued after it once more, from the beginning: a gun that never rests needs no new entries
+   * for each shot.
+   */
+  replay(first: TrackEntry): void {
+    for (let it: TrackEntry | null = first; it; it = it.next) it.rewind(this.data);
+    this.entry = first;
   }
 
   /** For flows that wait: plays once and calls `done` at the end, or at once if the animation is missing. */
@@ -128,7 +134,6 @@ export class Skeleton extends Drawable {
   clear(): void {
     this.still = this.entry ?? this.still;
     this.entry = null;
-    this.queued.length = 0;
   }
 
   /** The one listener for the end of every pass, of loops too; null removes it. */
@@ -190,7 +195,7 @@ export class Skeleton extends Drawable {
       entry.ended = !entry.loop;
       entry.time = entry.loop ? Math.max(0, entry.time - duration) : duration;
       if (entry.loop) entry.nextEvent = 0;
-      if (this.queued.length > 0) this.entry = this.queued.shift()!;
+      this.entry = entry.next ?? entry;
       this.completion?.(entry);
       this.finish(entry);
     }
@@ -215,9 +220,8 @@ export class Skeleton extends Drawable {
     this.skin = figure && !figure.skins.has(this.skinName ?? '') ? null : this.skinName;
     this.still = figure && this.entryFor(figure.animations.keys().next().value ?? '', false);
     const { entry } = this;
-    for (const it of this.queued) it.clip = figure?.animations.get(it.name) ?? null;
+    for (let it = entry; it; it = it.next) it.clip = figure?.animations.get(it.name) ?? null;
     if (!entry) return;
-    entry.clip = figure?.animations.get(entry.name) ?? null;
     if (entry.clip || (!figure && this.name !== null)) return;
     this.entry = null;
     this.finish(entry);

@@ -1,4 +1,4 @@
-import type { Clip } from '../assets/Figure';
+import type { Clip, Figure } from '../assets/Figure';
 
 /** One playback of an animation. */
 export class TrackEntry {
@@ -14,11 +14,20 @@ export class TrackEntry {
   ended = false;
   /** @internal Called once, after the first pass. */
   done: (() => void) | null = null;
+  /** @internal What plays after this pass. */
+  next: TrackEntry | null = null;
 
   constructor(
     readonly name: string,
     readonly loop: boolean,
   ) {}
+
+  /** @internal */
+  rewind(figure: Figure | null): void {
+    this.clip = figure?.animations.get(this.name) ?? null;
+    this.time = this.nextEvent = 0;
+    this.ended = false;
+  }
 
   get duration(): number {
     return this.clip?.duration ?? 0;

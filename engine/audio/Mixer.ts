@@ -27,11 +27,18 @@ export class Mixer {
 
   constructor(private readonly channels: number) {}
 
+  /** Whether the sound, or another of its plan, has only just begun. */
+  isTooSoon(name: string, plan: SoundPlan, now: number): boolean {
+    return (
+      now - (this.lastOfPlan.get(plan.name) ?? -9) < plan.gap ||
+      now - (this.lastOfSound.get(name)?.at ?? -9) < 1.5 * plan.gap
+    );
+  }
+
   /** Asks for a voice for a sound; null if the sound must stay silent. */
   ask(name: string, plan: SoundPlan, takes: number, now: number): Voice | null {
+    if (this.isTooSoon(name, plan, now) || !this.makeRoom(plan)) return null;
     const last = this.lastOfSound.get(name);
-    if (now - (this.lastOfPlan.get(plan.name) ?? -9) < plan.gap || now - (last?.at ?? -9) < 1.5 * plan.gap) return null;
-    if (!this.makeRoom(plan)) return null;
     // Never the same take twice running.
     const take = ((last?.take ?? -1) + 1 + Math.floor(this.random() * (takes - 1))) % takes;
     this.lastOfPlan.set(plan.name, now);

@@ -114,5 +114,11 @@ export class Playing {
   }
 }
 
+/** Whether the mixer would refuse the sound now because it has only just begun: in a crowd that saves most requests. */
+export function isTooSoon(name: SoundName): boolean {
+  const plan = content.sound(name)?.data.plan;
+  return plan ? audio.mixer.isTooSoon(name, plan, audio.output.now) : false;
+}
+
 /** Plays by the mixing rules; the same sound may overlap itself, a missing one is silent. */
 export const playSound = (name: SoundName, options: PlayOptions = {}): Playing => new Playing(name, options);

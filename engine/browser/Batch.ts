@@ -38,6 +38,8 @@ void main() {
 export class Batch {
   readonly quads = new QuadList();
   private viewSize: WebGLUniformLocation | null = null;
+  /** What each slot holds. Most pages keep their slot from frame to frame. */
+  private readonly bound: (GpuTexture | null)[] = SLOTS.map(() => null);
 
   /** `background` is red, green and blue from 0 to 1. */
   constructor(
@@ -50,6 +52,7 @@ export class Batch {
   /** Creates the shader and the buffers. Call it again for a restored context, which has lost them. */
   setUp(): void {
     const { gl } = this;
+    this.bound.fill(null);
     const program = linkProgram(gl);
     if (!program) return;
     gl.useProgram(program);
@@ -77,9 +80,10 @@ export class Batch {
     for (let i = 0; i < quads.runCount; i++) {
       const { first, count, pages, pageCount, clipped, clip } = quads.runs[i];
       if (count === 0) continue;
-      // The shader names every slot, and some browsers warn of an empty one at every call.
       for (let slot = 0; slot < TEXTURE_SLOTS; slot++) {
-        (pages[slot < pageCount ? slot : 0].texture as GpuTexture).bind(slot);
+        if (slot < pageCount) this.bind(slot, pages[slot].texture as GpuTexture);
+        // The shader names every slot, and some browsers warn of an empty one at every call.
+        else if (this.bound[slot]?.isDisposed ?? true) this.bind(slot, pages[0].texture as GpuTexture);
       }
       if (clipped) {
         const { scale } = view;
@@ -89,6 +93,12 @@ export class Batch {
       gl.drawElements(gl.TRIANGLES, count * 6, gl.UNSIGNED_SHORT, first * 12);
       if (clipped) gl.disable(gl.SCISSOR_TEST);
     }
+  }
+
+  private bind(slot: number, texture: GpuTexture): void {
+    if (this.bound[slot] === texture) return;
+    this.bound[slot] = texture;
+    texture.bind(slot);
   }
 }
 

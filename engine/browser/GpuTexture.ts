@@ -1,9 +1,14 @@
 import type { Texture } from '../assets/ContentSource';
+import { TEXTURE_SLOTS } from '../draw/QuadList';
+
+/** Textures are written through a slot that nothing is drawn from, so that the others stay as they are. */
+const WRITING = TEXTURE_SLOTS;
 
 /** A bitmap, a canvas or an empty square of that size in the graphics card. It is uploaded at once, not in the first frame that shows it. */
 export class GpuTexture implements Texture {
   readonly width: number;
   readonly height: number;
+  isDisposed = false;
   private readonly handle: WebGLTexture;
 
   constructor(
@@ -14,7 +19,7 @@ export class GpuTexture implements Texture {
     this.width = isEmpty ? resource : resource.width;
     this.height = isEmpty ? resource : resource.height;
     this.handle = gl.createTexture();
-    this.bind(0);
+    this.bind(WRITING);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, gl.LINEAR);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, gl.CLAMP_TO_EDGE);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, gl.CLAMP_TO_EDGE);
@@ -34,11 +39,12 @@ export class GpuTexture implements Texture {
   /** Replaces the pixels of one rectangle. */
   write(x: number, y: number, pixels: ImageData): void {
     const { gl } = this;
-    this.bind(0);
+    this.bind(WRITING);
     gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
   }
 
   dispose(): void {
+    this.isDisposed = true;
     // A texture made before a lost context is gone already.
     if (this.gl.isTexture(this.handle)) this.gl.deleteTexture(this.handle);
   }

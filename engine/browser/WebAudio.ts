@@ -20,6 +20,8 @@ export class WebAudio implements AudioOutput {
   });
   private readonly music = new GainNode(this.context);
   private readonly master = new GainNode(this.context);
+  /** The effects' volume nodes that are at rest, still connected: making one takes as long as starting a sound. */
+  private readonly idle: GainNode[] = [];
   private touched = false;
 
   constructor() {
@@ -50,18 +52,21 @@ export class WebAudio implements AudioOutput {
 
   play({ buffer, start, length, loop, speed, gain, music, onEnded }: PlayRequest): Playback {
     const { context } = this;
-    const source = new AudioBufferSourceNode(context, {
-      buffer: buffer as AudioBuffer,
-      playbackRate: speed,
-      ...(loop && { loop: true, loopStart: loop[0], loopEnd: loop[1] }),
-    });
-    const volume = new GainNode(context, { gain });
-    source.connect(volume).connect(music ? this.music : this.limiter);
+    const source = context.createBufferSource();
+    source.buffer = buffer as AudioBuffer;
+    source.playbackRate.value = speed;
+    if (loop) Object.assign(source, { loop: true, loopStart: loop[0], loopEnd: loop[1] });
+    const volume = (!music && this.idle.pop()) || this.newVolume(music);
+    volume.gain.cancelScheduledValues(0);
+    volume.gain.setValueAtTime(gain, 0);
+    source.connect(volume);
     source.start(0, start, loop || length === Infinity ? undefined : length);
     const startedAt = context.currentTime;
     let stopped = false;
     source.onended = () => {
-      volume.disconnect();
+      source.disconnect();
+      if (music) volume.disconnect();
+      else this.idle.push(volume);
       if (!stopped) onEnded();
     };
     return {
@@ -96,6 +101,12 @@ export class WebAudio implements AudioOutput {
     gain.setTargetAtTime(hushed ? 0 : 1, this.now + (hushed ? HUSH_AFTER : 0), hushed ? DUCK_DOWN : DUCK_UP);
     // The host's video may have suspended the context.
     if (!hushed) this.follow();
+  }
+
+  private newVolume(music: boolean): GainNode {
+    const volume = this.context.createGain();
+    volume.connect(music ? this.music : this.limiter);
+    return volume;
   }
 
   private follow(): void {

@@ -3,36 +3,34 @@
  */
 export class Roster<T> {
   private readonly members: (T | null)[] = [];
-  private readonly places = new Map<T, number>();
+  private removed = 0;
 
   has(member: T): boolean {
-    return this.places.has(member);
+    return this.members.includes(member);
   }
 
   add(member: T): void {
-    if (!this.places.has(member)) this.places.set(member, this.members.push(member) - 1);
+    if (!this.has(member)) this.members.push(member);
   }
 
+  /** Searches from the end: what leaves often, as bullets do, has not been there for long. */
   delete(member: T): void {
-    const place = this.places.get(member);
-    if (place === undefined) return;
+    const place = this.members.lastIndexOf(member);
+    if (place < 0) return;
     this.members[place] = null;
-    this.places.delete(member);
+    this.removed++;
   }
 
   /**
    * The members in order of joining, with null for removed ones. Iterate only up to the length that the list has now.
    */
   beginWalk(): readonly (T | null)[] {
-    const { members, places } = this;
-    if (members.length > places.size * 1.25 + 8) {
+    const { members } = this;
+    if (this.removed > members.length / 5 + 8) {
       let kept = 0;
-      for (const member of members) {
-        if (member === null) continue;
-        places.set(member, kept);
-        members[kept++] = member;
-      }
+      for (const member of members) if (member !== null) members[kept++] = member;
       members.length = kept;
+      this.removed = 0;
     }
     return members;
   }

@@ -144,7 +144,7 @@ export class NativeBody {
    */
   checkNode(): void {
     const { x, y, angle } = this;
-    this.leads = this.isDynamic && !this.raw.isSleeping();
+    this.leads = this.isDynamic && !(this.body.allowSleep && this.raw.isSleeping());
     if (!this.leads) return;
     this.readNode();
     if (Math.abs(this.x - x) + Math.abs(this.y - y) <= STILL) return;

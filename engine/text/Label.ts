@@ -37,6 +37,9 @@ export class Label extends Drawable {
   private readonly block = new TextBlock();
   private readonly fills: (Quad | null)[] = [];
   private readonly rims: (Quad | null)[] = [];
+  private linePitch = 0.5;
+  /** 0 to 1: the point of each line that lies at the same point of the node's width. */
+  private alignment = 0.5;
   private laidOutSize = 0;
   private laidOutWidth = 0;
   private glyphEpoch = -1;
@@ -73,6 +76,8 @@ export class Label extends Drawable {
   layoutNow(): void {
     const { node, block } = this;
     const overflow = (this.overflowing = this.overflow);
+    this.linePitch = this.lineHeight || this.fontSize * 1.25;
+    this.alignment = ALIGNMENT[this.align];
     block.layOut(this.runsOf(this.value), this.fontSize, this.weight, overflow === 'wrap' ? node.width : Infinity);
     if (overflow === 'grow') node.width = block.width;
     if (overflow !== 'shrink' || node.height === 0) node.height = block.lines * this.linePitch;
@@ -95,7 +100,7 @@ export class Label extends Drawable {
     const scale = block.width > node.width ? node.width / block.width : 1;
     stack[own] = stack[own + 3] = scale;
     stack[own + 1] = stack[own + 2] = 0;
-    stack[own + 4] = node.width * (ALIGNMENT[this.align] - node.anchorX);
+    stack[own + 4] = node.width * (this.alignment - node.anchorX);
     stack[own + 5] = node.height * (0.5 - node.anchorY) + ((block.lines - 1) / 2) * this.linePitch * scale;
     stack[own + ALPHA] = 1;
     out.compose(at, own);
@@ -108,10 +113,6 @@ export class Label extends Drawable {
   protected runsOf(text: string): readonly TextRun[] {
     this.plain[0].text = text;
     return this.plain;
-  }
-
-  private get linePitch(): number {
-    return this.lineHeight || this.fontSize * 1.25;
   }
 
   private fetchGlyphs(): void {
@@ -127,11 +128,10 @@ export class Label extends Drawable {
 
   private drawPass(out: QuadList, own: number, rim: boolean, dropped: boolean): void {
     const { stack } = out;
-    const { block } = this;
+    const { block, linePitch, alignment } = this;
     const at = own + FRAME;
-    const alignment = ALIGNMENT[this.align];
     for (let i = 0; i < 4; i++) stack[at + i] = stack[own + i];
-    stack[at + ALPHA] = rim ? (stack[own + ALPHA] * this.color.a) / 255 : stack[own + ALPHA];
+    stack[at + ALPHA] = rim ? (stack[own + ALPHA] * this._tint.a) / 255 : stack[own + ALPHA];
     stack[at + GREY] = stack[own + GREY];
     let painted: TextRun | null = null;
     for (let i = 0; i < block.count; i++) {
@@ -139,11 +139,11 @@ export class Label extends Drawable {
       if (!quad) continue;
       const { run, x: pen, line } = block.clusters[i];
       if (run !== painted) {
-        out.setPaint(this, rim ? (run.outlineColor ?? this.rimColor) : (run.color ?? this.color), at, this.additive);
+        out.setPaint(this, rim ? (run.outlineColor ?? this.rimColor) : (run.color ?? this._tint), at, this.additive);
         painted = run;
       }
       const x = pen - block.lineWidths[line] * alignment;
-      const y = -line * this.linePitch - (dropped ? this.drop : 0);
+      const y = -line * linePitch - (dropped ? this.drop : 0);
       stack[at + 4] = stack[own + 4] + stack[own] * x + stack[own + 2] * y;
       stack[at + 5] = stack[own + 5] + stack[own + 1] * x + stack[own + 3] * y;
       out.put(quad, at);

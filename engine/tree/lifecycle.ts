@@ -67,7 +67,7 @@ let foundCount = 0;
 function mark(node: Node, active: boolean): void {
   node._activeInHierarchy = active;
   for (const component of node.components) found[foundCount++] = component;
-  for (const child of node.children) {
+  for (const child of node._children) {
     if (child.active && child.activeInHierarchy !== active) mark(child, active);
   }
 }
@@ -95,7 +95,8 @@ export function runStarts(): void {
     }
     if (life.running && component.update) updating.add(component);
   }
-  starting.length = 0;
+  // `pop` keeps the array's storage for the next frame, whereas setting `length` to 0 would free it.
+  while (starting.length > 0) starting.pop();
 }
 
 export function runUpdates(dt: number): void {

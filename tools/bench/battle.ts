@@ -42,10 +42,8 @@ async function buyPieces(): Promise<void> {
 /** Runs in the page. Measured frames pass slower than real ones: by its own clock the mixer would let in far more sounds. */
 function mixByGameTime(): void {
   const { audio, game } = probe.engine;
-  const { mixer } = audio;
-  const ask = mixer.ask.bind(mixer);
   const start = audio.output.now - game.runningTime / 1000;
-  mixer.ask = (name, plan, takes) => ask(name, plan, takes, start + game.runningTime / 1000);
+  Object.defineProperty(audio.output, 'now', { get: () => start + game.runningTime / 1000 });
 }
 
 function census() {

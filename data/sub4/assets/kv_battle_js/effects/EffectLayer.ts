@@ -47,10 +47,10 @@ export class EffectLayer extends BattleListener {
     const { victims } = this;
     this.place(PoolKey.boom(blast.id), SpAnimListener, blast.wPos, blast.isTop)?.play();
     gameMgr.getInManhattanRangeEnemies(blast.wPos, blast.dispatchWidth, blast.dispatchHeight, true, victims);
-    const { mainEnemyUuid } = blast;
+    const { mainEnemyUuid, damageValue, damageDispatch } = blast;
     const main = mainEnemyUuid ? victims.find((it) => it.node.uuid === mainEnemyUuid) : victims.find(isAlive);
     for (let i = 0; i < victims.length; i++) {
-      victims[i].attacked(victims[i] === main ? blast.damageValue : blast.damageDispatch, false, 0);
+      victims[i].attacked(victims[i] === main ? damageValue : damageDispatch, false, 0);
     }
   }
 

@@ -1,4 +1,4 @@
-import { type Skeleton, stopTweens, tween } from '#engine';
+import { type Skeleton, stopTweens, type TrackEntry, tween } from '#engine';
 import { SoundsName } from '../../QoC/SoundsName';
 import { GameAudio } from '../core/GameAudio';
 import { BaseWeapon } from './BaseWeapon';
@@ -17,6 +17,7 @@ export abstract class CarEquipment extends BaseWeapon {
   /** The x of the first piece on a body. */
   protected abstract readonly _startX: number;
   private sound = '';
+  private attack: TrackEntry | null = null;
 
   override initWeapon(heroId: number, carIdx = 0): void {
     super.initWeapon(heroId, carIdx);
@@ -56,7 +57,8 @@ export abstract class CarEquipment extends BaseWeapon {
   protected animateAttack(restart: boolean): void {
     const figure = this.spinCtl;
     if (!restart && figure.current === this.atkAnm) return;
-    figure.set(this.atkAnm, false);
+    if (this.attack) return figure.replay(this.attack);
+    this.attack = figure.set(this.atkAnm, false);
     figure.queue(this.hasReadyAnm ? this.readyAnm : this.idleAnm, !this.hasReadyAnm);
   }
 }
