@@ -6,7 +6,7 @@ import { weaponFigure, weaponPicture } from '../../data/sub4/assets/kv_battle_js
 import { BALL_MODES } from '../../data/sub4/assets/modes/balls/ballModes';
 import { ETitanActName, TITAN_ATTACKS } from '../../data/sub4/assets/modes/titan/titanAttacks';
 import { IMPACTS } from '../../data/sub4/assets/modes/titan/TitanImpacts';
-import { heroFigureOf, titanFigureOf } from '../../data/sub4/assets/modes/titan/titanKeys';
+import { heroFigureOf, titanFaceOf, titanFigureOf } from '../../data/sub4/assets/modes/titan/titanKeys';
 import { MINI_MODES } from '../../data/sub4/assets/QoC/miniModes';
 import { UNIVERSES } from '../../data/sub4/assets/QoC/rows/ids';
 import { musicOf, SoundsName } from '../../data/sub4/assets/QoC/SoundsName';
@@ -101,6 +101,7 @@ async function askForTitans(audit: Audit): Promise<void> {
   const { JUMP, RUN, DIE, ComAtk } = BossAnimAction;
   const animations = [...Object.values(ETitanActName), ...TITAN_ATTACKS.map(({ windUp }) => windUp), 'zhanchedaota'];
   for (const { boss, role } of tables.gameMode2) {
+    audit.pictures(titanFaceOf(boss));
     await audit.figure(titanFigureOf(boss), { animations });
     await audit.figure(heroFigureOf(role), { animations: [JUMP, RUN, DIE, ComAtk] });
   }

@@ -3,7 +3,8 @@ import type { Art } from '../../core/content';
 import { ball, line, points } from '../../core/paths';
 import { flash, halo, zigzag } from '../effects/sparks';
 import { INK } from '../ink/light';
-import { picture, shadow } from '../ink/markup';
+import { at, picture, shadow } from '../ink/markup';
+import { inked } from '../ink/passes';
 import { cutOut, posed, type Puppet } from '../ink/puppet';
 import { group, solid, stroke } from '../ink/shapes';
 import { dragonKing } from './dragonKing';
@@ -40,10 +41,13 @@ const charge = () => [
   flash(30, '#ffe04a'),
 ];
 
+/** The head alone, in an icon's square. */
+const face = (id: number) => at(0, 7, inked(BUILDS[id - 1]().head, 11, 5), { scale: 0.45 });
+
 function titanArt(id: number): Art {
   const folder = `titan/t${id}`;
   const { pictures, parts } = cutOut(puppetOf(id, 8 / SIZE), `${folder}/titan`, SIZE);
-  pictures.push(picture(`${folder}/shadow`, shadow(0, 2, 140, 20)), {
+  pictures.push(picture(`${folder}/face`, face(id), 100), picture(`${folder}/shadow`, shadow(0, 2, 140, 20)), {
     ...picture(`${folder}/charge`, charge()),
     density: 2,
   });

@@ -1,8 +1,8 @@
-import { call, FILL, type Label, type PrefabChildren, ref, refs, Widget } from '#engine';
+import { call, FILL, type Label, type PictureName, type PrefabChildren, ref, refs, Widget } from '#engine';
 import { DropsLayer } from '../../kv_battle_js/drops/DropsLayer';
 import { BattleTopBar } from '../../kv_battle_js/hud/BattleTopBar';
 import { Bar } from '../../kv_res/kit/Bar';
-import { Icon, type IconName, Picture } from '../../kv_res/kit/Picture';
+import { Icon, Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { TopBar, TopBarButton } from '../../kv_res/kit/TopBar';
 import type { BattleParts } from '../convoy/battleParts';
@@ -12,8 +12,8 @@ const JOURNEY_WIDTH = 530;
 
 interface HudProps {
   parts: BattleParts;
-  /** The marker on the journey bar. */
-  traveller: IconName;
+  /** The marker on the journey bar. The titan dungeon leaves it out and sets the titan's face. */
+  traveller?: PictureName;
   /** The tray. */
   children: PrefabChildren;
 }
@@ -61,6 +61,6 @@ const Journey = ({ parts: { journey }, traveller }: Omit<HudProps, 'children'>) 
     ))}
     <Icon icon="fort" x={JOURNEY_WIDTH / 2 + 8} y={3} size={62} />
     <Icon ref={journey.warnNode} icon="skull" y={4} size={58} active={false} />
-    <Icon ref={journey.role} icon={traveller} x={-JOURNEY_WIDTH / 2} y={6} size={64} />
+    <Picture ref={journey.role} frame={traveller} x={-JOURNEY_WIDTH / 2} y={6} width={64} height={64} />
   </Bar>
 );

@@ -45,7 +45,7 @@ const convoy = (parts: BattleParts, walls: ConvoyWallRefs): Traveller => ({
   effects: <Effects parts={parts} />,
   effectsTop: <EffectsTop parts={parts} />,
   hud: (
-    <BattleHud parts={parts} traveller="wagon">
+    <BattleHud parts={parts} traveller="ui/icon_wagon">
       <FoodTray parts={parts} />
     </BattleHud>
   ),

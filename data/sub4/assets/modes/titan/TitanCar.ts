@@ -1,11 +1,11 @@
-import type { Node } from '#engine';
+import { type Node, Sprite } from '#engine';
 import { RoleCar } from '../../kv_battle_js/convoy/RoleCar';
 import { GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
 import { showDamage } from '../../kv_battle_js/effects/DamageNumbers';
 import { dungeonRow } from './rules';
 import { withImpacts } from './TitanImpacts';
-import { TitanKey } from './titanKeys';
+import { titanFaceOf, TitanKey } from './titanKeys';
 import { TitanWeapon } from './TitanWeapon';
 
 /** The position of the titan's node within the car's node. */
@@ -15,6 +15,8 @@ export const TITAN_PLACE = { x: 10, y: -32 };
 export class TitanCar extends RoleCar {
   /** Where the damage numbers rise from. */
   wound!: Node;
+  /** The HUD's pictures of the titan's face. */
+  faces: Node[] = [];
   protected override readonly fallWins = true;
   private _titanWeapon: TitanWeapon | null = null;
 
@@ -32,7 +34,9 @@ export class TitanCar extends RoleCar {
   }
 
   protected override _initData(): void {
-    const weapon = (this._titanWeapon = gameNodePool.take(TitanKey.titan(dungeonRow().boss), TitanWeapon));
+    const { boss } = dungeonRow();
+    const weapon = (this._titanWeapon = gameNodePool.take(TitanKey.titan(boss), TitanWeapon));
+    for (const face of this.faces) face.requireComponent(Sprite).frame = titanFaceOf(boss);
     if (weapon) {
       this.node.addChild(weapon.node).setPosition(TITAN_PLACE.x, TITAN_PLACE.y);
       this.spAnim = weapon.weaponSp;

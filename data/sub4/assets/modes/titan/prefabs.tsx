@@ -11,7 +11,7 @@ import type { FireButton } from '../../kv_battle_js/hud/FireButton';
 import { Bar } from '../../kv_res/kit/Bar';
 import { FACE_LIFT, TextButton } from '../../kv_res/kit/buttons';
 import { VideoMark } from '../../kv_res/kit/marks';
-import { Icon } from '../../kv_res/kit/Picture';
+import { Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { BaseSoldierCard } from './BaseSoldierCard';
 import { DungeonTitanLayer } from './DungeonTitanLayer';
@@ -57,7 +57,7 @@ const Belly = () => (
 );
 
 function titanSide(parts: BattleParts, walls: ConvoyWallRefs): Traveller {
-  const [feet, wound, belly] = refs(3);
+  const [feet, wound, belly, face] = refs(4);
   const [hp, power] = refs<Label>(2);
   const hpBar = ref<ProgressBar>();
   const impacts = ref<Skeleton>();
@@ -69,6 +69,7 @@ function titanSide(parts: BattleParts, walls: ConvoyWallRefs): Traveller {
           {/* The titan's own figure replaces `spAnim` when the battle is set up. */}
           <TitanCar
             {...{ hpBar, wound }}
+            faces={[face, parts.journey.role]}
             hpLabel={hp}
             lbMaxPow={power}
             spAnim={wreck}
@@ -109,10 +110,10 @@ function titanSide(parts: BattleParts, walls: ConvoyWallRefs): Traveller {
       </node>
     ),
     hud: (
-      <BattleHud parts={parts} traveller="titan">
+      <BattleHud parts={parts}>
         <Bar name="titanHp" x={22} y={-272} width={640} height={44} hue="red" progress={1} bar={hpBar}>
           <Text width={400} size={28} label={hp} />
-          <Icon icon="titan" x={-330} y={4} size={92} />
+          <Picture ref={face} x={-330} y={4} width={92} height={92} />
         </Bar>
         <SoldierTray parts={parts} />
       </BattleHud>

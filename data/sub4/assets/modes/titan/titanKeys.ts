@@ -1,4 +1,4 @@
-import { figureNamed } from '#engine';
+import { figureNamed, pictureNamed } from '#engine';
 
 export const TITAN_FOLDER = 'entity/titan/';
 
@@ -10,4 +10,5 @@ export const TitanKey = {
 };
 
 export const titanFigureOf = (titanId: number) => figureNamed(`titan/t${titanId}/${TitanKey.titan(titanId)}`);
+export const titanFaceOf = (titanId: number) => pictureNamed(`titan/t${titanId}/face`);
 export const heroFigureOf = (roleId: number) => figureNamed(`titan/hero${roleId}/${TitanKey.hero(roleId)}`);
