@@ -13,6 +13,11 @@ import { BetweenBars } from '../upgrade/BetweenBars';
 import { LockedTimeShop, STORE_WIDTH, TimeShop } from './TimeShop';
 
 const GAP = 12;
+/** With these heights the whole page fits on a screen of 750 x 1334. */
+const OFFER_HEIGHT = 128;
+const SPEED_HEIGHT = 114;
+const ICON_X = -272;
+const BUTTON = { x: 242, y: 4, width: 192, height: 90 };
 const TIP_LINES = ['一大波免费', '奖励来袭，', '快来领取！'];
 
 function Offer() {
@@ -21,23 +26,20 @@ function Offer() {
   const [spIcon, rowPlate, buttonPlate] = refs<Sprite>(3);
   const [videoNode, btnBuy, rewardTip] = refs(3);
   return (
-    <Panel width={STORE_WIDTH} height={164} sprite={rowPlate} active={false}>
+    <Panel width={STORE_WIDTH} height={OFFER_HEIGHT} sprite={rowPlate} active={false}>
       <StoreDiamondItem
         ref={item}
         {...{ lblVideoNum, lblPrice, lblDiamondNum, spIcon, rowPlate, buttonPlate, videoNode, btnBuy, rewardTip }}
       />
-      <Picture frame="ui/disc" x={-272} y={5} width={128} height={128} color="#ffffff22" />
-      <Picture x={-272} y={5} sprite={spIcon} />
+      <Picture frame="ui/disc" x={ICON_X} y={4} width={108} height={108} color="#ffffff22" />
+      <Picture x={ICON_X} y={4} scale={0.9} sprite={spIcon} />
       <Icon icon="gem" x={-172} y={5} size={62} />
       <Text x={-142} y={5} width={88} size={44} align="left" label={lblDiamondNum} />
       <Text x={44} y={5} size={28} color={Colors.lilac} label={lblVideoNum} />
       <TextButton
         ref={btnBuy}
         name="btnBuy"
-        x={242}
-        y={4}
-        width={192}
-        height={100}
+        {...BUTTON}
         hue="green"
         text=""
         size={36}
@@ -47,14 +49,14 @@ function Offer() {
       >
         <VideoMark ref={videoNode} y={FACE_LIFT} size={92} />
       </TextButton>
-      <Picture ref={rewardTip} name="rewardTip" frame="ui/bubble" x={38} y={2} width={178} height={120} active={false}>
+      <Picture ref={rewardTip} name="rewardTip" frame="ui/bubble" x={38} y={2} width={178} height={112} active={false}>
         <FloatAnim timer={1.2} distance={6} />
         <Picture frame="ui/bubble_tail" x={97} angle={90} />
         {TIP_LINES.map((text, line) => (
           <DarkText
             x={line ? 6 : 0}
-            y={32 - 30 * line}
-            size={25}
+            y={30 - 28 * line}
+            size={24}
             color={line === 2 ? Colors.red : Colors.brown}
             text={text}
           />
@@ -64,14 +66,38 @@ function Offer() {
   );
 }
 
+const page = ref<StoreFragment>();
 const [content, offers, shopLock] = refs(3);
 const shop = ref<StoreTimeShopCtl>();
 const lockHint = ref<Label>();
 
+/** Double speed in every battle. It is not on sale yet, so its button is grey. */
+const ForeverSpeed = () => (
+  <Picture name="foreverSpeed" frame="ui/plate_blue" width={STORE_WIDTH} height={SPEED_HEIGHT}>
+    <Icon icon="speed" x={ICON_X} y={4} size={112} />
+    <Text x={-202} y={4} size={40} align="left" text="永久加速" />
+    <TextButton
+      {...BUTTON}
+      height={80}
+      hue="violet"
+      text="X2.0"
+      size={40}
+      grey
+      onClick={call(page, 'onBuyForeverSpeed')}
+    />
+  </Picture>
+);
+
 export const StoreFragmentPrefab = (
   <node name="StoreFragment">
     <Widget {...FILL} />
-    <StoreFragment ndDiamondContent={offers} timeShopCtl={shop} ndShopLock={shopLock} lblShopLock={lockHint} />
+    <StoreFragment
+      ref={page}
+      ndDiamondContent={offers}
+      timeShopCtl={shop}
+      ndShopLock={shopLock}
+      lblShopLock={lockHint}
+    />
     <PageGround />
     <node>
       <BetweenBars />
@@ -87,6 +113,7 @@ export const StoreFragmentPrefab = (
             <Layout type="column" spacingY={GAP} />
             <Offer />
           </node>
+          <ForeverSpeed />
         </node>
       </node>
     </node>

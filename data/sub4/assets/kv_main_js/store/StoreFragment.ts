@@ -38,6 +38,9 @@ export class StoreFragment extends FragmentBase {
     if (userData.reportLoadComplete) void this._reportLoadComplete();
   }
 
+  /** The permanent speed-up is only announced: it can't be bought yet. */
+  onBuyForeverSpeed(): void {}
+
   /** Reports that loading is complete once the card pictures, the home's last assets, have loaded. */
   private async _reportLoadComplete(): Promise<void> {
     userData.reportLoadComplete = false;
