@@ -67,6 +67,15 @@ describe('WaveSchedule', () => {
     expect(bosses).toHaveLength(1);
   });
 
+  it('numbers the rows of the second list alike ahead and live', () => {
+    const rule: WavePlan['rule'] = [
+      [5, 1, 1],
+      [6, 1, 1],
+    ];
+    const { orders } = play({ initTime: 1.5, rule }, 3);
+    expect(orders.map((o) => `${o.enemyId}@${o.wave}`)).toEqual(['5@1', '6@2', '5@1', '6@2']);
+  });
+
   it('does not lose the first row when nothing is played ahead', () => {
     expect(play({ initTime: 0, initRule: OPENING }, 60).orders).toHaveLength(7);
   });

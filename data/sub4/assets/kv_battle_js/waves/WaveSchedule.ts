@@ -69,9 +69,8 @@ export class WaveSchedule {
   /** Returns the time that is left. The row in which the time runs out is still spawned completely. */
   private playInitRuleAhead(time: number): number {
     for (const row of this.plan.initRule) {
-      const isPause = row[0] === 0 && row[1] === 0;
       this.announceHorde(row);
-      time = this.playRowAhead(row, isPause ? 1 : row[1], time);
+      time = this.playRowAhead(row, time, true);
       if (time <= 0) break;
       this.round++;
     }
@@ -85,14 +84,17 @@ export class WaveSchedule {
     for (let before = Infinity; time < before;) {
       before = time;
       for (const [index, row] of rule.entries()) {
-        time = this.playRowAhead(row, row[1] || (this.plan.loopPausesTakeTime ? 1 : 0), time);
         this.round = index;
+        time = this.playRowAhead(row, time, this.plan.loopPausesTakeTime);
         if (time < 0) return;
       }
     }
   }
 
-  private playRowAhead(row: WaveRow, steps: number, time: number): number {
+  /** Returns the time that is left. */
+  private playRowAhead(row: WaveRow, time: number, pausesTakeTime = false): number {
+    const [enemyId, count] = row;
+    const steps = pausesTakeTime && enemyId === 0 && count === 0 ? 1 : count;
     for (let i = 0; i < steps; i++) {
       time -= row[2];
       this.order(row, Math.max(0, time));
