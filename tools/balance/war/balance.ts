@@ -34,8 +34,11 @@ const OPTIONS = {
   skills: { type: 'boolean' },
 } as const;
 
-/** A level is this much weaker than its break-even point, so that a player who is ready for it seldom loses. */
-const LENIENCE = 0.9;
+/**
+ * A level is this much weaker than its break-even point, so that a player who is ready for it seldom loses, and one who
+ * never reorders his cars gets through after more upgrades.
+ */
+const LENIENCE = 0.75;
 
 const isPlayer = (name: string): name is PlayerName => name in PLAYERS;
 

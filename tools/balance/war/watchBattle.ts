@@ -66,6 +66,8 @@ export async function watchBattle(battle: Battle, strategy: Strategy): Promise<F
   const onKill = ({ x }: { x: number }) => {
     if (gameMgr.gameTime <= OPENING) seen.earlyKills++;
     if (x > view.width / 2 - EDGE) seen.unseenKills++;
+    // A lone enemy can come and die between two glances.
+    if (x < view.width / 2) lastCompany = gameMgr.gameTime;
   };
   EventManager.instance.on(GameEvent.DROP_COIN, onKill, seen);
   const taskGains: Fight['taskGains'] = {};

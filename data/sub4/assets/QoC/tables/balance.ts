@@ -8,7 +8,7 @@ export const BALANCE = {
    * The strength of each level and of the same era's convoy. The steps are small enough that every upgrade gets a
    * player further on the next level, and big enough that the player seldom wins that level before evolving.
    */
-  might: [1, 5, 14, 38, 100, 270],
+  might: [1, 3.3, 8, 19, 45, 108],
 
   weapons: {
     /** By slot. The ranges end short of the screen's right edge, so that the fight happens on screen. */
@@ -22,10 +22,12 @@ export const BALANCE = {
      * floor, then by slot: a damage factor, and the hit points per energy.
      */
     floors: [
-      { damage: [0.25, 0.36, 0.42], hp: [22, 24, 14] },
-      { damage: [0.68, 0.9, 0.9], hp: [6.5, 4, 4] },
+      { damage: [0.25, 0.36, 0.42], hp: [20, 22, 13] },
+      { damage: [0.68, 0.9, 0.9], hp: [10, 8, 6] },
       { damage: [1.1, 1.1, 1.1], hp: [2.4, 1.8, 2.4] },
     ],
+    /** The very first weapon is frail for its floor, or the first level would be won with nothing else. */
+    firstHp: 6.5,
     /** The best slot for each floor, by era. The same in all universes, because chaos universes mix their eras. */
     bestOrder: [
       [1, 2, 3],
@@ -70,10 +72,12 @@ export const BALANCE = {
     /**
      * Prices climb steeply up to the knee level, so that the easy levels replayed after an evolution pay for all but
      * the last few upgrades. At the knee an upgrade costs a share of the era's battle income. Beyond it prices rise by
-     * the era's `lateGrowth`, a little faster than the coins earned on the next level.
+     * the era's `lateGrowth`, a little faster than the coins earned on the next level. The more `kneeBend` exceeds 1,
+     * the fewer upgrades a lost battle pays for.
      */
     kneeLevel: [9, 12, 16, 20, 24, 28],
-    kneeShare: 0.3,
+    kneeShare: 0.45,
+    kneeBend: 1.2,
     lateGrowth: [1.35, 1.45, 1.28, 1.24, 1.24, 1.2],
   },
 
@@ -119,9 +123,9 @@ export const BALANCE = {
      * even pace. Small enemies' hit points are exempt, so that the first seconds of every level bring kills.
      */
     toughness: [
-      [0.66, 1, 0.78, 0.66, 1.07, 0.59],
-      [0.7, 0.8, 0.74, 0.86, 1.25, 1.38],
-      [0.66, 0.62, 0.51, 0.74, 0.94, 0.56],
+      [0.7, 1.25, 0.69, 0.7, 1.08, 0.53],
+      [0.75, 0.76, 0.8, 0.74, 1.22, 1.4],
+      [0.28, 0.8, 0.55, 0.7, 1.2, 0.52],
     ],
   },
 
@@ -129,18 +133,21 @@ export const BALANCE = {
     /** What a win on level 1 earns; prices are shares of it. */
     battleIncome: 1000,
     /** How many times more each level pays than the one before, by universe. */
-    incomeGrowth: [40, 38, 33.5],
-    /** The prices of eras 2 to 5 by universe, in battle incomes of the era before. */
+    incomeGrowth: [26, 27, 22.5],
+    /**
+     * The prices of eras 2 to 5 by universe, in battle incomes of the era before. Most of it is earned by lost battles on
+     * the next level, which pays many times more.
+     */
     evolutionWins: [
-      [2.5, 5, 12, 17],
-      [3, 5, 12, 20],
-      [3.5, 6, 14, 26],
+      [7, 7, 28, 18],
+      [4, 17, 28, 19],
+      [5, 20, 18, 50],
     ],
     /** The price of era 6; `incomeGrowth` decides how many battles that is. */
     lastEvolution: [60_000_000_000, 64_800_000_000, 69_600_000_000],
   },
 
   /** The nth chaos universe asks 1 + n x `priceStep` of universe 1's prices; its enemies are `enemyBase` + n x `enemyStep` as strong. */
-  chaos: { priceStep: 0.2, enemyBase: 1, enemyStep: 0.1 },
+  chaos: { priceStep: 0.2, enemyBase: 0.85, enemyStep: 0.1 },
 };
 export type Balance = typeof BALANCE;

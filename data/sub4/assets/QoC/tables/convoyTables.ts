@@ -27,7 +27,7 @@ const sampled = (levels: number[], factorAt: (level: number) => number): RateLis
   levels.map((level) => [level, decimals(factorAt(level), 3)]);
 
 export function weaponTable(curves: Curves): HeroInfo[] {
-  const { slots, floors, beamShare } = curves.balance.weapons;
+  const { slots, floors, firstHp, beamShare } = curves.balance.weapons;
   return STAGES.flatMap(({ timeline, era, weaponNames }) =>
     SLOTS.map((slot, index) => {
       const base = slots[index];
@@ -45,7 +45,7 @@ export function weaponTable(curves: Curves): HeroInfo[] {
         era,
         type: slot,
         damage: tidy(damage),
-        hp: tidy(floor.hp[index] * strength),
+        hp: tidy((id === 1 ? firstHp : floor.hp[index]) * strength),
         unlockCoin: curves.unlockPrice(era, slot),
         food,
         attackSpeed,

@@ -62,11 +62,11 @@ export class Curves {
 
   /** The price of reaching an energy level. */
   foodPrice(timeline: number, era: number, level: number): number {
-    const { kneeLevel, kneeShare, lateGrowth } = this.balance.food;
+    const { kneeLevel, kneeShare, kneeBend, lateGrowth } = this.balance.food;
     const knee = kneeLevel[era - 1];
     const kneePrice = kneeShare * this.battleIncome(timeline, era);
     if (level >= knee) return kneePrice * lateGrowth[era - 1] ** (level - knee);
-    return FIRST_FOOD_PRICE * (kneePrice / FIRST_FOOD_PRICE) ** (Math.max(0, level - 1) / (knee - 1));
+    return FIRST_FOOD_PRICE * (kneePrice / FIRST_FOOD_PRICE) ** ((Math.max(0, level - 1) / (knee - 1)) ** kneeBend);
   }
 
   evolvePrice(timeline: number, era: number): number {

@@ -119,7 +119,7 @@ export interface BattleResultVo {
   income: number;
   /** The currency of a dungeon's income. */
   rewardType?: RewardType;
-  /** Enemies planned, and enemies killed. */
+  /** Enemies planned (after a win only those who came to die), and enemies killed. */
   enemySum: number;
   killEnemyNum: number;
   /** Real seconds, without pauses. */

@@ -140,7 +140,8 @@ export class BattleLayer extends LayerBase {
     return {
       isWin,
       income: income > 0 ? income : GameConfig.basic.gameEndCoin,
-      enemySum,
+      // A fallen fortress sends nobody else, and a win that reads 65 % looks unfinished.
+      enemySum: isWin ? Math.min(enemySum, killEnemyNum) : enemySum,
       killEnemyNum,
       gameTime,
       wpCountArr: [...this.fireButtons.wpCountArr],

@@ -19,7 +19,7 @@ const TRICKLE_GAP = 0.8;
 export const trickle = (seconds: number): Wave => small(Math.round(seconds / TRICKLE_GAP), TRICKLE_GAP);
 
 /** Enemies that keep coming for a player who is slow to destroy the fortress. */
-export const STRAGGLERS = small(80, 0.6);
+export const STRAGGLERS = small(140, 1.1);
 
 /**
  * Late waves that a well-built convoy never meets. They defeat a convoy of only sturdy pieces, which would otherwise

@@ -23,7 +23,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
     lobberInTheMiddle: true,
     build: { small: 0.6, boss: 0.6 },
     opening: [
-      small(5, 0.3), small(11, 0.96),
+      small(3, 1.2), small(11, 0.8),
       ...assaults(7, (from) => [small(from(4, 6), from(10, 5) / 10), small(from(3, 9), 0.2), small(from(3, 5), from(10, 5) / 10)]),
       shooters(4), small(8, 0.4), pause(1.6),
     ],
@@ -36,7 +36,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   // Shooters behind a wall of big ones.
   {
     opening: [
-      small(5, 0.3), small(11, 0.96), trickle(6),
+      small(3, 1.2), small(11, 0.8), trickle(6),
       ...assaults(7, (from) => [big(from(1, 3), 0.25), shooters(from(1, 5), 0.25), trickle(6)]),
       pause(1.6),
     ],
@@ -52,7 +52,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   {
     build: { small: 0.8 },
     opening: [
-      small(5, 0.3), small(11, 0.96),
+      small(3, 1.2), small(11, 0.8),
       ...assaults(7, (from) => [trickle(3), small(from(2, 4), 0.3), shooters(from(1, 2), 0.6)]),
       trickle(3), pause(1.6),
     ],
@@ -67,7 +67,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   {
     build: { boss: 0.33 },
     opening: [
-      small(5, 0.3), small(11, 0.96),
+      small(3, 1.2), small(11, 0.8),
       ...assaults(14, () => [small(1, 0.5), pause(0.5)]),
     ],
     horde: small(10, 0.3),
@@ -80,7 +80,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   {
     build: { big: 1.3 },
     opening: [
-      small(5, 0.3), small(11, 0.96), trickle(8),
+      small(3, 1.2), small(11, 0.8), trickle(8),
       ...assaults(10, (from) => [big(from(1, 2), 0.8), trickle(from(5, 3))]),
       pause(1.6),
     ],

@@ -7,7 +7,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     lobberInTheMiddle: true,
     build: { small: 0.75 },
     opening: [
-      small(5, 0.3), small(8, 0.82), trickle(6),
+      small(3, 1.2), small(7, 0.8), trickle(6),
       ...assaults(7, (from) => [big(1), small(from(3, 14), 0.06), trickle(6)]),
       pause(1),
     ],
@@ -21,8 +21,9 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   },
   // The firing line: hardly anything but shooters.
   {
+    build: { small: 0.65 },
     opening: [
-      small(5, 0.3), small(8, 0.82), trickle(4),
+      small(3, 1.2), small(7, 0.8), trickle(4),
       ...assaults(10, (from) => [shooters(from(2, 7), 0.35), small(from(6, 4), 0.6)]),
       pause(1),
     ],
@@ -36,7 +37,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   // The avalanche: a long calm, then everything at once.
   {
     opening: [
-      small(5, 0.3), small(8, 0.82),
+      small(3, 1.2), small(7, 0.8),
       ...assaults(9, (from) => [trickle(5), small(from(2, 4), 0.3), shooters(1, 0.8)]),
       trickle(2), pause(1),
     ],
@@ -50,7 +51,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   {
     build: { small: 0.8, big: 0.6 },
     opening: [
-      small(5, 0.3), small(8, 0.82), trickle(7),
+      small(3, 1.2), small(7, 0.8), trickle(7),
       ...assaults(10, (from) => [big(from(1, 4), 0.12), trickle(5)]),
       trickle(1),
     ],
@@ -65,7 +66,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   {
     build: { boss: 0.8 },
     opening: [
-      small(5, 0.3), small(8, 0.82), trickle(8),
+      small(3, 1.2), small(7, 0.8), trickle(8),
       ...assaults(9, (from) => [small(from(3, 7), from(6, 2) / 10), shooters(from(1, 2)), small(from(2, 5), 0.4)]),
       pause(1),
     ],
@@ -79,7 +80,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   {
     build: { boss: 0.6, fortress: 2.4 },
     opening: [
-      small(5, 0.3), small(8, 0.82),
+      small(3, 1.2), small(7, 0.8),
       ...assaults(7, (from) => [trickle(6), small(from(2, 8), 0.2), shooters(from(1, 3))]),
       trickle(3), pause(1),
     ],
