@@ -4,6 +4,22 @@ import { pageFrame, STAGE_PAGE, START_PAGES } from './tools/build/pageFrame.ts';
 /** A game's files stay in its folder; what games share lies beside the first page. */
 const homeOf = (files: readonly string[]) => files.map((file) => /data\/sub\d\//.exec(file)?.[0]).find(Boolean) ?? '';
 
+/** Code that a page runs at its start, as opposed to code that a screen loads later. */
+const atStart = { tags: ['$initial' as const], includeDependenciesRecursively: false };
+
+/**
+ * A game starts with few files, because on a phone each costs more than its bytes do. Left alone, the bundler would cut a
+ * file off for every piece that some later screen shares. The first group that fits takes a module; a group without
+ * `atStart` takes what its modules import as well, and all other code still comes with the screen that needs it.
+ */
+const FILES_OF_A_START = [
+  { name: 'engine', test: /[\\/]engine[\\/]|box[\\/]bridge|preload-helper/, ...atStart },
+  { name: 'start', test: /data[\\/]sub3[\\/]/, ...atStart },
+  { name: 'start', test: /data[\\/]sub4[\\/]|@noble/, ...atStart },
+  { name: 'home', test: /data[\\/]sub4[\\/]assets[\\/](QoC_CONFIG|QoC|kv_res|kv_main)[\\/]index\.ts/ },
+  { name: 'gameTables', test: /gameTables\.ts/ },
+];
+
 const PAGES_BY_MODE: Record<string, string[]> = { test: [...START_PAGES, STAGE_PAGE], stage: [STAGE_PAGE] };
 const BROWSER_TESTS = 'tests/**/*.browser.test.ts';
 const AFTER_BROWSER_TESTS = 'tests/everyScreen.test.ts';
@@ -17,6 +33,7 @@ export default defineConfig(({ mode }) => ({
   // The physics library awaits at its top level, which only a module may do.
   worker: { format: 'es' },
   build: {
+    modulePreload: { polyfill: false },
     rolldownOptions: {
       input: PAGES_BY_MODE[mode] ?? START_PAGES,
       output: {
@@ -24,13 +41,9 @@ export default defineConfig(({ mode }) => ({
         keepNames: true,
         // Compressing turns a function with one caller into a closure made at every call: in a frame, 16 kB of garbage.
         minify: { compress: false, mangle: true },
-        // The puzzle's first code stays one file: each screen that loads on demand would cut off the pieces that it shares.
-        codeSplitting: {
-          includeDependenciesRecursively: false,
-          groups: [{ name: 'start', test: /data[\\/]sub3[\\/]assets/, tags: ['$initial'] }],
-        },
+        codeSplitting: { groups: FILES_OF_A_START },
         entryFileNames: (chunk) => `${homeOf([chunk.facadeModuleId ?? ''])}assets/[name]-[hash].js`,
-        chunkFileNames: (chunk) => `${homeOf(chunk.moduleIds)}assets/[name]-[hash].js`,
+        chunkFileNames: (chunk) => `${homeOf([...chunk.moduleIds, chunk.facadeModuleId ?? ''])}assets/[name]-[hash].js`,
         assetFileNames: (asset) => `${homeOf(asset.originalFileNames)}assets/[name]-[hash][extname]`,
       },
     },
