@@ -98,6 +98,12 @@ class Content {
     return picture;
   }
 
+  /** Only the pages with these pictures. The folder's other pages load when one of their pictures is drawn or asked for. */
+  async loadPagesOf(names: readonly string[]): Promise<void> {
+    const pictures = names.map((name) => this.picture(name) ?? missing('picture', name));
+    await Promise.all(pictures.map((picture) => picture.page.load()));
+  }
+
   /** For use outside the canvas: the image file that holds a picture, and the picture's rectangle in it. */
   async readPictureFile(name: PictureName) {
     const { data, atlas } = this.picture(name) ?? missing('picture', name);

@@ -55,9 +55,9 @@ export const MAIN_BATTLE: BattleEntry = {
  */
 export async function enterBattle(entry: BattleEntry): Promise<void> {
   if (BattleCurtain.isUp) return;
-  BattleCurtain.putUp();
   TipUtil.showLoading(TipUtil.TYPE_SCENE);
   try {
+    await BattleCurtain.putUp();
     await entry.start();
     paidEntry = entry;
     EventManager.instance.on('GAME_GAME_START', forgetPaidEntry);

@@ -21,9 +21,11 @@ export class BattleCurtain {
     return TipUtil.getLoadingNode(KIND)?.active ?? false;
   }
 
-  /** Adds the curtain, still open, so that it blocks all touches. */
-  static putUp(): void {
-    TipUtil.showLoading(KIND, ResUtil.loadAssetSync(this.ADDRESS.path, this.ADDRESS.bundleName)?.prefab);
+  /** Adds the curtain, still open, so that it blocks all touches: at once if it has been loaded, as it usually has. */
+  static async putUp(): Promise<void> {
+    const { path, bundleName } = this.ADDRESS;
+    const { prefab } = ResUtil.loadAssetSync(path, bundleName) ?? (await ResUtil.loadAsset(this.ADDRESS));
+    TipUtil.showLoading(KIND, prefab);
   }
 
   static takeDown(): void {

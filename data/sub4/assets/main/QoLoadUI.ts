@@ -11,7 +11,7 @@ import { QoGame } from './QoGame';
 const gameData = () => loadCode('QoC', () => import('../QoC'));
 
 /** The pictures that every player's home needs, whatever the record says. */
-const HOME_FOLDERS = ['ui', 'curtain'];
+const HOME_FOLDERS = ['ui'];
 
 /**
  * Starts in parallel the loads that the start-up steps would request one by one. Failures are reported by the step that

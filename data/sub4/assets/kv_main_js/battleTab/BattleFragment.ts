@@ -1,5 +1,6 @@
 import type { Node, Skeleton } from '#engine';
 import { BATTLE_BUNDLE } from '../../kv_res/battleBundle';
+import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { LevelBoxState } from '../../QoC/record/GameRecord';
 import { userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
@@ -7,11 +8,12 @@ import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { enterBattle, MAIN_BATTLE } from '../enterBattle';
 import type { MiniGameButtons } from '../miniGames/MiniGameButtons';
+import { homeArt } from './homeArt';
 import type { HomeConvoy } from './HomeConvoy';
 import type { Landscape } from './Landscape';
 
 const LEVELS = [1, 2, 3, 4, 5, 6];
-/** Seconds before the battle's code is preloaded: after the home's fade-in, which would stutter otherwise. */
+/** Seconds before the battle is preloaded: after the home's fade-in, which would stutter otherwise. */
 const PRELOAD_DELAY = 0.4;
 
 /** Prefabs and pictures that every main battle loads before its curtain opens. Loading them brings code and physics too. */
@@ -40,7 +42,6 @@ export class BattleFragment extends FragmentBase {
     userData.selectLevel ||= userData.level;
     EventManager.instance.on(UserEvent.ERA_CHANGE, this._initStatus, this);
     EventManager.instance.on(UserEvent.LEVEL_CHANGE, this._initStatus, this);
-    this.scheduleOnce(this._preload, PRELOAD_DELAY);
   }
 
   override onEnable(): void {
@@ -89,11 +90,14 @@ export class BattleFragment extends FragmentBase {
     this.startHint.active = userData.gameCount === 0;
     this.convoy.refresh();
     this.landscape.show(timeline, selectLevel);
+    this.schedule(this._preload, PRELOAD_DELAY, 1);
     this.miniGames.checkUrlEnterGame();
   }
 
-  /** The pictures of the level and the convoy are loaded already. */
+  /** Preloads the selected level's battle and the curtain before it. What fails is loaded again on entering. */
   private _preload(): void {
+    ResUtil.loadAsset(BattleCurtain.ADDRESS).catch(() => {});
+    void homeArt.loadBattle();
     for (const dir of BATTLE_DIRS) ResUtil.preloadDir({ bundleName: BATTLE_BUNDLE, dir });
   }
 }

@@ -5,6 +5,9 @@ import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 
 const PARTS = ['farBg', 'bg', 'ta01', 'ta02'] as const;
 
+export const sceneryPictures = (timeline: number, level: number) =>
+  PARTS.map((part) => sceneryPicture(timeline, level, part));
+
 /** The scenery of one level, with the enemy's towers if `ta01` and `ta02` are set. */
 export class Landscape extends ComponentBase {
   farBg!: Sprite;
@@ -32,7 +35,7 @@ export class Landscape extends ComponentBase {
       }
     };
     void content
-      .loadFolder(folder)
+      .loadPagesOf(sceneryPictures(timeline, level))
       .catch((error: unknown) => Logger.warn('背景加载失败', folder, error))
       .then(paint);
   }

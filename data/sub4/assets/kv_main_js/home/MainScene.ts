@@ -1,4 +1,4 @@
-import { Color, content, Sprite, tween } from '#engine';
+import { Color, Sprite, tween } from '#engine';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { Colors } from '../../kv_res/kit/theme';
 import { musicOf } from '../../QoC/SoundsName';
@@ -26,13 +26,8 @@ export class MainScene extends SceneBase {
    */
   static override preload = () =>
     Promise.all([
-      ...[MAIN_LAYER, pageAddress(HOME_TABS[BATTLE_TAB]), GuideUI.ADDRESS, BattleCurtain.ADDRESS].map((address) =>
-        ResUtil.loadAsset(address),
-      ),
-      Promise.allSettled([
-        ...homeArt.folders().map((folder) => content.loadFolder(folder)),
-        content.loadFigure(homeArt.hero()),
-      ]),
+      ...[MAIN_LAYER, pageAddress(HOME_TABS[BATTLE_TAB]), GuideUI.ADDRESS].map((address) => ResUtil.loadAsset(address)),
+      homeArt.load(),
     ]);
 
   bg!: Landscape;

@@ -81,7 +81,7 @@ describe('the battle tab', () => {
 
   test('a scenery whose load failed is still asked for, so that it can come later', async () => {
     await atHome({ level: 3 });
-    vi.spyOn(content, 'loadFolder').mockRejectedValueOnce(new Error('offline'));
+    vi.spyOn(content, 'loadPagesOf').mockRejectedValueOnce(new Error('offline'));
     await tap('leftBtn');
     expect(find('ta01')?.requireComponent(Sprite).frame).toBe('enemy/l1_2/ta01');
   });

@@ -49,7 +49,7 @@ export abstract class ModeScene extends SceneBase {
     const { id, copyRow } = this.mode.row;
     copyRow?.();
     userData.selectBattleType = id;
-    BattleCurtain.putUp();
+    await BattleCurtain.putUp();
     await BattleCurtain.close();
     if (!this.isValid) return;
     LayerManager.instance.back();
