@@ -1,5 +1,6 @@
 import { defineConfig } from 'vitest/config';
 import { pageFrame, STAGE_PAGE, START_PAGES } from './tools/build/pageFrame.ts';
+import { preloads } from './tools/build/preloads.ts';
 
 /** A game's files stay in its folder; what games share lies beside the first page. */
 const homeOf = (files: readonly string[]) => files.map((file) => /data\/sub\d\//.exec(file)?.[0]).find(Boolean) ?? '';
@@ -28,7 +29,7 @@ export default defineConfig(({ mode }) => ({
   base: './',
   appType: 'mpa',
   publicDir: '.content/public',
-  plugins: [pageFrame()],
+  plugins: [pageFrame(), preloads()],
   optimizeDeps: { exclude: ['@dimforge/rapier2d'] },
   // The physics library awaits at its top level, which only a module may do.
   worker: { format: 'es' },

@@ -36,6 +36,8 @@ it('gives up on a script that never answers, and offers a fresh page', async () 
     before: (page) => Promise.all([page.addInitScript(limits), page.route(/gameTables/, () => asked(), { times: 1 })]),
   });
   await hangs;
+  // The page fetches the script ahead; this is when the game wants it.
+  await game.until('读取配置中...');
   await game.page.evaluate('runOut()');
   await game.page.getByText('游戏未能运行').waitFor();
   await Promise.all([game.page.waitForEvent('load'), game.page.click('#splash_retry')]);
