@@ -87,7 +87,7 @@ export class BattleLayer extends LayerBase {
     this._moveBattleScene();
     this.spawner.admitEnemies();
     GameAudio.instance.play(SoundsName.ENTER_GAME);
-    // Preload the result popup so that it opens without a wait. A failure is handled when the popup is shown.
+    // Preload the result popup so that it opens without a wait. If that fails, showing the popup loads it again.
     ResUtil.loadAsset(this.resultPopup).catch(() => {});
   }
 

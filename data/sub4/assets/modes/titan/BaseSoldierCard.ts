@@ -1,6 +1,7 @@
 import type { FigureName, Skeleton } from '#engine';
 import { anyWalk, wearRowSkin } from '../../kv_battle_js/enemies/enemyLooks';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
+import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 
 /** The soldier figure on a fire button: marches on the spot while affordable, and is frozen and grey otherwise. */
@@ -9,6 +10,7 @@ export class BaseSoldierCard extends ComponentBase {
 
   init(kind: EnemyInfo, figure: FigureName | null): void {
     this.spAnim.figure = figure;
+    Logger.log('当前敌人皮肤::', this.spAnim.skins);
     wearRowSkin(this.spAnim, kind);
     this.doMoveAct();
     this.stopAnm();
