@@ -5,6 +5,8 @@ import type { SupplyInfo } from '../../QoC/rows/battleRows';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
+import { AdEvent } from '../../QoLibs/ads/AdProxy';
+import { EventManager } from '../../QoLibs/core/EventManager';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
 import { FireButtons } from '../hud/FireButtons';
@@ -51,15 +53,18 @@ test('the crate lies on the road until a video is watched; its weapon then gets 
   expect([texts('Fire1'), part(FireButtons).wpCountArr]).toEqual([[String(gameMgr.heroList[1].food)], [0, 0, 0]]);
 });
 
-test('a failed video leaves the offer open', async () => {
+test('a failed video leaves the offer open and the battle paused', async () => {
   const { tap } = await supplied();
-  const video = vi.spyOn(AdManager.instance, 'showRewardedVideoAd').mockRejectedValueOnce(undefined);
+  const video = vi.spyOn(AdManager.instance, 'showRewardedVideoAd').mockImplementationOnce(() => {
+    for (const event of [AdEvent.RV_START, AdEvent.RV_END]) EventManager.instance.emit(event);
+    return Promise.reject();
+  });
   onTestFinished(() => video.mockRestore());
   await tap('crate');
   await tap('btnAd');
-  expect([texts().includes('视频播放失败'), gameMgr.getCarEquipNum(1)]).toEqual([true, 0]);
+  expect([texts().includes('视频播放失败'), gameMgr.pause, gameMgr.getCarEquipNum(1)]).toEqual([true, true, 0]);
   await tap('btnAd');
-  expect(gameMgr.getCarEquipNum(1)).toBe(9);
+  expect([gameMgr.pause, gameMgr.getCarEquipNum(1)]).toEqual([false, 9]);
 });
 
 test('a supply that is taken after the end is not used up', async () => {

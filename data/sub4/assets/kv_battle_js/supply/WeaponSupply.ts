@@ -78,8 +78,8 @@ export class WeaponSupply extends BattleListener {
   private answered(supply: SupplyInfo, taken: boolean): void {
     if (!this.isValid) return;
     gameMgr.resumeGame();
-    // After a failed video the battle runs on behind the popup and may have ended. The supply is then kept for the next
-    // battle.
+    // An attack that was already under way may have ended the battle behind the popup. The supply is then kept for the
+    // next battle.
     const weapon = GameConfig.getHeroInfo(supply.weaponId);
     if (!taken || !weapon || gameMgr.isEnd) return;
     this._weaponSupplyInfo = null;

@@ -6,6 +6,7 @@ import { AdPos } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { toErrorRecord } from '../../QoLibs/core/CustomError';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
+import { gameMgr } from '../core/GameManager';
 import { reportTask } from '../hud/reportTask';
 import { weaponPicture } from '../weapons/weaponArt';
 
@@ -53,6 +54,8 @@ export class WeaponSupplyPopup extends PopupBase<SupplyOffer> {
     try {
       await AdManager.instance.showRewardedVideoAd({ name: '武器补给', pos: AdPos.WEAPON_SUPPLY_AD });
     } catch (error) {
+      // The end of a video resumes the battle, but the offer still covers it.
+      if (this.isValid) gameMgr.pauseGame();
       ToastMgr.instance.showToast(toErrorRecord(error, '视频播放失败'));
       this._canClick = true;
       return;
