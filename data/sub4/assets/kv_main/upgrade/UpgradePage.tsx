@@ -1,7 +1,8 @@
 import { call, FILL, type Label, type NodeProps, type Particles, ref, type RefTo, Widget } from '#engine';
 import type { PriceTag } from '../../kv_main_js/upgrade/PriceTag';
-import { DoubleIncomeOffer } from '../../kv_main_js/upgrade/stats/DoubleIncomeOffer';
-import { UpgradeRow, type UpgradeStat } from '../../kv_main_js/upgrade/stats/UpgradeRow';
+import { DoubleIncomeOffer } from '../../kv_main_js/upgrade/DoubleIncomeOffer';
+import { UpgradeRow } from '../../kv_main_js/upgrade/stats/UpgradeRow';
+import type { UpgradeStat } from '../../kv_main_js/upgrade/stats/upgradeStats';
 import { UpgradeGuides } from '../../kv_main_js/upgrade/UpgradeGuides';
 import { Sparks } from '../../kv_res/kit/bursts';
 import { FACE_LIFT, TextButton } from '../../kv_res/kit/buttons';

@@ -1,7 +1,7 @@
-import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { nextEvolution } from './evolve/eras';
+import { nextLevelPrice } from './stats/upgradeStats';
 
 /** The conditions of the home's red dots, evaluated at each call. */
 export const RedDotUtil = {
@@ -11,11 +11,7 @@ export const RedDotUtil = {
   },
 
   checkUpgrade(): boolean {
-    const { coin, foodSpeedLv, roleHpLv, era, timeline } = userData;
-    return (
-      coin >= GameConfig.getFoodInfo(foodSpeedLv + 1, era, timeline).price ||
-      coin >= GameConfig.getRoleLevelInfo(roleHpLv + 1, era, timeline).price
-    );
+    return userData.coin >= Math.min(nextLevelPrice('foodSpeedLv'), nextLevelPrice('roleHpLv'));
   },
 
   /** Whether the store's free gift is due. */

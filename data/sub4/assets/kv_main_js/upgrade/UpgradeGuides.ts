@@ -5,7 +5,7 @@ import { Logger } from '../../QoLibs/core/Logger';
 import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { inChaos } from './evolve/eras';
 import { PlayerView } from './PlayerView';
-import { nextLevelPrice, type Press } from './stats/UpgradeRow';
+import { nextLevelPrice, type Press } from './stats/upgradeStats';
 
 const Guide = { TAP: 3, HOLD: 4, UNLOCK: 5 } as const;
 type Guide = (typeof Guide)[keyof typeof Guide];

@@ -1,8 +1,5 @@
 import { type Label, type Node, type Particles, TouchType } from '#engine';
 import { bounce } from '../../../kv_res/kit/bounce';
-import { GameConfig } from '../../../QoC/GameConfig';
-import { NumUtil } from '../../../QoC/NumUtil';
-import { ServerManager } from '../../../QoC/ServerManager';
 import { SoundsName } from '../../../QoC/SoundsName';
 import { userData } from '../../../QoC/UserData';
 import { AudioManager } from '../../../QoLibs/audio/AudioManager';
@@ -11,34 +8,9 @@ import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { PlayerView } from '../PlayerView';
 import type { PriceTag } from '../PriceTag';
 import type { UpgradeGuides } from '../UpgradeGuides';
+import { nextLevelPrice, type Press, UPGRADE_STATS, type UpgradeStat } from './upgradeStats';
 
 const REPEAT_SECONDS = 0.2;
-
-/** A short press, a repeat while held, or the release after repeats. */
-export type Press = 'tap' | 'repeat' | 'release';
-
-const foodAt = (level: number) => GameConfig.getFoodInfo(level, userData.era, userData.timeline);
-const heroAt = (level: number) => GameConfig.getRoleLevelInfo(level, userData.era, userData.timeline);
-
-const STATS = {
-  foodSpeedLv: {
-    text: (level: number) => `${foodAt(level).speed.toFixed(2)}/s`,
-    price: (level: number) => foodAt(level).price,
-    buy: (pressed: boolean) =>
-      ServerManager.instance.upgradeFoodSpeed(pressed, false).then(({ foodSpeedLv, coin }) => [foodSpeedLv, coin]),
-    stopsWhenRefused: true,
-  },
-  roleHpLv: {
-    text: (level: number) => NumUtil.num2Str(heroAt(level).hp),
-    price: (level: number) => heroAt(level).price,
-    buy: (pressed: boolean) =>
-      ServerManager.instance.upgradeRoleHp(pressed, false).then(({ roleHpLv, coin }) => [roleHpLv, coin]),
-    stopsWhenRefused: false,
-  },
-};
-export type UpgradeStat = keyof typeof STATS;
-
-export const nextLevelPrice = (stat: UpgradeStat): number => STATS[stat].price(userData[stat] + 1);
 
 /** Sells levels of energy speed or hero hit points: one per tap, or repeatedly while the button is held. */
 export class UpgradeRow extends PlayerView {
@@ -73,11 +45,11 @@ export class UpgradeRow extends PlayerView {
     if (this._pressTime <= REPEAT_SECONDS) return;
     this._pressTime = 0;
     this._upgrade = true;
-    if (!(this._tip && STATS[this.stat].stopsWhenRefused)) void this._buy('repeat');
+    if (!(this._tip && UPGRADE_STATS[this.stat].stopsWhenRefused)) void this._buy('repeat');
   }
 
   protected refresh(): void {
-    this.valueLabel.text = STATS[this.stat].text(userData[this.stat]);
+    this.valueLabel.text = UPGRADE_STATS[this.stat].text(userData[this.stat]);
     this.priceTag.show(nextLevelPrice(this.stat));
   }
 
@@ -99,7 +71,7 @@ export class UpgradeRow extends PlayerView {
   private async _buy(press: Press): Promise<void> {
     if (this.stat === 'foodSpeedLv') await this.guides.energyPressed(press);
     try {
-      [userData[this.stat], userData.coin] = await STATS[this.stat].buy(press !== 'release');
+      [userData[this.stat], userData.coin] = await UPGRADE_STATS[this.stat].buy(press);
       if (press !== 'release' && this.isValid) this._celebrate();
     } catch (error) {
       this._tip = true;
