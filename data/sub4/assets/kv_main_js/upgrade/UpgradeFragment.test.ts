@@ -125,8 +125,19 @@ describe('upgrades', () => {
     expect(userData.roleHpLv).toBe(0);
   });
 
+  const lesson = () => texts('upgradePage').filter((text) => text.endsWith('！'));
+
+  test('a player who unlocks all weapons before the first lesson sees only one hand at a time', async () => {
+    await openTab({ coin: EVOLUTION - 1, weakGuide: 2, funcOpen: FuncType.UPGRADE });
+    await tap('car2/unlockBtn');
+    await tap('car3/unlockBtn', 1);
+    await tap('MoveCarTipPopup/btnClose', 0.5);
+    expect([lesson(), Boolean(shown('moveTip'))]).toEqual([[], true]);
+    await tap('btnUp', 0.6);
+    expect([lesson(), shown('moveTip')]).toEqual([['升级后能量涨得更快！'], undefined]);
+  });
+
   test('after the first battle the lessons take turns: tap, unlock, move, hold', async () => {
-    const lesson = () => texts('upgradePage').filter((text) => text.endsWith('！'));
     await openTab({ coin: EVOLUTION - 1, weakGuide: 2, funcOpen: FuncType.UPGRADE });
     expect(lesson()).toEqual(['升级后能量涨得更快！']);
     await hold('foodRow/btnUpgrade', 1);

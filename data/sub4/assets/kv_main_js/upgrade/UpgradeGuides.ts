@@ -62,14 +62,14 @@ export class UpgradeGuides extends PlayerView {
   }
 
   private _dueGuide(): Guide | null {
+    // The convoy's move hint has a pointing hand too: the other guides wait until a car has been moved.
+    if (userData.isFuncGuide(FuncType.MOVE_CAR)) return null;
     const canBuyEnergy = userData.coin >= nextLevelPrice('foodSpeedLv');
     if (canBuyEnergy && this._isPending(Guide.TAP)) return Guide.TAP;
     // Once shown, the unlock guide stays even if the coins are spent elsewhere.
     const canUnlock =
       this._shown === Guide.UNLOCK || userData.coin >= (GameConfig.getHeroInfo(SECOND_WEAPON)?.unlockCoin ?? Infinity);
     if (canUnlock && this._inFirstEra && userData.unlockHeroList.length === 1) return Guide.UNLOCK;
-    // The convoy's move hint has a pointing hand too: the hold guide waits until a car has been moved.
-    if (userData.isFuncGuide(FuncType.MOVE_CAR)) return null;
     return canBuyEnergy && this._isPending(Guide.HOLD) ? Guide.HOLD : null;
   }
 
