@@ -8,12 +8,11 @@ import { game } from '../loop/game';
 import { view } from '../loop/view';
 import type { Point } from '../math/Vec2';
 import { physics } from '../physics/physics';
+import { watchForBrokenTexts } from '../text/brokenTexts';
 import { Label } from '../text/Label';
 import type { Node } from '../tree/Node';
+import { pathOf } from '../tree/pathOf';
 import type { Loop } from './Loop';
-
-/** A text that shows a missing value or an unfilled placeholder to the player. */
-const BROKEN_TEXT = /undefined|NaN|Infinity|\bnull\b|\[object|\{\w*\}|%[sd]\b/;
 
 /** What tests and tools see of a running page, as `window.probe`. The page loads this class only for them. */
 export class Probe {
@@ -25,7 +24,7 @@ export class Probe {
 
   constructor(readonly loop: Loop) {
     audio.on(AudioEvent.REQUESTED, (name: string) => this.sounds.push(name));
-    reportBrokenTexts();
+    watchForBrokenTexts();
   }
 
   /** The frontmost visible node with that name, with a path that ends so ("popup/close"), or with that text. */
@@ -69,17 +68,6 @@ export class Probe {
   }
 }
 
-const pathOf = (node: Node): string => (node.parent ? `${pathOf(node.parent)}/${node.name}` : '');
-
 /** The visible nodes, back to front. */
 const visible = (node: Node): Node[] =>
   node.active && node.opacity > 0 ? [node, ...node.drawOrder.flatMap(visible)] : [];
-
-/** Logs an error for every broken text, even if it shows for only a frame. */
-function reportBrokenTexts(): void {
-  const layOut = Object.getOwnPropertyDescriptor(Label.prototype, 'layoutNow')!.value as (this: Label) => void;
-  Label.prototype.layoutNow = function () {
-    if (BROKEN_TEXT.test(this.text)) console.error(`[probe] Broken text "${this.text}" in ${pathOf(this.node)}`);
-    layOut.call(this);
-  };
-}

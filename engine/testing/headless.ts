@@ -14,6 +14,7 @@ import { physics } from '../physics/physics';
 import { instantiate } from '../prefab/instantiate';
 import type { Prefab } from '../prefab/Prefab';
 import { sweepDestroyed } from '../tree/destruction';
+import { watchForBrokenTexts } from '../text/brokenTexts';
 import { Node } from '../tree/Node';
 import { stopAllTweens } from '../tween/running';
 import { seededRandom } from '../math/seededRandom';
@@ -39,6 +40,7 @@ export class Headless {
 
   constructor() {
     onFault((where, cause) => this.faults.push(new Error(`${where}: ${String(cause)}`, { cause })));
+    watchForBrokenTexts();
   }
 
   /** The faults since the last call, for tests that expect one. */
