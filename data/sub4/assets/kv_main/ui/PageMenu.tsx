@@ -3,7 +3,7 @@ import { type Call, type NodeProps, type PrefabChildren, ref, type RefFor, Toggl
 import { Sunk } from '../../kv_res/kit/panels';
 import { Icon, Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
-import { UnderTopBar } from '../upgrade/UnderTopBar';
+import { UnderTopBar } from './UnderTopBar';
 
 /** The room that the toggles share. */
 export const MENU_WIDTH = 702;

@@ -10,10 +10,10 @@ import { Panel, Sunk } from '../../kv_res/kit/panels';
 import { Icon, type IconName } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
-import { BetweenBars } from './BetweenBars';
+import { BetweenBars } from '../ui/BetweenBars';
 import { ConvoyList } from './ConvoyList';
 import { PriceButton } from './PriceButton';
-import { UnderTopBar } from './UnderTopBar';
+import { UnderTopBar } from '../ui/UnderTopBar';
 
 interface StatRowProps extends NodeProps {
   stat: UpgradeStat;

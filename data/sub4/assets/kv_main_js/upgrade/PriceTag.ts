@@ -7,8 +7,8 @@ export class PriceTag extends Component {
   button!: Node;
   priceLabel!: Label;
   face!: Sprite;
-  canSF: PictureName = 'ui/button_green';
-  notSF: PictureName = 'ui/button_grey';
+  canSF!: PictureName;
+  notSF!: PictureName;
 
   /** Shows `price` and returns whether the player can pay it. */
   show(price: number): boolean {

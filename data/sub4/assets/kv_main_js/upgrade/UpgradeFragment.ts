@@ -24,7 +24,8 @@ export class UpgradeFragment extends FragmentBase {
   evolveLockNode!: Node;
   /** True while code selects the page, to suppress the click sound. */
   private _first = false;
-  private _timeline = 0;
+  /** The universe when the toggles were last set, to notice a jump. */
+  private _universe = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -85,11 +86,11 @@ export class UpgradeFragment extends FragmentBase {
       node.width = menu.width / shown.length;
       node.x = (index + 0.5) * node.width - menu.width / 2;
     });
-    this._timeline = userData.proTimeline;
+    this._universe = userData.proTimeline;
   }
 
   private _eraChanged(): void {
-    const leftUniverse = this._timeline !== userData.proTimeline;
+    const leftUniverse = this._universe !== userData.proTimeline;
     this._setToggles();
     this._checkRedDot();
     if (leftUniverse && this.node.activeInHierarchy) this._select(Page.EVOLVE);
