@@ -16,7 +16,7 @@ const STRIP = { bundleName: 'kv_main', path: 'ui/DailyTaskUI' };
 const SPARE_TASK_ID = 1;
 
 const inBattle = () => director.scene?.name === 'Battle';
-/** Tasks show and count at home and in the main battle, not in the dungeons and the small modes. */
+/** Tasks count at home and in the main battle, not in the dungeons and the small modes. */
 const inTaskScene = () => inBattle() || director.scene?.name === 'Main';
 
 const rowOf = (task: DailyTaskVo): DailyTaskInfo => GameConfig.dailyTask[task.id];
@@ -64,10 +64,15 @@ export class DailyTaskMng {
 
   /** Resumes the day's open task and shows its strip under `parent`. */
   init(parent: Node): void {
-    if (!inTaskScene()) return;
     this._stripParent = parent;
     this._dailyTaskUI = null;
     this.initTask();
+  }
+
+  /** Call in a scene whose strip must not show. The next `init` shows a new one. */
+  hideDailyTaskUI(): void {
+    this._stripParent = null;
+    if (isValid(this._dailyTaskUI)) this._dailyTaskUI.node.active = false;
   }
 
   /** Resumes the task that has not been paid yet, or else draws the next. */

@@ -3,6 +3,7 @@ import { BATTLE_BUNDLE } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import type { BattleResultVo } from '../../kv_battle_js/core/payloads';
 import { BattleLayer } from '../../kv_battle_js/layer/BattleLayer';
+import { DailyTaskMng } from '../../kv_res/dailyTask/DailyTaskMng';
 import { userData } from '../../QoC/UserData';
 
 export type DungeonReward = Pick<BattleResultVo, 'income' | 'rewardType'>;
@@ -20,6 +21,12 @@ export abstract class DungeonLayer extends BattleLayer {
   override start(): void {
     gameMgr.battlerType = userData.selectBattleType;
     super.start();
+  }
+
+  /** The daily tasks do not count in the dungeons, so their strip is hidden before the curtain opens. */
+  protected override _initStatus(): void {
+    super._initStatus();
+    DailyTaskMng.instance.hideDailyTaskUI();
   }
 
   protected override placeCamera(): void {
