@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { openWarPage } from '../../data/sub4/testing/openWarPage';
 import { ALL_GUIDES } from '../../data/sub4/testing/presetRecord';
 import { openPage } from '../support/openPage';
-import { goHome, press, textOf } from './steps';
+import { fightOn, goHome, press, textOf } from './steps';
 
 test('a crate helps a player who has lost before; he wins and may go on to the next level', async () => {
   const game = await openWarPage(openPage, {
@@ -11,10 +11,7 @@ test('a crate helps a player who has lost before; he wins and may go on to the n
   });
   for (const button of ['btnGame', 'btnSetup', 'btnClose', 'crate', 'btnAd']) await press(game, button);
   expect(await game.shows('Fire1')).toBe(true);
-  for (let turn = 0; turn < 100 && !(await game.shows('ResultPopup')); turn++) {
-    await game.tap(`Fire${turn % 2}`);
-    await game.run(2);
-  }
+  await fightOn(game, 'Fire0', 'Fire1');
   await game.until('挑战成功');
   await goHome(game);
   expect([game.alerts, await textOf(game, 'Top')]).toEqual([['video', 'over'], expect.stringContaining('关卡 2')]);

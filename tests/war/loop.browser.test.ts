@@ -3,22 +3,10 @@ import type { GamePage } from '#tools/seeing/GamePage';
 import { buildGameTables } from '../../data/sub4/assets/QoC/tables/gameTables';
 import { openWarPage } from '../../data/sub4/testing/openWarPage';
 import { openPage } from '../support/openPage';
-import { goHome, leaveBattle, press, reopen, textOf } from './steps';
+import { fightOn, goHome, leaveBattle, press, reopen, textOf } from './steps';
 
 const tables = buildGameTables();
 const secondEra = tables.evolve.find(({ timeline, era }) => timeline === 1 && era === 2)!;
-
-/** Buys weapons as fast as the energy comes, until the battle is over. */
-async function fight(game: GamePage): Promise<void> {
-  await press(game, 'btnGame');
-  await game.until('点击添加武器！');
-  await game.page.evaluate(() => void (probe.engine.director.timeScale = 2));
-  for (let seconds = 0; seconds < 300 && !(await game.shows('ResultPopup')); seconds += 3) {
-    await game.tap('Fire0');
-    await game.run(3);
-  }
-  await game.page.evaluate(() => void (probe.engine.director.timeScale = 1));
-}
 
 async function giveUp(game: GamePage): Promise<void> {
   await press(game, 'btnGame');
@@ -42,13 +30,14 @@ test('a new player is led from battle to upgrade, unlock and evolution, and find
     pixelRatio: 1,
     record: { coin: 2 * secondEra.coin },
   });
-  const savings = await textOf(game, 'gbLayout');
   expect(await game.shows('startHint')).toBe(true);
 
-  await fight(game);
+  await press(game, 'btnGame');
+  await game.until('点击添加武器！');
+  await fightOn(game, 'Fire0');
+  expect(await textOf(game, 'ResultPopup')).toMatch(/\+[1-9]/);
   await goHome(game);
   expect(game.alerts).toContain('over');
-  expect(await textOf(game, 'gbLayout')).not.toBe(savings);
 
   await game.until('用金币让战车变强！');
   await press(game, 'upgrade');

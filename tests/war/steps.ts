@@ -18,6 +18,16 @@ export async function goHome(game: GamePage): Promise<void> {
   await game.run(1);
 }
 
+/** Buys weapons in turn, as fast as the energy comes, until the main battle is over. */
+export async function fightOn(game: GamePage, ...fireButtons: string[]): Promise<void> {
+  await game.page.evaluate(() => void (probe.engine.director.timeScale = 2));
+  for (let turn = 0; turn < 100 && !(await game.shows('ResultPopup')); turn++) {
+    await game.tap(fireButtons[turn % fireButtons.length]);
+    await game.run(3);
+  }
+  await game.page.evaluate(() => void (probe.engine.director.timeScale = 1));
+}
+
 /** Gives the running battle up. */
 export async function leaveBattle(game: GamePage): Promise<void> {
   await press(game, 'btnPause');
