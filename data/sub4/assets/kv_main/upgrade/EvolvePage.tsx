@@ -54,7 +54,7 @@ function Track({ track }: { track: RefFor<EraTrack> }) {
   return (
     <node name="track" y={70} width={DESIGN_WIDTH} height={680}>
       <EraTrack ref={track} {...{ evolveScroll, circles, lockBar, unlockBar }} />
-      <ScrollView ref={evolveScroll} content={content} horizontal vertical={false} />
+      <ScrollView ref={evolveScroll} content={content} horizontal vertical={false} inertia={false} />
       <node ref={content} y={-70} anchorX={0}>
         <Picture ref={lockBar} frame="ui/bar" y={TRACK_Y} anchorX={0} width={DESIGN_WIDTH} height={38} />
         <Picture ref={unlockBar} frame="ui/fill_gold" y={TRACK_Y} anchorX={0} width={DESIGN_WIDTH} height={30} />

@@ -264,11 +264,11 @@ describe('evolving', () => {
     expect([userData.era, userData.silver, Boolean(shown('SilverFly'))]).toEqual([2, 9, true]);
   });
 
-  test('eras beyond the next are a secret, and a swipe comes to rest on an era', async () => {
+  test('eras beyond the next are a secret, and a flick turns by one era at once', async () => {
     await openTab({ coin: EVOLUTION });
     for (const name of ['热兵器时代', '?']) {
-      stage.drag({ x: 650, y: 800 }, { x: 200, y: 800 }, 60);
-      await stage.run(3);
+      stage.drag({ x: 500, y: 800 }, { x: 250, y: 800 }, 6);
+      await stage.run(0.5);
       expect(eraInView()).toBe(name);
     }
   });

@@ -1,7 +1,10 @@
-import { Component, type Node, ScrollEvent, type ScrollView, tween, view, ViewEvent } from '#engine';
+import { Component, type Node, ScrollEvent, type ScrollView, TouchType, tween, view, ViewEvent } from '#engine';
 import { bounce } from '../../../kv_res/kit/bounce';
 import { userData } from '../../../QoC/UserData';
 import type { EraCircle } from './EraCircle';
+
+/** A swipe across this share of the screen turns to the next era. */
+const LEAST_SWIPE = 0.08;
 
 /** The universe's eras side by side, one screen wide each, on a bar that is lit up to the player's. */
 export class EraTrack extends Component {
@@ -11,10 +14,14 @@ export class EraTrack extends Component {
   unlockBar!: Node;
   /** The era marked as reached. Lags behind the player's era until the lit bar's animation ends. */
   private _reachedEra = 1;
+  /** The track's position when the finger came down. */
+  private _swipeFrom = 0;
 
   override onLoad(): void {
-    this.evolveScroll.node.on(ScrollEvent.SCROLLING, this._showNearCircles, this);
-    this.evolveScroll.node.on(ScrollEvent.ENDED, this._settle, this);
+    const { node } = this.evolveScroll;
+    node.on(ScrollEvent.SCROLLING, this._showNearCircles, this);
+    node.on(TouchType.START, this._touchStart, this);
+    node.on(ScrollEvent.ENDED, this._settle, this);
     view.on(ViewEvent.RESIZE, this.initEvolveList, this);
   }
 
@@ -81,10 +88,17 @@ export class EraTrack extends Component {
     }
   }
 
-  /** Snaps the track to the nearest era after a swipe. */
+  private _touchStart(): void {
+    this._swipeFrom = this._position;
+  }
+
+  /** Turns to the next era in the direction of the swipe; without a swipe, to the nearest. */
   private _settle(): void {
-    const nearest = Math.round(this._position);
-    if (Math.abs(nearest - this._position) > 0.001)
-      this.evolveScroll.scrollToOffset({ x: nearest * view.width, y: 0 }, 0.35);
+    const position = this._position;
+    const nearest = Math.round(position);
+    if (Math.abs(nearest - position) < 0.001) return;
+    const swipe = position - this._swipeFrom;
+    const goal = Math.abs(swipe) < LEAST_SWIPE ? nearest : swipe > 0 ? Math.ceil(position) : Math.floor(position);
+    this.evolveScroll.scrollToOffset({ x: goal * view.width, y: 0 }, 0.35);
   }
 }
