@@ -13,7 +13,10 @@ import type { CarBoxItem } from './CarBoxItem';
 
 /** The y of the convoy's three positions, from the lowest up. */
 export const CAR_Y = [132, 286, 440];
+/** Seconds in which two cars change places after a tap on an arrow. */
 const MOVE_TIME = 0.5;
+/** Seconds in which a car makes room for a dragged one, or in which a released car slides into its place. */
+const SLIDE_TIME = 0.12;
 /** A dragged car takes over a position once it is within this distance. */
 const SNAP = 40;
 const FuncGuide = { MOVE_CAR: 102, MOVE_CAR_POP: 103 } as const;
@@ -205,6 +208,7 @@ export class CarUnlock extends PlayerView {
     if (event.target !== row.node || this._isMove || this._dragged || !this._canReorder || !row.isUnlock()) return;
     Logger.log('选中节点的初始idx::', this._sortCar.indexOf(row));
     this._dragged = row;
+    stopTweens(row.node);
     row.node.zIndex = CAR_Y.length;
     this.clickCarBox(row.carId);
   }
@@ -219,14 +223,19 @@ export class CarUnlock extends PlayerView {
       place >= 0 && (CAR_Y[place] - y) * direction < SNAP;
       place = this._neighbourOf(row, direction)
     ) {
-      this._glideToPlace(this._exchange(row, place), 0.12).start();
+      this._glideToPlace(this._exchange(row, place), SLIDE_TIME).start();
     }
   }
 
   private _touchEnd({ target }: TouchEvent): void {
-    if (target !== this._dragged?.node) return;
+    const row = this._dragged;
+    if (!row || target !== row.node) return;
+    const { y } = row.node;
     this._dragged = null;
     this._saveCarPos();
+    // Saving has put the row in its place: let it glide there from where the finger left it.
+    row.node.y = y;
+    this._glideToPlace(row, SLIDE_TIME).start();
   }
 
   private _saveCarPos(): void {
