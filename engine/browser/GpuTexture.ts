@@ -36,11 +36,11 @@ export class GpuTexture implements Texture {
     gl.bindTexture(gl.TEXTURE_2D, this.handle);
   }
 
-  /** Replaces the pixels of one rectangle. */
-  write(x: number, y: number, pixels: ImageData): void {
+  /** Replaces the pixels of one rectangle by those in the canvas's upper left corner. */
+  write(x: number, y: number, width: number, height: number, canvas: HTMLCanvasElement): void {
     const { gl } = this;
     this.bind(WRITING);
-    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, gl.RGBA, gl.UNSIGNED_BYTE, pixels);
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, width, height, gl.RGBA, gl.UNSIGNED_BYTE, canvas);
   }
 
   dispose(): void {

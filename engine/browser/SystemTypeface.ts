@@ -10,6 +10,7 @@ const PAGE_SIZE = 1024;
 /** With more glyph pages than this, the cache is cleared and the glyphs on screen are drawn again. */
 const MOST_PAGES = 5;
 const TALLEST = 384;
+const DIGITS = '0123456789'.split('');
 const MEASURING_SIZE = 100;
 /** From the middle of a line down to the baseline, in font sizes: it centres digits and Chinese alike. */
 const BASELINE = 0.37;
@@ -36,6 +37,8 @@ export class SystemTypeface implements Typeface {
   private readonly pen = newPen();
   private readonly advances = new Map<number, Map<string, number>>();
   private readonly glyphs = new Map<number, Map<string, Quad | null>>();
+  /** Glyphs that will be needed soon. Each frame draws one of them, so that none has to draw several. */
+  private readonly ahead: (() => unknown)[] = [];
   private readonly sheets: Sheet[] = [];
 
   constructor(private readonly newTexture: (size: number) => GpuTexture) {}
@@ -48,18 +51,26 @@ export class SystemTypeface implements Typeface {
 
   glyph(cluster: string, size: number, weight: number, outline: number): Quad | null {
     const known = tableOf(this.glyphs, (Math.round(size * 2) * 512 + Math.round(outline * 8)) * 10 + weight / 100);
-    if (!known.has(cluster)) known.set(cluster, cluster.trim() ? this.draw(cluster, size, weight, outline) : null);
+    if (!known.has(cluster)) {
+      // A counter shows all digits sooner or later.
+      if (DIGITS.includes(cluster) && !DIGITS.some((digit) => known.has(digit))) {
+        for (const digit of DIGITS) this.ahead.push(() => this.glyph(digit, size, weight, outline));
+      }
+      known.set(cluster, cluster.trim() ? this.draw(cluster, size, weight, outline) : null);
+    }
     return known.get(cluster)!;
   }
 
   /** Call it before the tree is drawn, so that no frame loses its glyphs halfway. */
   beginFrame(): void {
     if (this.sheets.length > MOST_PAGES) this.forget();
+    this.ahead.pop()?.();
   }
 
   forget(): void {
     for (const { page } of this.sheets.splice(0)) page.unload();
     this.glyphs.clear();
+    this.ahead.length = 0;
     this.epoch++;
   }
 
@@ -82,7 +93,7 @@ export class SystemTypeface implements Typeface {
     pen.lineWidth = 2 * outline * density;
     if (outline > 0) pen.strokeText(cluster, left, above);
     pen.fillText(cluster, left, above);
-    sheet.texture.write(x, y, pen.getImageData(0, 0, width, height));
+    sheet.texture.write(x, y, width, height, pen.canvas);
     return new Quad(sheet.page)
       .show(x, y, width, height)
       .place(-left / density, (above - height) / density - size * BASELINE, width / density, height / density);
