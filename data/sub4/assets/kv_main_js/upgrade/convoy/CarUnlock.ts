@@ -233,9 +233,12 @@ export class CarUnlock extends PlayerView {
     const { y } = row.node;
     this._dragged = null;
     this._saveCarPos();
-    // Saving has put the row in its place: let it glide there from where the finger left it.
+    // Saving has put the row in its place: let it slide there from where the finger left it, above the others.
     row.node.y = y;
-    this._glideToPlace(row, SLIDE_TIME).start();
+    row.node.zIndex = CAR_Y.length;
+    this._glideToPlace(row, SLIDE_TIME)
+      .set({ zIndex: this._sortCar.indexOf(row) })
+      .start();
   }
 
   private _saveCarPos(): void {
