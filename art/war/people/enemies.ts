@@ -11,13 +11,14 @@ import { hop, shamble, walk, withGun, withStride } from './loops';
 import type { Motion } from './stance';
 import { extraPictures, rigOf, skinOf } from './troupe';
 
-export const sizeInSlot = (slot: number) => (slot === 2 ? 0.98 : 0.86);
+/** The brutes stand a head taller: some levels are about them. */
+export const sizeInSlot = (slot: number) => (slot === 2 ? 1.18 : 0.86);
 
 /** Seconds for two steps, by universe and slot, chosen so that the feet match the speeds in the game's tables. */
 const WALK_SECONDS = [
-  [0.5, 0.5, 0.5],
-  [0.4, 0.41, 0.33],
-  [0.47, 0.36, 0.61],
+  [0.5, 0.5, 0.6],
+  [0.4, 0.41, 0.4],
+  [0.47, 0.36, 0.73],
 ];
 
 const enemyRig = (name: string, width: number, walkSeconds: number, first: Motion, second: Motion) =>
@@ -47,7 +48,8 @@ export function enemiesOf(era: Era): Art {
   const folder = `enemy/l${era.id}`;
   const enemies = foesOf(era).map((costume, slot): Art => {
     const name = `Enemy${idInSlot(era, slot)}`;
-    const { pictures, parts } = skinOf(costume, folder, name, 1);
+    const size = sizeInSlot(slot);
+    const { pictures, parts } = skinOf(costume, folder, name, Math.max(1, size));
     const mark = cutOut(bodyOf(costume), `${folder}/${name}`, 1, MARK);
     const [shadow, ...rest] = parts;
     const figure: Figure = {
@@ -58,7 +60,7 @@ export function enemiesOf(era: Era): Art {
         [`level${era.number}/type${costume.shoots ? 2 : 1}`]: parts,
         carrier: [shadow, ...mark.parts, ...rest],
       },
-      scale: sizeInSlot(slot),
+      scale: size,
     };
     return allOf({ pictures, figures: [figure] }, coarse(mark));
   });

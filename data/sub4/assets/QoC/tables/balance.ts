@@ -125,7 +125,7 @@ export const BALANCE = {
     toughness: [
       [0.7, 1.25, 0.69, 0.7, 1.08, 0.53],
       [0.75, 0.76, 0.8, 0.74, 1.22, 1.4],
-      [0.28, 0.8, 0.55, 0.7, 1.2, 0.52],
+      [0.3, 0.8, 0.58, 0.75, 1.28, 0.56],
     ],
   },
 
@@ -139,7 +139,7 @@ export const BALANCE = {
      * the next level, which pays many times more.
      */
     evolutionWins: [
-      [7, 7, 28, 18],
+      [8, 7, 28, 18],
       [4, 17, 28, 19],
       [5, 20, 18, 50],
     ],
@@ -148,6 +148,6 @@ export const BALANCE = {
   },
 
   /** The nth chaos universe asks 1 + n x `priceStep` of universe 1's prices; its enemies are `enemyBase` + n x `enemyStep` as strong. */
-  chaos: { priceStep: 0.2, enemyBase: 0.85, enemyStep: 0.1 },
+  chaos: { priceStep: 0.2, enemyBase: 0.92, enemyStep: 0.1 },
 };
 export type Balance = typeof BALANCE;

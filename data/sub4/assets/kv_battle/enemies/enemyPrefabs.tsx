@@ -35,7 +35,7 @@ interface Build {
 }
 
 const SMALL: Build = { width: 60, height: 98, radius: 27, density: 0.9 };
-const BIG: Build = { width: 70, height: 112, radius: 30, density: 0.85 };
+const BIG: Build = { width: 80, height: 134, radius: 30, density: 0.85 };
 const BOSS: Build = { width: 170, height: 240, radius: 62, density: 0.35 };
 const BY_SLOT = [SMALL, SMALL, BIG];
 

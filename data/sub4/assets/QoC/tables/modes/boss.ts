@@ -40,15 +40,15 @@ const SCRIPTS = {
 const LEVELS: [stage: number, script: keyof typeof SCRIPTS, convoy: number][] = [
   [1, 'swarm', 1.2],
   [2, 'volley', 0.8],
-  [3, 'siege', 0.94],
+  [3, 'siege', 0.92],
   [4, 'swarm', 1.02],
-  [5, 'volley', 0.95],
-  [7, 'siege', 0.7],
+  [5, 'volley', 0.9],
+  [7, 'siege', 0.66],
   [9, 'volley', 0.725],
-  [10, 'swarm', 0.825],
-  [11, 'siege', 0.93],
-  [13, 'volley', 0.63],
-  [17, 'swarm', 1.07],
+  [10, 'swarm', 0.805],
+  [11, 'siege', 0.87],
+  [13, 'volley', 0.61],
+  [17, 'swarm', 1],
 ];
 
 /** All the waves together have this many times the boss's hit points. */
