@@ -1,7 +1,7 @@
 import { Component } from '#engine';
 
 /** One marble. The weapon ball has no `Ball` component, so gates, eaters and the ammunition sensor ignore it. */
-export class Ball extends Component {
+export abstract class Ball extends Component {
   /** The number of the last gate that multiplied this ball; 0 for a ball from the cup. */
   genSrc = 0;
 

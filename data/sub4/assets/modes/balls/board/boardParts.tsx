@@ -40,7 +40,7 @@ export type BoardParts = ReturnType<typeof commonParts>;
 export interface BoardScripts {
   /** The board's own script. `own` gives the nodes that only this board has; `spGuner` is the gunner's cannon. */
   root(parts: BoardParts, own: OwnNodes, spGuner: Ref<Skeleton>): PrefabChildren;
-  /** A subclass of `Ball` to use instead of `Ball`. */
+  /** The marbles' own component, a subclass of `Ball`. `PullerBullet` if left out. */
   ball?: PrefabChildren;
   /** The script of a pin. It goes on the pin's own node, which is sized as the touch target. */
   pin?(parts: { pullLong: Ref<Node>; pullHeader: Ref<Node> }): PrefabChildren;

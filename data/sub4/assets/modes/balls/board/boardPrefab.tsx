@@ -24,7 +24,6 @@ import {
   TANK_WINDOW,
   TANKS,
 } from '../../../QoC/tables/boards/Board';
-import { Ball } from './Ball';
 import { AmmoCounter } from './AmmoCounter';
 import {
   type BoardParts,
@@ -48,6 +47,7 @@ import {
   Round,
   zoneNode,
 } from './pieceNodes';
+import { PullerBullet } from './PullerBullet';
 
 /** The pictures around the spout: the cup or the cannon. */
 function cupLooks(making: Making): PrefabChildren {
@@ -82,7 +82,7 @@ function cupNode(making: Making): Prefab {
       <node name="spout" x={offset}>
         <Drawn is="kit/ball" ref={parts.Bullet} name="Bullet" active={false}>
           <Round group={PhyGroup.sideBullet} tag={E_COLLIDER_TAG.Bullet} radius={BALL.radius} />
-          {scripts.ball ?? <Ball />}
+          {scripts.ball ?? <PullerBullet />}
         </Drawn>
         {cupLooks(making)}
       </node>

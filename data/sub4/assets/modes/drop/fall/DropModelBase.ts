@@ -46,7 +46,7 @@ export class DropModelBase extends BattleListener {
   private readonly glide = new LoopSound(SoundsName.glide);
   private genPlankNum = 0;
   /** The y of the newest plank, tracked here because that plank may already be destroyed. */
-  private lastPlankY = 0.5;
+  private lastPlankY = 0;
   /** Seconds of unpaused fall. */
   private dt = 0;
   private bStartMove = false;

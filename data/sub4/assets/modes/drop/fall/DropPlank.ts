@@ -27,7 +27,7 @@ export class DropPlank extends Component {
       const [kind, num] = [organ.type[index], organ.num[index]];
       const look = LOOKS[kind];
       if (look) this.setNumValue(index, look.sign + num);
-      if (look?.light) this.spineArr[index]?.set(look.light);
+      if (look?.light) this.setSpineAnim(index, look.light);
       gate.requireComponent(BoxCollider).tag = kind;
       gate.name = `sensor${num}`;
     });
@@ -42,7 +42,11 @@ export class DropPlank extends Component {
     const touched = LOOKS[kind]?.touched;
     if (this.isDoLight || !touched) return;
     this.isDoLight = true;
-    this.spineArr[this.addSensorArr.indexOf(gate)]?.set(touched);
+    this.setSpineAnim(this.addSensorArr.indexOf(gate), touched);
+  }
+
+  setSpineAnim(index: number, animation: string): void {
+    this.spineArr[index]?.set(animation);
   }
 
   setNumValue(index: number, value: string | number): void {

@@ -6,7 +6,7 @@ const speedRang = [2, 16];
 /** One figure of the crowd. Each trails the crowd's node at its own rate, so a drag stretches the crowd. */
 export class DropRoleItem extends Component {
   private _folTarget: Node | null = null;
-  private readonly _offsetPos = { x: 0.5, y: 0.5 };
+  private readonly _offsetPos = { x: 0, y: 0 };
   private _folSpeed = 1;
 
   /** The figure's parent and the target's parent must share their origin. */

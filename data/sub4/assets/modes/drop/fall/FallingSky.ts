@@ -18,9 +18,9 @@ export class FallingSky extends BattleListener {
   private bStartChangeBg = true;
   private bStopFall = false;
   /** The start and top speed in pixels a frame, and the gain per second of fall. */
-  private speed = 0.5;
-  private top = 0.5;
-  private gain = 0.5;
+  private speed = 0;
+  private top = 0;
+  private gain = 0;
 
   override onLoad(): void {
     super.onLoad();
