@@ -73,7 +73,7 @@ const lockHint = ref<Label>();
 
 /** Double speed in every battle. It is not on sale yet, so its button is grey. */
 const ForeverSpeed = () => (
-  <Picture name="foreverSpeed" frame="ui/plate_blue" width={STORE_WIDTH} height={SPEED_HEIGHT}>
+  <Picture name="ndForeverSpeed" frame="ui/plate_blue" width={STORE_WIDTH} height={SPEED_HEIGHT}>
     <Icon icon="speed" x={ICON_X} y={4} size={112} />
     <Text x={-202} y={4} size={40} align="left" text="永久加速" />
     <TextButton

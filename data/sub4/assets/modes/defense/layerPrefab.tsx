@@ -115,7 +115,7 @@ export function layerPrefab(): Prefab {
         <EscapeGauge x={181} y={54} bar={dfHpBar} label={dfHpLabel} />
       </node>
       <node name="streakPlace">
-        <Widget top={190} />
+        <Widget top={138} />
         <Streak x={55} sign={streak} rating={DEFENSE_STREAKS} />
       </node>
       <ModeTopBar title={MINI_MODES.defense.row.name} progress={killProLb} onQuit={call(layer, 'onQuitGame')} />
