@@ -14,6 +14,8 @@ export class UIWin extends ui('UIWin', auto_UIWin) {
   /** The title banner. */
   sp!: Skeleton;
   figure!: Skeleton;
+  /** Drawn when this screen opens, so that the level's figures load behind it. */
+  private nextLevel = 1;
 
   override onEnable(): void {
     super.onEnable();
@@ -31,7 +33,8 @@ export class UIWin extends ui('UIWin', auto_UIWin) {
     this.figure.figure = figureOf(level.bottomPlayer);
     this.figure.timeScale = 0;
     this.figure.set('victory_jiesuan', true);
-    void preloadFigures(GameManage.configData.level[GameManage.getPlayLevel()]);
+    this.nextLevel = GameManage.getPlayLevel();
+    void preloadFigures(GameManage.configData.level[this.nextLevel]);
   }
 
   override onOAOver(): void {
@@ -44,7 +47,7 @@ export class UIWin extends ui('UIWin', auto_UIWin) {
     const playScreen = App.UIManage.find('UIGame');
     if (playScreen?.isChallenge) return this.doClose(() => playScreen.leave('UIDailyChallenge'));
     if (!GameManage.spendLife()) return App.UIManage.showUI('UILife');
-    GameManage.playLevel = GameManage.getPlayLevel();
+    GameManage.playLevel = this.nextLevel;
     console.log(`实际关卡：${GameManage.playLevel}`);
     this.doClose(() => playScreen?.replay());
   }
