@@ -16,6 +16,8 @@ const mirrored =
   (spot) =>
     order({ ...spot, x: spot.width - 1 - spot.x });
 const rowSnake: Order = ({ x, y, width }) => y * width + (y % 2 ? width - 1 - x : x);
+/** For a block whose third row is empty: the fourth goes on where the second ended. */
+const rowSnakeOverGap: Order = (spot) => rowSnake({ ...spot, y: Math.min(spot.y, 2) });
 const columnSnake: Order = ({ x, y, width, height }) => rowSnake({ x: y, y: x, width: height, height: width });
 const columns: Order = ({ x, y, height }) => x * height + y;
 const spiral: Order = ({ x, y, width, height }) => {
@@ -83,7 +85,7 @@ function spareMaps(count: number): MapData[] {
 
 export const maps: MapData[] = [
   ...spareMaps(70),
-  map(71, 4, 4, ({ y }) => y !== 2, rowSnake),
+  map(71, 4, 4, ({ y }) => y !== 2, rowSnakeOverGap),
   map(72, 8, 8, full),
   map(73, 8, 14, full, spiral),
   map(74, 8, 14, full, rowSnake),
