@@ -1,6 +1,6 @@
 export const MAX_LIFE = 5;
 
-export interface FriendRecord {
+interface FriendRecord {
   name: string;
   head: string;
   score: number;

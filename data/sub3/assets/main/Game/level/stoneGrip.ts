@@ -17,7 +17,7 @@ const GRIP = [
   [1.8, 1.9, 2],
 ].flat();
 
-export interface StoneGrip {
+interface StoneGrip {
   friction: number;
   angularDamping: number;
   /** The share of stones that slide instead of rolling. */

@@ -1,6 +1,6 @@
 const WINNING_SHARE = 0.85;
 
-export interface StoneScore {
+interface StoneScore {
   /** The goal that the counter shows after its slash. */
   target: number;
   /** The bar's fill. */
