@@ -131,6 +131,8 @@ export class ScrollView extends Component {
   private wheelTurned({ delta }: TouchEvent): void {
     const { x, y } = this.offset;
     this.scrollToOffset(this.vertical ? { x, y: y - delta.y } : { x: x - delta.y, y });
+    // The next frame finds the content at rest and says so.
+    animations.add(this);
   }
 
   /** Reads offset and range from the content's node, because game code moves and resizes that node too. */

@@ -14,7 +14,7 @@ export class EraTrack extends Component {
   unlockBar!: Node;
   /** The era marked as reached. Lags behind the player's era until the lit bar's animation ends. */
   private _reachedEra = 1;
-  /** The track's position when the finger came down. */
+  /** The track's position when it last stood still, or when the finger came down. */
   private _swipeFrom = 0;
 
   override onLoad(): void {
@@ -41,6 +41,7 @@ export class EraTrack extends Component {
   setEvolveScrollPos(seconds = 0): void {
     this.evolveScroll.stopAutoScroll();
     this.evolveScroll.scrollToOffset({ x: view.width * (userData.era - 1), y: 0 }, seconds);
+    this._swipeFrom = userData.era - 1;
     this._showNearCircles();
   }
 
@@ -96,7 +97,10 @@ export class EraTrack extends Component {
   private _settle(): void {
     const position = this._position;
     const nearest = Math.round(position);
-    if (Math.abs(nearest - position) < 0.001) return;
+    if (Math.abs(nearest - position) < 0.001) {
+      this._swipeFrom = nearest;
+      return;
+    }
     const swipe = position - this._swipeFrom;
     const goal = Math.abs(swipe) < LEAST_SWIPE ? nearest : swipe > 0 ? Math.ceil(position) : Math.floor(position);
     this.evolveScroll.scrollToOffset({ x: goal * view.width, y: 0 }, 0.35);
