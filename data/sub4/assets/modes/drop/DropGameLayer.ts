@@ -86,7 +86,7 @@ export class DropGameLayer extends ModeLayer<DropResult> {
       .set({ active: false })
       .start();
     EventManager.instance.emit(UserEvent.DROP_GAME_START_FALL);
-    this.sky.startFall(dropLevel().fallSpeed, () => this.onBeginFight());
+    this.sky.startFall(() => this.onBeginFight(), dropLevel().fallSpeed);
     this.startGameTime = TimeUtil.getTime();
   }
 
@@ -114,11 +114,12 @@ export class DropGameLayer extends ModeLayer<DropResult> {
 
   /** Each contact costs both armies one life, so the survivors are the difference between the starting counts. */
   private _gameEnd(isWin: boolean): void {
-    this.endLevel(() => ({
-      isWin,
-      obstacleNum: userData.obstacleNum,
-      sodierNum: Math.max(0, this.startSoldierNum - this.ememyNum),
-      gameTime: (TimeUtil.getTime() - this.startGameTime) / 1000,
-    }));
+    this.endLevel(() => {
+      const sodierNum = Math.max(0, this.startSoldierNum - this.ememyNum);
+      // The top bar has counted down by deaths and shows fewer. It must not contradict the popup above it.
+      userData.dropGameRoleNum = sodierNum;
+      const gameTime = (TimeUtil.getTime() - this.startGameTime) / 1000;
+      return { isWin, obstacleNum: userData.obstacleNum, sodierNum, gameTime };
+    });
   }
 }

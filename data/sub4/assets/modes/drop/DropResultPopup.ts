@@ -1,4 +1,5 @@
 import type { Label } from '#engine';
+import { Colors } from '../../kv_res/kit/theme';
 import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { ServerManager } from '../../QoC/ServerManager';
@@ -38,6 +39,8 @@ export class DropResultPopup extends ModeResultPopup<DropResult> {
   protected showFigures({ obstacleNum, sodierNum }: DropResult): void {
     this.lbObstacleNum.text = obstacleNum;
     this.lbObstacleNum.color = obstacleNum > 0 ? '#24FF3E' : '#EE1300';
+    // With the usual dark outline, the red can't be read on the violet panel.
+    if (obstacleNum <= 0) this.lbObstacleNum.outlineColor = Colors.white;
     this.lbSodier.text = sodierNum;
   }
 

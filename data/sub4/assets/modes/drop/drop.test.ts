@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { doesNothing } from '../../../testing/playMode';
-import { find, shown } from '../../../testing/screen';
+import { find, shown, texts } from '../../../testing/screen';
 import { eDoorType } from '../../QoC/enums/eDoorType';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { DropGameInfo, OrganTypeInfo } from '../../QoC/rows/modeRows';
@@ -32,7 +32,9 @@ test('a player who takes every star wins a level, and a video pays the coins onc
   const player = dropPlayer(visit, GATE_CHOICES.stars);
   const coins = userData.coin;
   const result = await visit.finish(player, 90);
-  expect(result).toMatchObject({ isWin: true, obstacleNum: 3, sodierNum: player.planned - FALLS[3].enemyNum });
+  const sodierNum = player.planned - FALLS[3].enemyNum;
+  expect(result).toMatchObject({ isWin: true, obstacleNum: 3, sodierNum });
+  expect(texts('lbRoleNum')).toEqual([`${sodierNum}`]);
   const reward = userData.coin - coins;
   expect(reward).toBeGreaterThan(0);
   visit.war.stage.tap(find('btnContinue'));

@@ -31,7 +31,7 @@ export class FallingSky extends BattleListener {
   }
 
   /** The sky scrolls slightly slower than the planks, so that it looks further away. */
-  startFall(fallSpeed: readonly number[] = [], onLanded: () => void): void {
+  startFall(onLanded: () => void, fallSpeed: readonly number[] = []): void {
     this.speed = fallSpeed[0] || 6;
     this.top = (fallSpeed[1] || 11) - 1;
     this.gain = (fallSpeed[2] || 12) - 1;
