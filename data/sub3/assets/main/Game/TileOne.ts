@@ -155,6 +155,16 @@ export class TileOne extends Component {
     if (!this.isOnTip) tween(this.look).to(0.08, { scale: 1 }).start();
   }
 
+  /** Flips a face-down tile: to its face while selected, else to its back. */
+  fanpai(): void {
+    if (!this.isBack) return;
+    tween(this.plate.node)
+      .to(0.1, { scaleX: 0 })
+      .call(() => (this.img.frame = this.isSelect ? this.face : BACK))
+      .to(0.1, { scaleX: 1 })
+      .start();
+  }
+
   /** Removes the tile. It bursts 0.1 s later, and only then do the stones on it fall. */
   onEliminate(): void {
     this.isGone = true;
@@ -230,15 +240,5 @@ export class TileOne extends Component {
   private showHinted(hinted: boolean): void {
     this.isOnTip = this.tip.node.active = this.tipMark.active = hinted;
     this.cell.refreshOrder();
-  }
-
-  /** Flips a face-down tile: to its face while selected, else to its back. */
-  fanpai(): void {
-    if (!this.isBack) return;
-    tween(this.plate.node)
-      .to(0.1, { scaleX: 0 })
-      .call(() => (this.img.frame = this.isSelect ? this.face : BACK))
-      .to(0.1, { scaleX: 1 })
-      .start();
   }
 }

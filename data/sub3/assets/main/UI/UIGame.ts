@@ -172,6 +172,16 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
       : `${App.LanguageManage.getValue('Level')}: ${App.gameData.curLevel}`;
   }
 
+  refreshMoveTip(): void {
+    const direction = this.mapMgr.getNextDir();
+    this.ui.nod_move.children.forEach((arrow, index) => (arrow.active = index + 1 === direction));
+    this.refreshBtnBefore();
+  }
+
+  refreshBtnBefore(): void {
+    this.setUsable(this.ui.btn_Before, this.mapMgr.arrBeforePlanOne.length > 0);
+  }
+
   /** Runs every tick: updates the counter and the clock, and tests for the win and the time-out. */
   refreshLabSpf(): void {
     const run = this.mapMgr;
@@ -222,16 +232,6 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
 
   private refreshRedSound(player: PlayerWall): void {
     this.red.active = player.isInDanger && !this.mapMgr.isWin;
-  }
-
-  refreshMoveTip(): void {
-    const direction = this.mapMgr.getNextDir();
-    this.ui.nod_move.children.forEach((arrow, index) => (arrow.active = index + 1 === direction));
-    this.refreshBtnBefore();
-  }
-
-  refreshBtnBefore(): void {
-    this.setUsable(this.ui.btn_Before, this.mapMgr.arrBeforePlanOne.length > 0);
   }
 
   private setUsable(button: Button, usable: boolean): void {
