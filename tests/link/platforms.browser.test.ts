@@ -1,14 +1,20 @@
 import sharp from 'sharp';
-import { expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Served, serveSources } from '#tools/seeing/servers';
 import { stagePath } from '#tools/seeing/withBrowser';
 import { openPage } from '../support/openPage';
 import { openLink } from './linkPage';
-import type { PlatformCode } from './platforms.stage';
+import type { PlatformCode } from './platformCode';
 
 declare const platformCode: PlatformCode;
 
+// In the package, whoever loads this code starts the game too: they share a file.
+let sources: Served;
+beforeAll(async () => void (sources = await serveSources()));
+afterAll(() => sources.close());
+
 async function openStage() {
-  const game = await openPage(stagePath('tests/link/platforms.stage.tsx', 'Ready', 'data/sub3'));
+  const game = await openPage(sources.url + stagePath('tests/link/platformCode.tsx', 'Ready', 'data/sub3'));
   await game.until('ready');
   return game;
 }
