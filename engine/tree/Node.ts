@@ -9,26 +9,26 @@ let made = 0;
 
 /** A place in the tree, with components that give it a look and a behaviour. */
 export class Node extends Spatial {
-  readonly id = ++made;
   /** 0 to 255; acts on the whole subtree. An invisible node still takes touches. */
   opacity = 255;
   /** Draws the whole subtree in grey. */
   grey = false;
-  /** Plain values for the games' own use: the engine reads neither `z` nor `layer`. */
-  z = 0;
-  layer = 0;
-
   /** @internal */ _active = true;
-  /** @internal */ _activeInHierarchy = false;
-  /** @internal */ _destroyed = false;
   /** @internal The first of a chain. */ _view: Drawable | null = null;
   /** @internal */ _clips = false;
   /** @internal */ _camera: Camera | null = null;
+  private order: Node[] | null = null;
+  private orderStale = false;
+
+  readonly id = ++made;
+  /** Plain values for the games' own use: the engine reads neither `z` nor `layer`. */
+  z = 0;
+  layer = 0;
+  /** @internal */ _activeInHierarchy = false;
+  /** @internal */ _destroyed = false;
   private readonly _components: Component[] = [];
   private _zIndex = 0;
   private _doomed = false;
-  private order: Node[] | null = null;
-  private orderStale = false;
 
   constructor(public name = 'node') {
     super();

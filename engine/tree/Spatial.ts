@@ -22,17 +22,20 @@ export abstract class Spatial extends ScopedEmitter {
   anchorX = 0.5;
   anchorY = 0.5;
 
+  /** @internal */ _parent: this | null = null;
+  private _angle = 0;
+  /** Nodes of this subtree that listen for transform changes: without any, a move costs nothing. */
+  protected watchers = 0;
+
+  // Drawing reads these of every node, and the first fields of `Node`. They stand side by side because a frame's time
+  // goes mostly into waiting for memory.
+  /** @internal */ _children: this[] = NO_CHILDREN;
   /** @internal */ _x = 0;
   /** @internal */ _y = 0;
   /** @internal */ _scaleX = 1;
   /** @internal */ _scaleY = 1;
   /** @internal */ _cos = 1;
   /** @internal */ _sin = 0;
-  /** @internal */ _parent: this | null = null;
-  /** @internal */ _children: this[] = NO_CHILDREN;
-  private _angle = 0;
-  /** Nodes of this subtree that listen for transform changes: without any, a move costs nothing. */
-  protected watchers = 0;
 
   get x(): number {
     return this._x;
