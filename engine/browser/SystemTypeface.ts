@@ -52,10 +52,7 @@ export class SystemTypeface implements Typeface {
   glyph(cluster: string, size: number, weight: number, outline: number): Quad | null {
     const known = tableOf(this.glyphs, (Math.round(size * 2) * 512 + Math.round(outline * 8)) * 10 + weight / 100);
     if (!known.has(cluster)) {
-      // A counter shows all digits sooner or later.
-      if (DIGITS.includes(cluster) && !DIGITS.some((digit) => known.has(digit))) {
-        for (const digit of DIGITS) this.ahead.push(() => this.glyph(digit, size, weight, outline));
-      }
+      if (DIGITS.includes(cluster)) this.drawDigitsSoon(known, size, weight, outline);
       known.set(cluster, cluster.trim() ? this.draw(cluster, size, weight, outline) : null);
     }
     return known.get(cluster)!;
@@ -72,6 +69,12 @@ export class SystemTypeface implements Typeface {
     this.glyphs.clear();
     this.ahead.length = 0;
     this.epoch++;
+  }
+
+  /** Called for each new digit of a style; acts on the first. A counter shows all digits sooner or later. */
+  private drawDigitsSoon(known: Map<string, unknown>, size: number, weight: number, outline: number): void {
+    if (DIGITS.some((digit) => known.has(digit))) return;
+    for (const digit of DIGITS) this.ahead.push(() => this.glyph(digit, size, weight, outline));
   }
 
   private measure(cluster: string, pixels: number, weight: number): TextMetrics {
