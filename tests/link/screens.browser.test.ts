@@ -126,7 +126,10 @@ test("the popups of the menu, the sheet and a level answer their buttons, down t
   });
   await game.until('炸弹爆炸了！');
   // Nobody answers the offer: the level is lost.
-  await pressAll('btn_replay', 'btnClose', 'btn_ok');
+  await pressAll('btn_replay');
+  await game.until(() => UIGame.mapMgr.isClockRunning);
+  await game.page.evaluate(() => void (UIGame.mapMgr.leftTime = 2));
+  await pressAll('btnClose', 'btn_ok');
   await game.until('第 3 关');
   expect(await game.page.evaluate(() => app.gameData)).toMatchObject({
     heart: 4,
