@@ -5,6 +5,7 @@ import { MAX_LIFE } from '../Core/GameData';
 import { refillLives, returnLife } from '../Core/lives';
 import type { ScreenName } from '../Core/Screens';
 import { ui } from '../Core/ui';
+import { preloadFigures } from '../Game/level/figures';
 import { AdManage } from '../SDK/AdManage';
 import { showChatBanner } from '../SDK/screenAds';
 import { levelEvent } from '../SDK/varn/levelEvent';
@@ -106,7 +107,9 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     App.gameData.levelRetry++;
     console.log(`实际关卡：${GameManage.playLevel}`);
     this.schedule(this.showLoading, 2);
-    UIManage.loadFiles('UIGame')
+    // Beyond the last level the id is random, so its figures may not be loaded yet.
+    const figures = preloadFigures(GameManage.configData.level[GameManage.playLevel]);
+    Promise.all([UIManage.loadFiles('UIGame'), figures])
       .finally(() => this.unschedule(this.showLoading))
       .then(
         () => UIManage.showUI('UIGame', (screen) => this.handOver(screen)),
