@@ -89,7 +89,10 @@ export interface Prize {
   lock: number;
 }
 
-/** An invisible sensor that the mode's code finds by its name. */
+/**
+ * An invisible sensor that the mode's code finds by its name: "getBulletSensor" turns balls into ammunition,
+ * "containBottom1" lifts them, "containBottom2" is a belt to the left, "containBottom3" kicks them upwards.
+ */
 export interface Zone {
   kind: 'zone';
   name: 'getBulletSensor' | 'containBottom1' | 'containBottom2' | 'containBottom3';
