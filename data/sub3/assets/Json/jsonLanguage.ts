@@ -17,7 +17,7 @@ NEW|NOVO|BARU|नया|NUEVO|BAGO|NUUT|NEU|NOUVEAU|新|新
 Sign in|Presença|Absen|हाज़िरी|Registro|Mag-check in|Teken in|Tagesbonus|Présence|签到|簽到
 SIGN IN|PRESENÇA|ABSEN|हाज़िरी|REGISTRO|MAG-CHECK IN|TEKEN IN|TAGESBONUS|PRÉSENCE|签到|簽到
 Close|Fechar|Tutup|बंद करें|Cerrar|Isara|Maak toe|Schließen|Fermer|关闭|關閉
-DAY|DIA|HARI|दिन|DÍA|ARAW|DAG|TAG|JOUR|天|天
+DAY|DIA|HARI|दिन|DÍA|ARAW|DAG|TAG|JOUR|第#天|第#天
 OK|OK|OKE|ठीक है|VALE|SIGE|GOED|OK|OK|确定|確定
 START REWARD|PRÊMIO INICIAL|HADIAH AWAL|शुरुआती इनाम|PREMIO INICIAL|PANIMULANG PREMYO|BEGINBELONING|STARTBONUS|BONUS DE DÉPART|开局奖励|開局獎勵
 Get|Obter|Ambil|पाएँ|Obtener|Kunin|Kry|Holen|Obtenir|获取|獲取

@@ -63,6 +63,14 @@ describe('the sign-in sheet', () => {
     expect([game.find('btn_get'), daysWith('finish'), App.gameData.signWeek]).toEqual([null, [0, 1], signWeek]);
   });
 
+  it("puts a day's number where the language has it", async () => {
+    const { game, sheet } = await openSheet(0);
+    expect(game.texts).toContain('DAY 3');
+    App.LanguageManage.curLanguage = 'zh';
+    sheet.init();
+    expect(game.texts).toContain('第3天');
+  });
+
   it('shows another date for the console', async () => {
     const { sheet, daysWith } = await openSheet(0);
     sheet.test(20260519);

@@ -49,7 +49,7 @@ export class SignItem extends BaseUI {
     this.child('mask').active = isToday ? isClaimed : index < this.sheet.signIndex;
     this.child('today').active = isToday;
     this.bg.frame = this.arrBgSpf[isToday ? 1 : 0];
-    this.write('lbDay', `${App.LanguageManage.getValue('DAY')} ${index + 1}`);
+    this.write('lbDay', dayLabel(index + 1));
     if (index === GIFT_DAY) {
       this.child('lihe').active = !isClaimed;
       this.child('lihekai').active = isClaimed;
@@ -96,4 +96,10 @@ export class SignItem extends BaseUI {
   private write(name: string, text: string): void {
     this.child(name).requireComponent(Label).text = text;
   }
+}
+
+/** "DAY 3", or "第3天": a translation that puts the number inside the word marks its place with "#". */
+function dayLabel(day: number): string {
+  const word = App.LanguageManage.getValue('DAY');
+  return word.includes('#') ? word.replace('#', String(day)) : `${word} ${day}`;
 }
