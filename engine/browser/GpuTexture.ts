@@ -4,6 +4,9 @@ import { TEXTURE_SLOTS } from '../draw/QuadList';
 /** Textures are written through a slot that nothing is drawn from, so that the others stay as they are. */
 const WRITING = TEXTURE_SLOTS;
 
+/** In one piece, a large image makes the page wait until the browser's graphics process has taken it. */
+const STRIP_BYTES = 2 ** 18;
+
 /** A bitmap, a canvas or an empty square of that size in the graphics card. It is uploaded at once, not in the first frame that shows it. */
 export class GpuTexture implements Texture {
   readonly width: number;
@@ -24,10 +27,21 @@ export class GpuTexture implements Texture {
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, gl.CLAMP_TO_EDGE);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, gl.CLAMP_TO_EDGE);
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
-    if (isEmpty) gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA8, resource, resource);
-    else gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA8, gl.RGBA, gl.UNSIGNED_BYTE, resource);
+    gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA8, this.width, this.height);
+    if (!isEmpty) this.fill(resource);
     // An open bitmap would double the texture's memory. After a lost context the page is fetched again anyway.
     if (resource instanceof ImageBitmap) resource.close();
+  }
+
+  private fill(image: ImageBitmap | HTMLCanvasElement): void {
+    const { gl, width, height } = this;
+    const rows = Math.max(1, Math.floor(STRIP_BYTES / (4 * width)));
+    for (let top = 0; top < height; top += rows) {
+      const strip = Math.min(rows, height - top);
+      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
+      gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, width, strip, gl.RGBA, gl.UNSIGNED_BYTE, image);
+    }
+    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
   }
 
   bind(slot: number): void {
