@@ -19,6 +19,7 @@ const FILES_OF_A_START = [
   { name: 'start', test: /data[\\/]sub4[\\/]|@noble/, ...atStart },
   { name: 'home', test: /data[\\/]sub4[\\/]assets[\\/](QoC_CONFIG|QoC|kv_res|kv_main)[\\/]index\.ts/ },
   { name: 'gameTables', test: /gameTables\.ts/ },
+  { name: 'upgradeTab', test: /upgradeTab\.ts/ },
 ];
 
 const PAGES_BY_MODE: Record<string, string[]> = { test: [...START_PAGES, STAGE_PAGE], stage: [STAGE_PAGE] };

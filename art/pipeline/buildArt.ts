@@ -39,18 +39,22 @@ export async function buildArt(art: Art, store: Store, progress: Progress): Prom
   });
   const atlases = Object.fromEntries(await Promise.all(built));
 
-  const rigs = new Set(art.figures.map(({ rig }) => rig));
   const rigFiles = new Map(
-    [...rigs].map((rig) => [rig, store.emit(`rig-${rig.name}`, 'json', JSON.stringify(sampleRig(rig)))]),
+    [...new Set(art.figures.map(({ rig }) => rig))].map((rig) => [
+      rig,
+      store.emit(`rig-${rig.name}`, 'json', JSON.stringify(sampleRig(rig))),
+    ]),
   );
   const figures: Manifest['figures'] = {};
+  const rigs: Manifest['rigs'] = {};
   for (const [folder, family] of groupBy(art.figures, (figure) => folderOf(picturesOf(figure)[0]))) {
     const file: FigureFile = { figures: {} };
     for (const figure of family) {
-      file.figures[figure.name] = describeFigure(figure, rigFiles.get(figure.rig)!);
+      file.figures[figure.name] = describeFigure(figure);
       figures[figure.name] = folder;
+      rigs[figure.name] = rigFiles.get(figure.rig)!;
     }
     atlases[folder].figures = store.emit(`${folder}-figures`, 'json', JSON.stringify(file));
   }
-  return { atlases, figures };
+  return { atlases, figures, rigs };
 }

@@ -41,9 +41,8 @@ export const picturesOf = (figure: Figure) =>
 const mapValues = <From, To>(record: Record<string, From>, change: (value: From, key: string) => To) =>
   Object.fromEntries(Object.entries(record).map(([key, value]) => [key, change(value, key)]));
 
-export function describeFigure({ rig, animations, skins, points, scale }: Figure, rigFile: string): FigureData {
+export function describeFigure({ rig, animations, skins, points, scale }: Figure): FigureData {
   return {
-    rig: rigFile,
     animations: animations ?? mapValues(rig.clips, (_, name) => name),
     skins: mapValues(skins, (parts) => parts.map((part) => (part.y ? { ...part, y: -part.y } : part))),
     points: points && mapValues(points, ([bone, x, y]): [string, number, number] => [bone, x, 0 - y]),

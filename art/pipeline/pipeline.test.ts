@@ -122,14 +122,14 @@ test('a copy of a built folder keeps its files at the next build', async () => {
 });
 
 test('a figure comes out with y up', async () => {
-  const { atlases, figures } = await build([DOT], [FIGURE]);
+  const { atlases, figures, rigs } = await build([DOT], [FIGURE]);
   const figure = readJson<FigureFile>(atlases[figures['a/arm']].figures!).figures['a/arm'];
   expect(figure).toMatchObject({
     animations: { drop: 'drop' },
     skins: { default: [{ y: -3 }] },
     points: { tip: ['hand', 1, -2] },
   });
-  const { samples, events } = readJson<RigData>(figure.rig).clips.drop;
+  const { samples, events } = readJson<RigData>(rigs['a/arm']).clips.drop;
   expect(events).toEqual([{ time: 0.5, name: 'hit' }]);
   // Turned clockwise by a quarter, the hand hangs below the shoulder, fades with the arm, and keeps its own look.
   expect(samples.slice(16)).toEqual([0, -1, 1, 0, 0, 10, 0.5, 1, 0, -1, 1, 0, 0, -10, 0.5, 0]);

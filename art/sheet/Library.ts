@@ -49,6 +49,6 @@ export class Library {
   async figure(name: string): Promise<{ data: FigureData; rig: RigData }> {
     const json = <Content>(file: string) => this.file<Content>(file, (response) => response.json());
     const { figures } = await json<FigureFile>(this.manifest.atlases[this.manifest.figures[name]].figures!);
-    return { data: figures[name], rig: await json<RigData>(figures[name].rig) };
+    return { data: figures[name], rig: await json<RigData>(this.manifest.rigs[name]) };
   }
 }

@@ -17,7 +17,7 @@ const whole = (x: number, y: number, width: number, height = width): PictureData
 
 /** A game's pictures, figures and sounds, by name. Loads always settle asynchronously, even for what is in memory. */
 class Content {
-  private manifest: Manifest = { atlases: {}, figures: {}, sounds: {} };
+  private manifest: Manifest = { atlases: {}, figures: {}, rigs: {}, sounds: {} };
   private source: ContentSource | null = null;
   private readonly atlases = new Map<string, Atlas>();
   private readonly pictures = new Map<string, Picture>();
@@ -126,9 +126,12 @@ class Content {
   /** Loads only a figure's bones and motions; its pictures are loaded when they are first drawn. */
   async readFigure(name: string): Promise<Figure> {
     if (!this.hasFigure(name)) missing('figure', name);
-    const file = this.manifest.atlases[this.manifest.figures[name]].figures!;
-    const data = (await this.once(file, (json: FigureFile) => json)).figures[name];
-    const rig = await this.once(data.rig, (json: RigData) => new Rig(json));
+    const { atlases, figures, rigs } = this.manifest;
+    const [family, rig] = await Promise.all([
+      this.once(atlases[figures[name]].figures!, (json: FigureFile) => json),
+      this.once(rigs[name], (json: RigData) => new Rig(json)),
+    ]);
+    const data = family.figures[name];
     if (!this.figures.has(name)) {
       const names = Object.values(data.skins).flatMap((parts) => parts.flatMap((part) => part.pictures));
       const pictures = names.flatMap((it) => (it ? [[it, this.picture(it) ?? missing('picture', it)] as const] : []));

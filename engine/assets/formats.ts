@@ -6,6 +6,8 @@ export interface Manifest {
   atlases: Record<string, AtlasData>;
   /** Figure name to the folder of the atlas that holds its parts. */
   figures: Record<string, string>;
+  /** Figure name to the file of its `RigData`, shared by the whole family. */
+  rigs: Record<string, string>;
   sounds: Record<string, SoundData>;
 }
 
@@ -49,8 +51,6 @@ export interface FigureFile {
 }
 
 export interface FigureData {
-  /** The file of the figure's `RigData`, shared by the whole family. */
-  rig: string;
   /** The figure's animation names, each with the clip of the rig that it plays. */
   animations: Record<string, string>;
   /** Parts in drawing order, by skin; the default skin stands first. */

@@ -19,12 +19,12 @@ const files: Record<string, Manifest | FigureFile | RigData> = {
       },
     },
     figures: { [DOLL]: 'toys' },
+    rigs: { [DOLL]: 'rig' },
     sounds: { [TUNE]: { takes: [{ file: 'tune', start: 0, length: 60 }] } },
   },
   figures: {
     figures: {
       [DOLL]: {
-        rig: 'rig',
         animations: { walk: 'half', strike: 'whole' },
         skins: { default: [{ bone: 'hand', pictures: [BALL] }], bare: [] },
       },

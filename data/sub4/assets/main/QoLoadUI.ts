@@ -17,7 +17,7 @@ const HOME_FOLDERS = ['ui'];
  * Starts in parallel the loads that the start-up steps would request one by one. Failures are reported by the step that
  * needs the file.
  */
-function fetchAhead(): void {
+export function fetchAhead(): void {
   const folders = HOME_FOLDERS.map((folder) => content.loadFolder(folder));
   void Promise.allSettled([gameData(), bundles.load(QoBundle.COMMON), ...folders]);
 }
@@ -29,7 +29,6 @@ export class QoLoadUI extends LoadUIBase {
   override start(): void {
     super.start();
     director.root.addChild(instantiate(QoGame));
-    fetchAhead();
   }
 
   protected loginComplete(): void {}
