@@ -33,17 +33,6 @@ export class GpuTexture implements Texture {
     if (resource instanceof ImageBitmap) resource.close();
   }
 
-  private fill(image: ImageBitmap | HTMLCanvasElement): void {
-    const { gl, width, height } = this;
-    const rows = Math.max(1, Math.floor(STRIP_BYTES / (4 * width)));
-    for (let top = 0; top < height; top += rows) {
-      const strip = Math.min(rows, height - top);
-      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
-      gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, width, strip, gl.RGBA, gl.UNSIGNED_BYTE, image);
-    }
-    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
-  }
-
   bind(slot: number): void {
     const { gl } = this;
     gl.activeTexture(gl.TEXTURE0 + slot);
@@ -61,5 +50,16 @@ export class GpuTexture implements Texture {
     this.isDisposed = true;
     // A texture made before a lost context is gone already.
     if (this.gl.isTexture(this.handle)) this.gl.deleteTexture(this.handle);
+  }
+
+  private fill(image: ImageBitmap | HTMLCanvasElement): void {
+    const { gl, width, height } = this;
+    const rows = Math.max(1, Math.floor(STRIP_BYTES / (4 * width)));
+    for (let top = 0; top < height; top += rows) {
+      const strip = Math.min(rows, height - top);
+      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
+      gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, width, strip, gl.RGBA, gl.UNSIGNED_BYTE, image);
+    }
+    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
   }
 }

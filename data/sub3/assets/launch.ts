@@ -1,11 +1,13 @@
 import { bundles, director } from '#engine';
+import main from './main';
 import { loadPlatform } from './main/SDK/loadPlatform';
 import { FireEnum, LoadManage } from './main/zAuto/LoadManage';
 
 /** Starts the game on a running engine, in the browser or headless. */
 export async function launch(): Promise<void> {
   bundles.register({
-    main: () => import('./main'),
+    // It holds the launch scene, so its code comes with the page.
+    main: async () => ({ default: main }),
     mainScene: () => import('./mainScene'),
     resBundle: () => import('./resBundle'),
     Json: () => import('./Json'),
