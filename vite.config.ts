@@ -15,8 +15,9 @@ const atStart = { tags: ['$initial' as const], includeDependenciesRecursively: f
  */
 const FILES_OF_A_START = [
   { name: 'engine', test: /[\\/]engine[\\/]|box[\\/]bridge|preload-helper/, ...atStart },
-  { name: 'start', test: /data[\\/]sub3[\\/]/, ...atStart },
-  { name: 'start', test: /data[\\/]sub4[\\/]|@noble/, ...atStart },
+  // Not the games' `main.ts`, which start them: a page for tests imports parts of a game, and would start it too.
+  { name: 'start', test: /data[\\/]sub3[\\/]assets/, ...atStart },
+  { name: 'start', test: /data[\\/]sub4[\\/](assets|v2)|@noble/, ...atStart },
   { name: 'home', test: /data[\\/]sub4[\\/]assets[\\/](QoC_CONFIG|QoC|kv_res|kv_main)[\\/]index\.ts/ },
   { name: 'gameTables', test: /gameTables\.ts/ },
   { name: 'upgradeTab', test: /upgradeTab\.ts/ },
