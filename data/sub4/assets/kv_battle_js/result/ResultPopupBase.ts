@@ -22,12 +22,18 @@ export abstract class ResultPopupBase<Result extends { isWin: boolean }> extends
   private readonly _hostWords: HostWord[] = [];
 
   override init(result: Result): void {
+    ToastMgr.instance.moveTo('low');
     this.banner.show(result.isWin);
     this._canClick = true;
     if (result === this._result) return;
     this._result = result;
     this.fill(result);
     void this._settle(result);
+  }
+
+  override onDestroy(): void {
+    ToastMgr.instance.moveTo('usual');
+    super.onDestroy();
   }
 
   onBtnBack(): void {

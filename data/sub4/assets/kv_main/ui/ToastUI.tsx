@@ -1,5 +1,5 @@
 import { ClipPlayer, type FrameClip, type Label, ref, Widget } from '#engine';
-import { ToastUI } from '../../kv_res/toast/ToastUI';
+import { TOAST_Y, ToastUI } from '../../kv_res/toast/ToastUI';
 import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText } from '../../kv_res/kit/Text';
 import { TipOrder } from '../../QoLibs/ui/plainViews';
@@ -16,7 +16,7 @@ const label = ref<Label>();
 
 export const ToastUIPrefab = (
   <Picture name="ToastUI" frame="ui/toast" width={200} height={84} zIndex={TipOrder.TOAST}>
-    <Widget centerY={400} />
+    <Widget centerY={TOAST_Y.usual} />
     <ClipPlayer clip={POP_AND_FADE} />
     <ToastUI label={label} />
     <DarkText name="defaultLab" y={1} width={640} size={30} text="提示" label={label} />

@@ -3,7 +3,7 @@ import type { ErrorRecord } from '../../QoLibs/core/CustomError';
 import { TypeUtil } from '../../QoLibs/core/TypeUtil';
 import { AppBase } from '../../QoLibs/ui/AppBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
-import { ToastUI } from './ToastUI';
+import { type TOAST_Y, ToastUI } from './ToastUI';
 
 /** The game's one toast, above every screen. The latest message wins. */
 export class ToastMgr {
@@ -12,6 +12,7 @@ export class ToastMgr {
   private _toast: ToastUI | null = null;
   /** The number of the latest load: only that load may create the toast node. */
   private _load = 0;
+  private _place: keyof typeof TOAST_Y = 'usual';
 
   /** Shows a text, or the `errMsg` of an error record. */
   showToast(message: unknown): void {
@@ -20,11 +21,18 @@ export class ToastMgr {
     else void this._getToast().then((toast) => toast?.show(text));
   }
 
+  /** Moves this and later toasts. A result popup keeps them low, off its hero's face. */
+  moveTo(place: keyof typeof TOAST_Y): void {
+    this._place = place;
+    if (isValid(this._toast)) this._toast.moveTo(place);
+  }
+
   private async _getToast(): Promise<ToastUI | null> {
     const ticket = ++this._load;
     const prefab = await ResUtil.loadAsset({ bundleName: 'kv_main', path: 'ui/ToastUI' }).catch(() => null);
     if (!prefab || ticket !== this._load) return null;
     this._toast = AppBase.getTipContainer().addChild(instantiate(prefab)).requireComponent(ToastUI);
+    this._toast.moveTo(this._place);
     return this._toast;
   }
 }

@@ -1,6 +1,8 @@
-import { ClipPlayer, Component, type Label } from '#engine';
+import { ClipPlayer, Component, type Label, Widget } from '#engine';
 
 const PADDING = 43;
+/** Distances from the middle of the screen. */
+export const TOAST_Y = { usual: 400, low: -600 };
 
 export class ToastUI extends Component {
   label!: Label;
@@ -10,5 +12,11 @@ export class ToastUI extends Component {
     this.label.text = text;
     this.node.width = Math.min(this.label.textWidth, this.label.node.width) + 2 * PADDING;
     this.node.requireComponent(ClipPlayer).play();
+  }
+
+  moveTo(place: keyof typeof TOAST_Y): void {
+    const widget = this.node.requireComponent(Widget);
+    widget.centerY = TOAST_Y[place];
+    widget.updateAlignment();
   }
 }
