@@ -5,14 +5,16 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { CannonBoard } from '../shared/cannon/CannonBoard';
 import type { ModeResultVo } from '../shared/KillsResultPopup';
-import { ModeLayer } from '../shared/ModeLayer';
 import { defenseRow } from '../shared/wall/defenseRow';
 import type { bdBallItem } from './bdBallItem';
 import { bdEmemyItem } from './bdEmemyItem';
 import type { BombardShooter } from './BombardShooter';
+import { BombardGameLayer } from './screens';
 
 /** The cannon's cool-down is read from this level of the defense table. */
 const COOL_DOWN_LEVEL = 1;
+/** Seconds from the end of the last shell until a level that is still open shows the way out: time for the boulder. */
+const WAY_OUT_AFTER = 4;
 
 /** The board of a bombard level: it aims and fires the cannon, keeps the level's counters, and ends the level. */
 export abstract class bdModelBase extends CannonBoard {
@@ -22,10 +24,18 @@ export abstract class bdModelBase extends CannonBoard {
   protected abstract readonly shells: number;
   protected bEndGame = false;
   private startGameTime = 0;
+  private secondsWithoutShells = 0;
 
   protected get gun(): BombardShooter {
     return this.bdShooter;
   }
+
+  private get layer(): BombardGameLayer {
+    return this.node.getComponentInParents(BombardGameLayer)!;
+  }
+
+  /** True once the last shell has gone. */
+  protected abstract get isOutOfShells(): boolean;
 
   override onLoad(): void {
     userData.bombardKillEmeney = userData.bombardUseBullet = 0;
@@ -39,6 +49,15 @@ export abstract class bdModelBase extends CannonBoard {
 
   override onDestroy(): void {
     EventManager.instance.offTarget(this);
+  }
+
+  /** Spent shells do not always end the level. Then only the quit button leaves it. */
+  override update(dt: number): void {
+    super.update(dt);
+    if (this.bEndGame || !this.isOutOfShells) return;
+    const before = this.secondsWithoutShells;
+    this.secondsWithoutShells += dt;
+    if (before < WAY_OUT_AFTER && this.secondsWithoutShells >= WAY_OUT_AFTER) this.layer.showWayOut();
   }
 
   onHitSelf(): void {
@@ -60,7 +79,7 @@ export abstract class bdModelBase extends CannonBoard {
       gameTime: (TimeUtil.getTime() - this.startGameTime) / 1000,
     };
     this.bEndGame = true;
-    this.node.getComponentInParents(ModeLayer)!.endLevel(() => result, 0);
+    this.layer.endLevel(() => result, 0);
   }
 
   protected whileReady(dt: number): void {
@@ -78,10 +97,14 @@ export class bdModelLevel1 extends bdModelBase {
   dfballItem!: bdBallItem;
   protected readonly shells = 4;
 
+  protected get isOutOfShells(): boolean {
+    return userData.bombardUseBullet >= userData.bombardMaxBullet;
+  }
+
   /** Once the boulder has been pushed, running out of shells no longer ends the level: the boulder may still kill. */
   protected override whileReady(dt: number): void {
     super.whileReady(dt);
-    if (this.bEndGame || userData.bombardUseBullet < userData.bombardMaxBullet || this.dfballItem.isMoving()) return;
+    if (this.bEndGame || !this.isOutOfShells || this.dfballItem.isMoving()) return;
     ToastMgr.instance.showToast('炮弹已经用完');
     if (userData.bombardKillEmeney < userData.bombardMaxEmeney) this.onEndGame({ isWin: false });
   }
@@ -95,6 +118,11 @@ export class bdModelLevel2 extends bdModelBase {
   angelNode!: Node;
   protected readonly shells = 1;
   private haveTouchMove = false;
+
+  /** The shot counts twice: when it is fired, and when the shell has gone. */
+  protected get isOutOfShells(): boolean {
+    return userData.bombardUseBullet > userData.bombardMaxBullet;
+  }
 
   override onLoad(): void {
     super.onLoad();
@@ -116,6 +144,7 @@ export class bdModelLevel2 extends bdModelBase {
 
   protected override whileReady(dt: number): void {
     if (userData.bombardUseBullet === 0) super.whileReady(dt);
+    else if (this.isOutOfShells && this.bdShooter.getBombNum() > 0) this.bdShooter.refBoomNums(-1);
   }
 
   private get mayFire(): boolean {

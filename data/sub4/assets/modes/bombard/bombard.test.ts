@@ -74,6 +74,8 @@ describe('the coast', () => {
       4,
       ['炮弹数量: 0'],
     ]);
+    expect(texts()).toContain('炮弹已经用完');
+    await stage.until(() => find('btnBack').scale > 1.1, 1);
   });
 
   test('a shell that falls back kills the player', async () => {
@@ -158,7 +160,7 @@ describe('the cave', () => {
     director.input.cancel();
     await visit.play(doesNothing, 3);
     await ricochet(visit, 32);
-    expect([node.angle, await outcome(visit)]).toEqual([88, 'open']);
+    expect([node.angle, await outcome(visit), texts('shellCount')]).toEqual([88, 'open', ['炮弹数量: 0']]);
   });
 
   test('a captain whom no path ends at lets the shell through', async () => {

@@ -1,4 +1,4 @@
-import type { Node } from '#engine';
+import { type Node, tween } from '#engine';
 import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
 import { GameAudio } from '../../kv_battle_js/core/GameAudio';
 import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
@@ -7,6 +7,7 @@ import type { PoolContents } from '../../kv_battle_js/core/poolContents';
 import { PoolKey } from '../../kv_battle_js/core/poolKeys';
 import { SpAnimListener } from '../../kv_battle_js/effects/SpAnimListener';
 import { preloadSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { SoundsName } from '../../QoC/SoundsName';
 import { UserEvent } from '../../QoC/UserData';
@@ -24,6 +25,8 @@ declare module '../../QoLibs/core/EventManager' {
   }
 }
 
+const BECKON = tween<Node>().to(0.35, { scale: 1.14 }).to(0.35, { scale: 1 }).repeatForever();
+
 const loadBombardGamePool = (): PoolContents => ({
   artFolders: [],
   figures: [],
@@ -39,6 +42,7 @@ export class BombardGameLayer extends ModeBattleLayer {
   declare effectLayer: Node;
   /** The board's parent. */
   sideGameNode!: Node;
+  btnBack!: Node;
   protected readonly mode = MINI_MODES.bombard;
   protected readonly logName = 'BombardGameLayer';
 
@@ -53,6 +57,12 @@ export class BombardGameLayer extends ModeBattleLayer {
     this.effectLayer.addChild(explosion.node).worldPosition = wPos;
     explosion.play();
     GameAudio.instance.play(SoundsName.SHELL_BLAST);
+  }
+
+  /** For a level that can no longer be decided: makes the quit button beckon. */
+  showWayOut(): void {
+    ToastMgr.instance.showToast('炮弹已经用完');
+    BECKON.clone(this.btnBack).start();
   }
 
   protected makeRules(): BattleRules {

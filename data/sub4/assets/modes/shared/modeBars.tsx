@@ -1,5 +1,5 @@
 // The top bar and side covers of the modes whose board stands in a painted scene.
-import { type Call, DESIGN_WIDTH, type Label, type PrefabChildren, type RefFor, Widget } from '#engine';
+import { type Call, DESIGN_WIDTH, type Label, type Node, type PrefabChildren, type RefFor, Widget } from '#engine';
 import { CreamPlate } from '../../kv_res/kit/panels';
 import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText } from '../../kv_res/kit/Text';
@@ -9,22 +9,27 @@ import { QuitButton } from './modePieces';
 
 export const progressText = (percent: number) => `防守进度: ${percent.toFixed(2)}%`;
 
+interface TopBarProps {
+  onQuit: Call;
+  quitButton?: RefFor<Node>;
+}
+
 /** The shaded bar at the top edge, with the quit button at its left end. */
-export const TopBar = ({ onQuit, children }: { onQuit: Call; children: PrefabChildren }) => (
+export const TopBar = ({ onQuit, quitButton, children }: TopBarProps & { children: PrefabChildren }) => (
   <node name="top" height={TOP_BAR_HEIGHT}>
     <Widget top={0} left={0} right={0} />
     <CustomWidget bar />
     <Picture frame="white" fit="stretch" color={`${Colors.ink}48`}>
       <Widget top={-200} bottom={0} left={0} right={0} />
     </Picture>
-    <QuitButton x={104 - DESIGN_WIDTH / 2} y={-1} onClick={onQuit} />
+    <QuitButton ref={quitButton} x={104 - DESIGN_WIDTH / 2} y={-1} onClick={onQuit} />
     {children}
   </node>
 );
 
 /** The top bar with the mode's name on a plate. With `progress`, the name is the smaller of two lines. */
-export const ModeTopBar = ({ title, progress, onQuit }: { title: string; progress?: RefFor<Label>; onQuit: Call }) => (
-  <TopBar onQuit={onQuit}>
+export const ModeTopBar = ({ title, progress, ...bar }: TopBarProps & { title: string; progress?: RefFor<Label> }) => (
+  <TopBar {...bar}>
     <CreamPlate name="plate" x={33} y={-1} width={396} height={79}>
       {progress ? (
         <DarkText y={19} size={23} color={Colors.tan} text={title} />
