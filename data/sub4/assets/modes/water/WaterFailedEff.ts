@@ -1,4 +1,4 @@
-import { Component, type Node, tween, type Vec2 } from '#engine';
+import { Component, type Node, type Tween, tween } from '#engine';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 
 /** How fast the effect spreads, in pixels a second. */
@@ -6,27 +6,39 @@ const SPREAD = 300;
 const SMALL = 0.2;
 const SECONDS = 0.5;
 
-function scaleWhenReached(part: Node, origin: Vec2, scale: number): void {
-  tween(part)
-    .delay(part.worldPosition.distanceTo(origin) / SPREAD)
-    .to(SECONDS, { scale })
-    .start();
-}
+const SHRINK = tween<Node>().to(SECONDS, { scale: SMALL });
+const GROW = tween<Node>().to(SECONDS, { scale: 1 });
+const HOP = tween<Node>()
+  .to(0.15, { scaleX: 0.9, scaleY: 1.3 }, { easing: 'sineOut' })
+  .to(0.35, { scaleX: 1, scaleY: 1 }, { easing: 'backOut' });
 
-/** The end of a level: from one spot outwards the farm shrinks, and zombies grow in its place. */
+/** The end of a level, which spreads over the farm from one of its parts, chosen at random. */
 export class WaterFailedEff extends Component {
   farmRoot!: Node;
   /** The parent of the zombies, which are inactive until `showLoss`. */
   enemyRoot!: Node;
 
+  /** The farm shrinks, and zombies grow in its place. */
   showLoss(): void {
+    for (const enemy of this.enemyRoot.children) Object.assign(enemy, { active: true, scale: SMALL });
+    this.spread([this.farmRoot, SHRINK], [this.enemyRoot, GROW]);
+  }
+
+  /** The farm jumps for joy. */
+  showWin(): void {
+    this.spread([this.farmRoot, HOP]);
+  }
+
+  private spread(...motions: [root: Node, motion: Tween<Node>][]): void {
     const farm = this.farmRoot.children;
     const origin = farm[RandomUtil.randomInt(farm.length)].worldPosition;
-    for (const part of farm) scaleWhenReached(part, origin, SMALL);
-    for (const enemy of this.enemyRoot.children) {
-      enemy.active = true;
-      enemy.scale = SMALL;
-      scaleWhenReached(enemy, origin, 1);
+    for (const [root, motion] of motions) {
+      for (const part of root.children) {
+        tween(part)
+          .delay(part.worldPosition.distanceTo(origin) / SPREAD)
+          .sequence(motion)
+          .start();
+      }
     }
   }
 }

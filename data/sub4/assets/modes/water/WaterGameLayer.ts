@@ -82,7 +82,10 @@ export class WaterGameLayer extends ModeBattleLayer {
 
   protected override _gameEnd(isWin = false): void {
     super._gameEnd(isWin);
-    this.endEff.showLoss();
+    if (!isWin) return this.endEff.showLoss();
+    // The winning kill emits no `SHOW_KILL_PRO`, so the label is completed here.
+    this.killProLb.text = progressText(100);
+    this.endEff.showWin();
   }
 
   private roundOver(): void {

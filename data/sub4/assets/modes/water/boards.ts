@@ -3,8 +3,10 @@ import { DESIGN_WIDTH, view } from '#engine';
 import type { Place } from '../shared/places';
 
 export const BASIN = {
-  /** The banks' faces lie this far inside the side edges. The ceiling is the top edge. */
+  /** The banks' faces lie this far inside the side edges. */
   bank: 8,
+  /** The height of the pier along the top edge. It keeps the first row clear of the page's Home button. */
+  pier: 40,
   /** Below this line a ball is spent and a swimmer has escaped. */
   bottomLine: 260,
   /** The position of the cannon's parent. It keeps the slide on screen and the muzzle above `bottomLine`. */
@@ -17,18 +19,19 @@ export const BASIN = {
 };
 
 const COLUMNS = 7;
-const FIRST_COLUMN_X = 40;
 
-export const columnX = (column: number) => FIRST_COLUMN_X + (column * DESIGN_WIDTH) / COLUMNS;
-export const swimmerEntryY = () => view.height - 100;
-export const organEntryY = () => view.height + 35;
+export const columnX = (column: number) => ((column + 0.5) * DESIGN_WIDTH) / COLUMNS;
+const waterTop = () => view.height - BASIN.pier;
+export const swimmerEntryY = () => waterTop() - 100;
+/** Under the pier. */
+export const organEntryY = () => waterTop() + 35;
 /** The height of one step. It scales with the screen, so that a swimmer always escapes with its 14th step. */
-export const rowStep = () => (view.height - 380) / 13;
+export const rowStep = () => (waterTop() - 380) / 13;
 
 /** The position of the second gun's pickup, by level. Level 1 has none. */
 export const WEAPON_PLACES: readonly (Place | undefined)[] = [
   undefined,
-  { x: 361, y: 620 },
+  { x: 375, y: 620 },
   { x: 683, y: 760 },
   { x: 683, y: 560 },
   { x: 64, y: 560 },

@@ -81,7 +81,7 @@ function Walls() {
       <Wall x={leftX} width={thickness} height={length} />
       <Wall x={DESIGN_WIDTH - leftX} width={thickness} height={length} />
       <Wall width={length} height={thickness}>
-        <Widget top={-thickness} />
+        <Widget top={BASIN.pier - thickness} />
       </Wall>
     </Sheet>
   );
@@ -153,6 +153,9 @@ export function layerPrefab(): Prefab {
           <node ref={organGameNode} name="organs" />
           <node ref={effectLayer} name="effect" />
         </node>
+        <Picture name="pier" frame="waterLand/jetty" fit="pivot" x={middle} scaleY={-1}>
+          <Widget top={-30} />
+        </Picture>
         <Sheet ref={sideGameNode} name="board" />
         <node ref={roleBulletLayer} name="balls" />
         <Streak x={middle - 80} y={410} sign={streak} rating={WATER_STREAKS} />

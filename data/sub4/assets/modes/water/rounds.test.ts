@@ -40,16 +40,16 @@ test('a row enters swimmer by swimmer at the top, behind those who still wait, a
   expect([gameMgr.enemySum, places()]).toEqual([
     5,
     [
-      ['EnemyWater2', 683, 1234],
-      ['EnemyWater1', 40, 1234],
+      ['EnemyWater2', 696, 1194],
+      ['EnemyWater1', 54, 1194],
     ],
   ]);
   endRounds(3);
   const entered = [6, 1, 6, 1, 7].map((frames) => (stage.step(frames), swimmers().length));
   expect(entered).toEqual([2, 3, 3, 4, 5]);
   expect([places()[0], places()[4]]).toEqual([
-    ['EnemyWater2', 361, 1234],
-    ['EnemyWater1', 40, 1014],
+    ['EnemyWater2', 375, 1194],
+    ['EnemyWater1', 54, 983],
   ]);
   expect(gameMgr.checkEnemies).toHaveLength(5);
 });
@@ -74,7 +74,7 @@ test('a drowned swimmer comes back from the pool as new, and steps once a round'
   endRounds(1);
   expect(swimmers().slice(0, 2)).toEqual(expect.arrayContaining(drowned));
   for (const { node, spAnim } of drowned)
-    expect([Math.round(node.worldY), spAnim.current, spAnim.color.a]).toEqual([1161, 'youyong', 255]);
+    expect([Math.round(node.worldY), spAnim.current, spAnim.color.a]).toEqual([1124, 'youyong', 255]);
   expect([texts('effect'), gameMgr.killEnemyNum]).toEqual([['5', '7', '7'], 2]);
 });
 
@@ -102,6 +102,12 @@ test('a swimmer escapes with its 14th step, and the level is won if the last ene
   stage.step(13);
   expect([texts('tray/dfHpBar'), swimmers(), gameMgr.checkEnemies, streaks.length]).toEqual([['1'], [], [], 2]);
   expect(await visit.finish(doesNothing, 0)).toMatchObject({ isWin: true, killEnemyNum: 2, enemySum: 4 });
+  await stage.run(3);
+  expect([texts('killProLb'), shown('intruder'), find('farmRoot/house').scaleX]).toEqual([
+    ['防守进度: 100.00%'],
+    undefined,
+    1,
+  ]);
   expect(texts(visit.popup)).toEqual(expect.arrayContaining(['02秒', '最高击杀：0', '奖励: +20']));
 });
 

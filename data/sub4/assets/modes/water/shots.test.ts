@@ -155,7 +155,7 @@ describe('a ball', () => {
     ['still hurts at the first contact after its life', 0.001, 1],
   ])('%s', async (_, destructionTime, hits) => {
     await ownLevel({ enemies: ['1,99,3'], destructionTime });
-    const ball = throwBall({ x: 361, y: 1315 }, { x: 0, y: -1 });
+    const ball = throwBall({ x: 375, y: 1275 }, { x: 0, y: -1 });
     const swimmer = swimmers()[0].node;
     for (let frames = 0; ball.isValid && frames < 600; frames++) {
       stage.step();
