@@ -31,6 +31,7 @@ export default (
       <node name="bg">
         <Title text="体力不足" frame="title/lives" {...at(375, 240)} />
       </node>
+      {/* Hidden: the quiet button below closes the popup. */}
       <PictureButton name="btn_close" screen={screen} frame="ui/button_close" {...at(657, 570)} active={false} />
       <QuietButton name="close" screen={screen} text="不了，谢谢" />
       <MainButton name="btn_Ad" screen={screen} text="补充体力" video />

@@ -38,6 +38,7 @@ export default (
       <Text name="lab_version" size={26} color="#b08a5a" {...at(375, 1001)} />
       <TextButton name="btn_share" text="Share" colour="green" {...at(245, 1146)} {...smallButton} />
       <TextButton name="btn_friends" text="Friends" colour="violet" {...at(505, 1146)} {...smallButton} />
+      {/* A question before leaving a level. It is not asked at present, and its buttons have no action. */}
       <Frame name="nod_tip" {...at(375, 726)} width={600} height={400} active={false}>
         <Text text="提示" size={52} y={115} />
         <Text text="确定要退出本次挑战吗？" size={38} y={30} />
