@@ -18,8 +18,8 @@ const TRICKLE_GAP = 0.8;
 /** Small enemies, just often enough that the road is never empty; fills the time between two assaults. */
 export const trickle = (seconds: number): Wave => small(Math.round(seconds / TRICKLE_GAP), TRICKLE_GAP);
 
-/** Enemies that keep coming for a player who is slow to destroy the fortress. */
-export const STRAGGLERS = small(140, 1.1);
+/** Enemies that keep coming for a player who is slow to reach or destroy the fortress. */
+export const STRAGGLERS = small(80, 2);
 
 /**
  * Late waves that a well-built convoy never meets. They defeat a convoy of only sturdy pieces, which would otherwise
