@@ -123,9 +123,9 @@ export const BALANCE = {
      * even pace. Small enemies' hit points are exempt, so that the first seconds of every level bring kills.
      */
     toughness: [
-      [0.7, 1.25, 0.69, 0.7, 1.08, 0.53],
-      [0.75, 0.76, 0.8, 0.74, 1.22, 1.4],
-      [0.3, 0.8, 0.58, 0.75, 1.28, 0.56],
+      [0.67, 1.25, 0.69, 0.7, 1.12, 0.53],
+      [0.75, 0.84, 0.77, 0.74, 1.22, 1.4],
+      [0.3, 0.77, 0.6, 0.73, 1.28, 0.53],
     ],
   },
 
@@ -133,7 +133,7 @@ export const BALANCE = {
     /** What a win on level 1 earns; prices are shares of it. */
     battleIncome: 1000,
     /** How many times more each level pays than the one before, by universe. */
-    incomeGrowth: [26, 27, 22.5],
+    incomeGrowth: [26, 27.5, 25],
     /**
      * The prices of eras 2 to 5 by universe, in battle incomes of the era before. Most of it is earned by lost battles on
      * the next level, which pays many times more.
@@ -141,7 +141,7 @@ export const BALANCE = {
     evolutionWins: [
       [8, 7, 28, 18],
       [4, 17, 28, 19],
-      [5, 20, 18, 50],
+      [5, 20, 18, 40],
     ],
     /** The price of era 6; `incomeGrowth` decides how many battles that is. */
     lastEvolution: [60_000_000_000, 64_800_000_000, 69_600_000_000],

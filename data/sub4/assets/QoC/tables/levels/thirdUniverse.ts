@@ -44,7 +44,8 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     rest: [
       trickle(2),
       ...assaults(5, (from) => [shooters(from(4, 5), 0.8), shooters(from(4, 8), 0.2)]),
-      small(12, 0.4),
+      // The big ones are slow, so the last small ones cover their way.
+      small(12, 0.4), big(2, 1.1), trickle(3),
       ...assaults(4, (from) => [big(from(2, 3), 1.1), big(from(2, 3), 0.6)]),
       big(20, 1.2), STRAGGLERS,
     ],
