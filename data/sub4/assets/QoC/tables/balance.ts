@@ -23,7 +23,7 @@ export const BALANCE = {
      */
     floors: [
       { damage: [0.25, 0.36, 0.42], hp: [20, 22, 13] },
-      { damage: [0.68, 0.9, 0.9], hp: [10, 8, 6] },
+      { damage: [0.68, 0.9, 0.9], hp: [8, 5, 4] },
       { damage: [1.1, 1.1, 1.1], hp: [2.4, 1.8, 2.4] },
     ],
     /** The very first weapon is frail for its floor, or the first level would be won with nothing else. */

@@ -6,7 +6,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   {
     build: { small: 0.75, big: 5 },
     opening: [
-      small(3, 1.2), small(10, 0.8), trickle(6),
+      small(3, 1.2), small(11, 0.8), trickle(6),
       ...assaults(9, (from) => [big(1, 2), small(from(4, 3), 0.8)]),
       pause(1.6),
     ],
@@ -22,7 +22,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     lobberInTheMiddle: true,
     build: { small: 0.45 },
     opening: [
-      small(3, 1.2), small(11, 0.7),
+      small(3, 1.2), small(12, 0.7),
       ...assaults(12, (from) => [small(from(6, 10), from(70, 40) / 100), small(from(3, 13), 0.07)]),
     ],
     horde: small(30, 0.06),
@@ -37,7 +37,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     lobberInTheMiddle: true,
     build: { small: 0.7 },
     opening: [
-      small(3, 1.2), small(10, 0.8),
+      small(3, 1.2), small(11, 0.8),
       ...assaults(10, (from) => [small(from(2, 3), from(10, 6) / 10), small(from(2, 6), from(5, 2) / 10)]),
     ],
     horde: small(22, 0.1),
@@ -55,7 +55,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     lobberInTheMiddle: true,
     build: { small: 0.65 },
     opening: [
-      small(3, 1.2), small(10, 0.8), trickle(6),
+      small(3, 1.2), small(11, 0.8), trickle(6),
       ...assaults(2, (from) => [
         small(6, 0.6), small(from(6, 10), 0.3), shooters(from(2, 5), 0.1), big(from(1, 2), 0.2), small(from(8, 20), 0.12),
         shooters(from(2, 5), 0.1), small(from(6, 10), 0.3), small(6, 0.6), trickle(6),
@@ -73,7 +73,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   {
     build: { small: 0.75, boss: 1.4 },
     opening: [
-      small(3, 1.2), small(10, 0.8), trickle(4),
+      small(3, 1.2), small(11, 0.8), trickle(4),
       ...assaults(9, (from) => [trickle(6), small(from(2, 8), 0.2), shooters(from(1, 3))]),
       trickle(2), pause(1.6),
     ],
@@ -86,7 +86,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   // The heavenly host: all kinds shoulder to shoulder in one unbroken column.
   {
     opening: [
-      small(3, 1.2), small(10, 0.8), trickle(8),
+      small(3, 1.2), small(11, 0.8), trickle(8),
       ...assaults(8, (from) => [small(from(5, 9), from(9, 4) / 10), shooters(from(1, 3), 0.7), big(from(1, 2), 0.8)]),
     ],
     horde: small(30, 0.12),

@@ -39,15 +39,15 @@ const SCRIPTS = {
  */
 const LEVELS: [stage: number, script: keyof typeof SCRIPTS, convoy: number][] = [
   [1, 'swarm', 1.2],
-  [2, 'volley', 0.8],
+  [2, 'volley', 0.83],
   [3, 'siege', 0.92],
   [4, 'swarm', 1.02],
-  [5, 'volley', 0.9],
-  [7, 'siege', 0.66],
+  [5, 'volley', 0.955],
+  [7, 'siege', 0.71],
   [9, 'volley', 0.725],
   [10, 'swarm', 0.805],
-  [11, 'siege', 0.87],
-  [13, 'volley', 0.61],
+  [11, 'siege', 0.91],
+  [13, 'volley', 0.645],
   [17, 'swarm', 1],
 ];
 
