@@ -41,7 +41,10 @@ async function passGate(mode: MiniMode, video: ModeVideo | null): Promise<void> 
   if (!userData.checkSideGameOpen())
     return ToastMgr.instance.showToast(miniModesLock()?.clickTip ?? '开启条件还没达成');
   try {
-    if (video && isOffered(mode)) await AdManager.instance.showRewardedVideoAd(video);
+    if (video && isOffered(mode) && !mode.owesEntry) {
+      await AdManager.instance.showRewardedVideoAd(video);
+      mode.owesEntry = true;
+    }
   } catch (refusal) {
     return ToastMgr.instance.showToast(refusal);
   }

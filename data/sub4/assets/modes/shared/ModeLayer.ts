@@ -94,6 +94,7 @@ export abstract class ModeLayer<Result extends { isWin: boolean } = { isWin: boo
     const [boardPrefab] = await Promise.all([this.hold(board(this.mode.level)), this.hold(popup), this.prepare()]);
     if (!this.isValid) return;
     this.layOut(instantiate(boardPrefab));
+    this.mode.owesEntry = false;
     await BattleCurtain.open();
     if (this.isValid) this.begin();
   }

@@ -42,7 +42,10 @@ export abstract class ModeResultPopup<Result extends { isWin: boolean }> extends
     try {
       // The end report's reply names the next level, so wait for it before the scene loads one.
       await this.booking;
-      if (way.video) await AdManager.instance.showRewardedVideoAd(way.video);
+      if (way.video) {
+        await AdManager.instance.showRewardedVideoAd(way.video);
+        this.mode.owesEntry = true;
+      }
       if (this.isValid) await way.go();
     } catch (refusal) {
       ToastMgr.instance.showToast(refusal);

@@ -306,9 +306,10 @@ test('a win is still shown after a quit whose report fails slowly', async () => 
 });
 
 test.each(['layer', 'board', 'popup'] as const)(
-  'a %s that fails to load gives a message and the way home',
+  'a %s that fails to load gives a message and the way home, and the next entry needs no second video',
   async (part) => {
-    const war = await home();
+    const war = await home({ sideGamePlayCount: 1, ...coolingDown() });
+    const videos = watchVideos();
     const failing = part === 'board' ? puller.row.board(1) : puller.row[part];
     const loadAsset = ResUtil.loadAsset.bind(ResUtil);
     vi.spyOn(ResUtil, 'loadAsset').mockImplementation((address) =>
@@ -317,5 +318,11 @@ test.each(['layer', 'board', 'popup'] as const)(
     EventManager.instance.emit(UserEvent.START_MINI_GAME, { id: puller.row.id });
     await war.stage.until(() => texts().includes(ResUtil.LOAD_FAILED));
     await war.stage.until(() => isAtHome() && !BattleCurtain.isUp);
+
+    vi.mocked(ResUtil.loadAsset).mockRestore();
+    await (await enterMode(war, puller)).leave();
+    expect(videos).toHaveBeenCalledOnce();
+    await enterMode(war, puller);
+    expect(videos).toHaveBeenCalledTimes(2);
   },
 );
