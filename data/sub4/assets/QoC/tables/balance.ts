@@ -133,15 +133,15 @@ export const BALANCE = {
     /** What a win on level 1 earns; prices are shares of it. */
     battleIncome: 1000,
     /** How many times more each level pays than the one before, by universe. */
-    incomeGrowth: [26, 27.5, 25],
+    incomeGrowth: [26, 30, 32],
     /**
      * The prices of eras 2 to 5 by universe, in battle incomes of the era before. Most of it is earned by lost battles on
      * the next level, which pays many times more.
      */
     evolutionWins: [
       [8, 7, 28, 18],
-      [4, 17, 28, 19],
-      [5, 20, 18, 40],
+      [4, 18, 30, 21],
+      [6, 24, 22, 50],
     ],
     /** The price of era 6; `incomeGrowth` decides how many battles that is. */
     lastEvolution: [60_000_000_000, 64_800_000_000, 69_600_000_000],
