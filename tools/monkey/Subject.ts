@@ -16,6 +16,8 @@ export interface Subject {
   record(): object;
   /** Describes the totals of the record that contradict each other. */
   impossibleTotals(): string[];
+  /** The record's keys that should be in the storage by now, but are not: a kill at this moment would take them back. */
+  unsaved(): string[];
   /** A move that random touches would hardly ever find. Returns false if there is none on this screen. */
   specialMove?(random: () => number): boolean;
 }

@@ -30,6 +30,12 @@ export function brokenNumbers(value: unknown, path = 'record'): string[] {
   return Object.entries(value).flatMap(([key, inner]) => brokenNumbers(inner, `${path}.${key}`));
 }
 
+/** The keys whose value is stored, but not as it is in the record. */
+export const differences = (record: object, stored: (key: string) => unknown): string[] =>
+  Object.entries(record)
+    .filter(([key, value]) => ![undefined, JSON.stringify(value)].includes(JSON.stringify(stored(key))))
+    .map(([key]) => key);
+
 export const listenersOf = (emitter: Emitter): ReturnType<Subject['listeners']> =>
   [...(emitter['listeners'] ?? [])].map(([event, list]) => [event, list.length]);
 

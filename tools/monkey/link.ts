@@ -1,6 +1,7 @@
 import { App } from '../../data/sub3/assets/main/Core/App';
 import { type GameData, MAX_LIFE } from '../../data/sub3/assets/main/Core/GameData';
 import { Session } from '../../data/sub3/testing/Session';
+import { differences } from './checks';
 import type { Age, OpenSubject } from './Subject';
 
 const RECORDS: Record<Age, Partial<GameData> | undefined> = {
@@ -43,6 +44,12 @@ export const open: OpenSubject = async (storage, age, seed) => {
     isAtHome: () => screen() === 'UIMenu',
     record: () => App.gameData,
     impossibleTotals: () => (App.gameData.life > MAX_LIFE ? ['life is above its limit'] : []),
+    // The puzzle saves what has changed every ten seconds.
+    unsaved() {
+      if (!storage.has('Tovalink') || App.LocaloManage.hasDataUp) return [];
+      const { saved } = session;
+      return differences(App.gameData, (key) => saved[key as keyof GameData]);
+    },
     specialMove(random) {
       if (screen() === 'UIGame') return linkPair();
       if (screen() !== 'UIMenu' || !App.getCanControl() || random() < 0.5) return false;

@@ -78,8 +78,11 @@ async function play(visit: Visit): Promise<VisitReport> {
       if (stay > STUCK_SECONDS) throw new Error(`No way out of ${screen}\n${textsOf(shownNodes()).join(' | ')}`);
       report.screens[screen] = (report.screens[screen] ?? 0) + 1;
       moves.push(`  ${report.seconds.toFixed(1)} s, ${screen}: ${monkey.move(stay > PATIENCE_SECONDS)}`);
-      await subject.stage.run(monkey.pause());
+      const pause = monkey.pause();
+      await subject.stage.run(pause);
       faultsOf(subject).forEach(note);
+      // Saving takes a turn of the event loop.
+      if (pause > 0) for (const key of subject.unsaved()) note(`${key} has changed, but is not saved`);
       report.seconds = (director.frame - firstFrame) * FRAME;
     }
   } catch (error) {

@@ -10,7 +10,8 @@ import { PopupManager } from '../../data/sub4/assets/QoLibs/ui/PopupManager';
 import { bootWar, isAtHome } from '../../data/sub4/testing/bootWar';
 import { veteran } from '../../data/sub4/testing/playBattle';
 import { shown } from '../../data/sub4/testing/screen';
-import { listenersOf } from './checks';
+import { readAccount } from '../../data/sub4/v2/accountFile';
+import { differences, listenersOf } from './checks';
 import type { Age, OpenSubject } from './Subject';
 
 const purse = (coin: number, diamond: number, silver: number) => ({
@@ -51,6 +52,14 @@ function impossibleTotals(): string[] {
   return limits.filter(([key, most]) => now[key] > most).map(([key]) => `${key} is above its limit`);
 }
 
+/** A new order of the cars may wait for the next upload. */
+const MAY_WAIT = new Set(['heroList']);
+
+function unsaved(): string[] {
+  const archive = readAccount()?.archive ?? {};
+  return differences(record(), (key) => archive[`game_${key}`]).filter((key) => !MAY_WAIT.has(key));
+}
+
 export const open: OpenSubject = async (storage, age, seed) => {
   const store = Object.assign(new MemoryStore(), { items: storage });
   const { stage } = await bootWar({ store, seed, record: storage.size === 0 ? RECORDS[age] : undefined });
@@ -61,6 +70,7 @@ export const open: OpenSubject = async (storage, age, seed) => {
     isAtHome: () => isAtHome() && !popup(),
     record,
     impossibleTotals,
+    unsaved,
     specialMove(random) {
       // What a card of the mode list does. Taps alone seldom scroll to the last cards.
       if (screen() !== 'MoreGamePopup' || shown('BlockInputNode')) return false;
