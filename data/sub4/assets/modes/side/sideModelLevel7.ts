@@ -51,7 +51,7 @@ export class sideModelLevel7 extends sideModelBase {
       .call(() => item.destroy())
       .start();
     GameAudio.instance.play(SoundsName.BTN_UPGRADE);
-    EventManager.instance.emit(UserEvent.SIDE_GET_ITEM, { type: 2 });
+    EventManager.instance.emit(UserEvent.SIDE_GET_ITEM, { type: 2, skill: item.id });
     this._multiAtkEndTime = TimeUtil.getTime() + SECOND_TIMESTAMPS * (this.levelInfo?.skillTime ?? 0);
     this.roleWeapon.setAtkTimes(this.levelInfo?.skillNum);
     this.lbSkillCD.node.active = true;

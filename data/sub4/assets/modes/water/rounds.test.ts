@@ -7,6 +7,7 @@ import { find, shown, texts } from '../../../testing/screen';
 import { GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { heard } from '../../kv_battle_js/testing/shootingRange';
+import { TOAST_Y } from '../../kv_res/toast/ToastUI';
 import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';
 import type { WaterRound } from '../../QoC/rows/modeRows';
@@ -121,6 +122,7 @@ test.each([
   await stage.run(0.5);
   expect([texts(), texts('tray/dfHpBar'), ends]).toEqual([expect.arrayContaining([toast]), ['0'], [[false]]]);
   await visit.finish(doesNothing, 0);
+  expect(find('ToastUI').y).toBe(TOAST_Y.low);
   await stage.run(2);
   const scales = (root: string) => new Set(find(root).children.map((part) => part.active && part.scale.toFixed(1)));
   expect([scales('farmRoot'), scales('enemyRoot')]).toEqual([new Set(['0.2']), new Set(['1.0'])]);
