@@ -21,7 +21,7 @@ it('changes the language of the other screens, and marks it at the next opening'
   await game.stage.run(0.4);
   expect([App.LanguageManage.curLanguage, game.screens]).toEqual(['zh-tw', ['UIMenu']]);
   await game.show('UISign');
-  expect(game.texts).toEqual(expect.arrayContaining(['領取', '簽', '到', '天 1']));
+  expect(game.texts).toEqual(expect.arrayContaining(['領取', '簽', '到', '第1天']));
 
   // Tapping the current language keeps it.
   await game.show('UISelectLanguage');
