@@ -10,8 +10,8 @@ const RECORDS: Record<Age, Partial<GameData> | undefined> = {
   late: { curLevel: 75, coin: 90_000, star: 900, hintCount: 50, refreshCount: 50, addCheHuiCount: 50 },
 };
 
-/** The screens that no button opens. */
-const OTHER_SCREENS = [
+/** The screens that no button opens: from the menu, and in a level. */
+const MENU_SCREENS = [
   'UISign',
   'UIDailyChallenge',
   'UITheme',
@@ -19,7 +19,11 @@ const OTHER_SCREENS = [
   'UIStartReward',
   'UIAddHeart',
   'UIWinRank',
+  'UIRank',
+  'UISideBar',
 ] as const;
+const LEVEL_SCREENS = ['UIPause', 'UIAddTool', 'UIBombRevive'] as const;
+const LEVEL_SCREEN_CHANCE = 0.02;
 
 export const open: OpenSubject = async (storage, age, seed) => {
   const store = {
@@ -37,6 +41,13 @@ export const open: OpenSubject = async (storage, age, seed) => {
     return Boolean(path);
   }
 
+  function openLevelScreen(random: () => number): void {
+    const name = LEVEL_SCREENS[Math.floor(random() * LEVEL_SCREENS.length)];
+    const bomb = session.board.arrHasTile[0]?.tile;
+    const args = { UIPause: null, UIAddTool: { toolType: Math.floor(random() * 3) }, UIBombRevive: bomb };
+    if (bomb) App.UIManage.showUI(name, null, args[name]);
+  }
+
   return {
     stage: session.stage,
     listeners: () => [...App.EventManage['dic']].map(([event, components]) => [event, components.size]),
@@ -51,9 +62,13 @@ export const open: OpenSubject = async (storage, age, seed) => {
       return differences(App.gameData, (key) => saved[key as keyof GameData]);
     },
     specialMove(random) {
-      if (screen() === 'UIGame') return linkPair();
+      if (screen() === 'UIGame') {
+        if (random() > LEVEL_SCREEN_CHANCE || !App.getCanControl()) return linkPair();
+        openLevelScreen(random);
+        return true;
+      }
       if (screen() !== 'UIMenu' || !App.getCanControl() || random() < 0.5) return false;
-      App.UIManage.showUI(OTHER_SCREENS[Math.floor(random() * OTHER_SCREENS.length)]);
+      App.UIManage.showUI(MENU_SCREENS[Math.floor(random() * MENU_SCREENS.length)]);
       return true;
     },
   };

@@ -52,6 +52,9 @@ function impossibleTotals(): string[] {
   return limits.filter(([key, most]) => now[key] > most).map(([key]) => `${key} is above its limit`);
 }
 
+/** The popups whose buttons show only in some hosts. */
+const HOST_POPUPS = ['popup/CustomSliderPopup', 'popup/AdvertisePopup'];
+
 /** A new order of the cars may wait for the next upload. */
 const MAY_WAIT = new Set(['heroList']);
 
@@ -72,6 +75,11 @@ export const open: OpenSubject = async (storage, age, seed) => {
     impossibleTotals,
     unsaved,
     specialMove(random) {
+      if (isAtHome() && !popup() && random() < 0.03) {
+        const path = HOST_POPUPS[Math.floor(random() * HOST_POPUPS.length)];
+        PopupManager.instance.show({ bundleName: 'kv_main', path });
+        return true;
+      }
       // What a card of the mode list does. Taps alone seldom scroll to the last cards.
       if (screen() !== 'MoreGamePopup' || shown('BlockInputNode')) return false;
       const modes = Object.values(MINI_MODES);
