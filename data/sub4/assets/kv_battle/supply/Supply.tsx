@@ -4,13 +4,13 @@ import { TouchArea } from '../../kv_res/kit/buttons';
 import { VideoMark } from '../../kv_res/kit/marks';
 import type { BattleParts } from '../convoy/battleParts';
 
-/** The supply crate. Its parent is raised so that the crate lands on the roadside and not behind the tray. */
+/** The supply crate, which lands on the roadside. */
 export function Supply({ parts }: { parts: BattleParts }) {
   const supply = ref<WeaponSupply>();
   const crate = ref();
   const figure = ref<Skeleton>();
   return (
-    <node name="supply" y={66}>
+    <node name="supply">
       <WeaponSupply ref={supply} weaponSupplyNode={crate} crateFigure={figure} fireButtons={parts.fireButtons} />
       <TouchArea
         ref={crate}

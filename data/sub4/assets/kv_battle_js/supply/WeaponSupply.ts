@@ -18,6 +18,11 @@ const POPUP = { bundleName: BATTLE_BUNDLE, path: 'popup/WeaponSupplyPopup' };
 const FALL_X = 190;
 const LANDING_Y = -320;
 const FALL_SECONDS = 3;
+/**
+ * Where the crate lands above the lower edge of the screen: just above the tray and the strip of the daily task, which
+ * would hide it as the road carries it on.
+ */
+const ABOVE_TRAY = 480;
 
 /** Helps a player who is stuck: some time into the battle, a crate of weapon pieces is dropped. */
 export class WeaponSupply extends BattleListener {
@@ -30,6 +35,7 @@ export class WeaponSupply extends BattleListener {
 
   override onLoad(): void {
     super.onLoad();
+    this.node.y = ABOVE_TRAY + view.safeInsets.bottom / 2 - view.height / 2 - LANDING_Y;
     this.hear(GameEvent.GAME_START, this.beginCountdown);
   }
 
