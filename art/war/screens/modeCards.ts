@@ -89,9 +89,7 @@ const titanFight = (): Markup => [
   at(-143, GROUND, stillTitan(2, { nearArm: 22, farArm: -70, head: 6, lean: 5, nearLeg: 10, farLeg: -12 }), {
     scale: 0.52,
   }),
-  times(4, (i) =>
-    person({ ...heroOf(eraNamed('3_1')), looks: -1 }, 66 + i * 74, GROUND + (i % 2) * 8, walk(i * 0.3), 0.8),
-  ),
+  horde('3_1', 66, 4),
 ];
 
 const marbleRun = (): Markup => [

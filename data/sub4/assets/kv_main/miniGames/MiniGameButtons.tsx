@@ -75,13 +75,13 @@ export function MiniGameButtonsPiece({ ref: outer }: { ref: RefFor<MiniGameButto
       </node>
       <node name="rightEdge">
         <Widget right={0} />
-        <node ref={miniGamePanel} name="miniGamePanel" x={PANEL.width / 2 + 40} y={-31} {...PANEL}>
+        <node ref={miniGamePanel} name="miniGamePanel" x={PANEL.width / 2 + 40} y={-96} {...PANEL}>
           <BlockInput />
           <TouchArea
             ref={panelHandle}
             name="btnPanel"
             x={-PANEL.width / 2 - 76}
-            y={-224}
+            y={-159}
             width={88}
             height={88}
             onClick={call(buttons, 'onClickMiniGameShow')}

@@ -68,11 +68,15 @@ function Track({ track }: { track: RefFor<EraTrack> }) {
 
 export function EvolvePage(node: NodeProps) {
   const [page, track, timelineLabel, priceTag] = [ref<Evolve>(), ref<EraTrack>(), ref<Label>(), ref<PriceTag>()];
-  const [silverBadge, confetti, glow, nodeAwait] = [ref<SilverBadge>(), ref<Particles>(), ref(), ref()];
+  const [silverBadge, confetti] = [ref<SilverBadge>(), ref<Particles>()];
+  const [glow, nodeAwait, universeDone] = refs(3);
   return (
     <node name="evolvePage" {...node}>
       <BetweenBars />
-      <Evolve ref={page} {...{ track, timelineLabel, priceTag, glow, nodeAwait, silverBadge, confetti }} />
+      <Evolve
+        ref={page}
+        {...{ track, timelineLabel, priceTag, glow, nodeAwait, universeDone, silverBadge, confetti }}
+      />
       <Beams y={TRACK_Y} radius={440} color="#c9a0ff66" />
       <Track track={track} />
       <CreamPlate y={440} width={340} height={71}>
@@ -94,6 +98,7 @@ export function EvolvePage(node: NodeProps) {
         size={42}
         onClick={call(page, 'onBtnAddEvolve')}
       />
+      <Text ref={universeDone} y={-452} text="本宇宙已全部进化，跃迁前往下一个宇宙" size={32} color={Colors.amount} />
       <Text ref={nodeAwait} y={-452} text="已是最终时代，跃迁继续征程" size={34} color={Colors.amount} />
       <SilverTag badge={silverBadge} x={254} y={-400} />
       <Confetti particles={confetti} y={TRACK_Y} />

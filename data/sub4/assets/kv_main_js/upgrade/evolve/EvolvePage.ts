@@ -25,6 +25,8 @@ export class EvolvePage extends PlayerView {
   glow!: Node;
   /** Shown instead of the button at the last era in the tables. */
   nodeAwait!: Node;
+  /** Shown instead of the button at the last era of every other universe. */
+  universeDone!: Node;
   silverBadge!: SilverBadge;
   confetti!: Particles;
   /** True from the evolve request until the track's animation ends. */
@@ -54,6 +56,7 @@ export class EvolvePage extends PlayerView {
     this.priceTag.button.active = next !== undefined;
     this.glow.active = next !== undefined && this.priceTag.show(userData.getEvolveCoin(next.coin));
     this.nodeAwait.active = userData.timeline === last.timeline && userData.era === last.era;
+    this.universeDone.active = !next && !this.nodeAwait.active;
     if (this._evolving) return;
     this.silverBadge.checkSilverReward(userData.timeline, userData.era + 1);
     const stage = `${userData.proTimeline}_${userData.era}`;
