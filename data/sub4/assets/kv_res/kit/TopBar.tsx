@@ -2,10 +2,14 @@ import { DESIGN_WIDTH, type Label, type Node, type PrefabChildren, type RefFor, 
 import { CustomWidget } from '../../QoLibs/widgets/CustomWidget';
 import { IconButton, type IconButtonProps } from './buttons';
 import { Counter } from './Counter';
+import { LeftOfHomeButton } from './LeftOfHomeButton';
 import { CreamPlate } from './panels';
 import { Picture } from './Picture';
 import { DarkText } from './Text';
 import { Colors, TOP_BAR_HEIGHT } from './theme';
+
+/** The right end of the settings button, from the bar's left end. */
+const BUTTONS_END = 607;
 
 export interface TopBarProps {
   coinLabel: RefFor<Label>;
@@ -36,6 +40,7 @@ export function TopBar({ narrow, ...parts }: TopBarProps) {
         <Widget top={-200} bottom={0} left={0} right={0} />
       </Picture>
       <node name="layout" width={DESIGN_WIDTH} height={TOP_BAR_HEIGHT}>
+        <LeftOfHomeButton end={BUTTONS_END} />
         <Counter
           name="gbLayout"
           iconName="gb"
