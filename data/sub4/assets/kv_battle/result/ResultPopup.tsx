@@ -28,7 +28,7 @@ export const ResultPopupPrefab = (
     />
     <ResultFrame banner={banner} onBack={call(popup, 'onBtnBack')} onShare={call(popup, 'onBtnShare')}>
       <RewardRow icon="coin" amount={coinLabel} />
-      <SummaryRows summary={summary} />
+      <SummaryRows summary={summary} share="击杀率" />
       <Slate ref={ruleTipNode} name="ruleTipNode" width={RESULT_WIDTH - 2} height={76}>
         <node name="lbDesc" width={TIP_WIDTH}>
           <RichText fontSize={34} />

@@ -115,7 +115,8 @@ export const RewardRow = ({
   </Sunk>
 );
 
-export function SummaryRows({ summary }: { summary: RefFor<BattleSummary> }) {
+/** `share` names the percentage in the bar. */
+export function SummaryRows({ summary, share }: { summary: RefFor<BattleSummary>; share?: string }) {
   const [timeLabel, killTitleLabel, killLabel, killProgressLabel] = refs<Label>(4);
   const killProgressBar = ref<ProgressBar>();
   const figure = (y: number, caption: string, value: RefFor<Label>, title?: RefFor<Label>) => (
@@ -130,6 +131,7 @@ export function SummaryRows({ summary }: { summary: RefFor<BattleSummary> }) {
       {figure(52, '用时：', timeLabel)}
       {figure(-2, '击杀：', killLabel, killTitleLabel)}
       <Bar y={-50} width={490} height={36} hue="green" bar={killProgressBar}>
+        {share && <Text x={-226} text={share} size={22} align="left" />}
         <Text text="0%" size={24} label={killProgressLabel} />
       </Bar>
     </node>

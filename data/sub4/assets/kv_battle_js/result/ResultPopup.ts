@@ -1,4 +1,5 @@
 import { Label, type Node, RichText } from '#engine';
+import { DailyTaskMng } from '../../kv_res/dailyTask/DailyTaskMng';
 import { GameConfig } from '../../QoC/GameConfig';
 import { NumUtil } from '../../QoC/NumUtil';
 import { ServerManager } from '../../QoC/ServerManager';
@@ -27,6 +28,8 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
   private _income = 0;
 
   protected fill(result: BattleResultVo): void {
+    // The hand at a finished task would point through the popup's shade.
+    DailyTaskMng.instance.hideDailyTaskUI();
     const { doubleCoinCount, doubleCoinNum } = GameConfig.basic;
     result.killEnemyNum = Math.min(result.killEnemyNum, result.enemySum);
     this.coinLabel.text = `+${NumUtil.num2Str(result.income)}`;
