@@ -132,7 +132,7 @@ function HeroCar({
       <node ref={top} name="top" x={FLOOR_X}>
         <node name="hero" x={HERO_FEET.x - FLOOR_X} y={HERO_FEET.y}>
           <Skeleton ref={parts.role} />
-          <SpineEffectCtl skeleton={parts.role} />
+          <SpineEffectCtl skeleton={parts.role} strength={0.2} />
         </node>
         <node name="che04">
           <Sprite ref={parts.che04} fit="picture" />

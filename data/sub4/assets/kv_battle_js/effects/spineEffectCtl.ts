@@ -4,7 +4,8 @@ const FADED_GREEN = 50;
 /** The figure's red channel is removed while the flash is nearer to its midpoint than this (0 to 1). */
 const RED_THRESHOLD = 100 / 255;
 const PEAK_WHITE = 0.7;
-const WHITE_SECONDS = 0.08;
+/** The share of a flash after which the red is back. */
+const RED_RETURNS = (1 + RED_THRESHOLD) / 2;
 
 interface Clearable {
   enemyClear(): void;
@@ -36,8 +37,7 @@ export class spineEffectCtl extends Component {
   /** The length of a flash, in seconds. */
   duration = 0.25;
   /**
-   * The strength of a flash, 0 to 1. A figure that fills the screen and is hit all the time must not flicker at full
-   * strength.
+   * The strength of a flash, 0 to 1. A figure that is hit all the time must not flicker at full strength.
    */
   strength = 1;
   private _time = 0;
@@ -75,8 +75,9 @@ export class spineEffectCtl extends Component {
       this._time = Math.max(0, this._time - dt);
       const offPeak = Math.abs((2 * this._time) / this.duration - 1);
       skeleton.color.r = offPeak < RED_THRESHOLD ? 255 * (1 - this.strength) : 255;
-      // Removing red alone makes a unit look frozen, so add white. Only briefly, or a unit under fire would stay white.
-      skeleton.flash = this.strength * PEAK_WHITE * Math.max(0, 1 - (this.duration - this._time) / WHITE_SECONDS);
+      // Without red a unit looks frozen or poisoned, so add white until the red is back.
+      const whiteness = 1 - (1 - this._time / this.duration) / RED_RETURNS;
+      skeleton.flash = this.strength * PEAK_WHITE * Math.sqrt(Math.max(0, whiteness));
     }
     if (this.showing.left > 0) skeleton.color.g = lerp(FADED_GREEN, 255, this.showing.advance(dt));
     if (this.dissolving.left > 0) this.showDissolved(this.dissolving.advance(dt));
