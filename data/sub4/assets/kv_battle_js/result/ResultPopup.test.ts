@@ -67,7 +67,8 @@ test.each([
   [0, 0, ['0', '0%']],
 ])('%d kills of %d read %j', async (killEnemyNum, enemySum, figures) => {
   await showResult({}, { killEnemyNum, enemySum });
-  expect(texts('ResultPopup/summary').slice(-2)).toEqual(figures);
+  const [kills, , share] = texts('ResultPopup/summary').slice(-3);
+  expect([kills, share]).toEqual(figures);
 });
 
 test('a win is booked once: coins, boxes of the level played, the next level and the newly opened function', async () => {
