@@ -170,7 +170,12 @@ export function pinNode(making: Making, pin: Pin, index: number): Prefab {
         <Box group={sidePlank2} width={length} height={THICKNESS.pin} />
         <Drawn is={pictureOf(board, pin)} />
         <Drawn is="kit/pinHead" ref={pullHeader} name="pullHeader" {...upright} />
-        {board.level === 1 && index === 0 && <Drawn is="kit/hand" {...bound(making, 'pullerGuide')} {...upright} />}
+        {board.level === 1 && index === 0 && (
+          <node {...bound(making, 'pullerGuide')} {...upright}>
+            <Drawn is="kit/hand" />
+            <Text x={60} y={74} text={'点击拔出\n再点插回'} size={26} />
+          </node>
+        )}
       </node>
     </node>
   );
