@@ -131,7 +131,7 @@ export function SummaryRows({ summary, share }: { summary: RefFor<BattleSummary>
       {figure(52, '用时：', timeLabel)}
       {figure(-2, '击杀：', killLabel, killTitleLabel)}
       <Bar y={-50} width={490} height={36} hue="green" bar={killProgressBar}>
-        {share && <Text x={-226} text={share} size={22} align="left" />}
+        {share !== undefined && <Text x={-226} text={share} size={22} align="left" />}
         <Text text="0%" size={24} label={killProgressLabel} />
       </Bar>
     </node>
