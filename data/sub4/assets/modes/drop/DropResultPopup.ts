@@ -62,7 +62,7 @@ export class DropResultPopup extends ModeResultPopup<DropResult> {
       go: async () => {
         const reply = await ServerManager.instance.endDropVideoReward(true, reward);
         if (reply) userData.coin = reply.coin;
-        this._remove();
+        if (this.isValid) this._remove();
       },
     };
   }

@@ -1,4 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { isAtHome } from '../../../testing/bootWar';
+import { holdNextVideo } from '../../../testing/homeVisit';
 import { doesNothing } from '../../../testing/playMode';
 import { find, shown, texts } from '../../../testing/screen';
 import { eDoorType } from '../../QoC/enums/eDoorType';
@@ -40,6 +42,21 @@ test('a player who takes every star wins a level, and a video pays the coins onc
   visit.war.stage.tap(find('btnContinue'));
   await visit.war.stage.until(() => !shown(visit.popup));
   expect(userData.coin).toBe(coins + 2 * reward);
+});
+
+test('a video that ends only after the player has left still pays its coins', async () => {
+  const visit = await startDrop(1);
+  const video = holdNextVideo();
+  const coins = userData.coin;
+  visit.layer.endLevel(() => ({ isWin: true, sodierNum: 10, obstacleNum: 3, gameTime: 5 }));
+  await visit.finish(doesNothing);
+  const reward = userData.coin - coins;
+  visit.war.stage.tap(find('btnContinue'));
+  await visit.war.stage.run(0.1);
+  await visit.leave();
+  video.watched();
+  await visit.war.stage.run(0.1);
+  expect([reward > 0, userData.coin, isAtHome()]).toEqual([true, coins + 2 * reward, true]);
 });
 
 test.each<[string, Plank[], object]>([

@@ -42,11 +42,9 @@ export abstract class ModeResultPopup<Result extends { isWin: boolean }> extends
     try {
       // The end report's reply names the next level, so wait for it before the scene loads one.
       await this.booking;
-      if (way.video) {
-        await AdManager.instance.showRewardedVideoAd(way.video);
-        this.mode.owesEntry = true;
-      }
-      if (this.isValid) await way.go();
+      if (way.video) await AdManager.instance.showRewardedVideoAd(way.video);
+      // The player may have left while the video was loading, but has watched it nevertheless.
+      if (this.isValid || way.video) await way.go();
     } catch (refusal) {
       ToastMgr.instance.showToast(refusal);
       if (this.isValid) this.btnContinue.interactable = false;
@@ -91,7 +89,11 @@ export abstract class ModeResultPopup<Result extends { isWin: boolean }> extends
     if (this.isVideoEnter()) return { caption: '返回主界面', go: () => this._remove() };
     if (isWin) return this.wayAfterWin(this.reward);
     const video = QoUtil.isGMLite() ? undefined : this.mode.row.replayVideo;
-    return { caption: '重新挑战', video, go: () => this.playOn() };
+    const replay = () => {
+      this.mode.owesEntry = video !== undefined;
+      if (this.isValid) this.playOn();
+    };
+    return { caption: '重新挑战', video, go: replay };
   }
 
   private offer(way: WayOn): void {

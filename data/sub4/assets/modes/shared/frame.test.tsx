@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { bundles, call, FILL, game, type Node, type PrefabEntry, ref, Widget } from '#engine';
 import { bootWar, isAtHome, type War } from '../../../testing/bootWar';
+import { holdNextVideo } from '../../../testing/homeVisit';
 import { MODES_OPEN } from '../../../testing/modeRecord';
 import { doesNothing, enterMode, ModeVisit, startMode } from '../../../testing/playMode';
 import { find, shown, texts } from '../../../testing/screen';
@@ -278,6 +279,21 @@ test('a refused retry leaves only the way home; testers retry without a video', 
   await end(tester, false);
   await tester.playOn();
   expect(videos).toHaveBeenCalledOnce();
+});
+
+test('a retry video that ends only after the player has left pays for the next entry', async () => {
+  const visit = await startMode(puller);
+  const video = holdNextVideo();
+  await end(visit, false);
+  await tapAndWait(visit.war, 'btnContinue');
+  await visit.leave();
+  video.watched();
+  await visit.war.stage.run(1);
+  expect([isAtHome(), BattleCurtain.isUp]).toEqual([true, false]);
+  vi.restoreAllMocks();
+  const videos = watchVideos();
+  await enterMode(visit.war, puller);
+  expect(videos).not.toHaveBeenCalled();
 });
 
 test('"下一关" waits for a slow end report', async () => {
