@@ -1,3 +1,4 @@
+import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { pageFrame, STAGE_PAGE, START_PAGES } from './tools/build/pageFrame.ts';
 import { preloads } from './tools/build/preloads.ts';
@@ -32,6 +33,14 @@ export default defineConfig(({ mode }) => ({
   appType: 'mpa',
   publicDir: '.content/public',
   plugins: [pageFrame(), preloads()],
+  resolve: {
+    alias: [
+      {
+        find: './rapier_wasm2d',
+        replacement: fileURLToPath(new URL('engine/physics/rapier.loader.ts', import.meta.url)),
+      },
+    ],
+  },
   optimizeDeps: { exclude: ['@dimforge/rapier2d'] },
   // The physics library awaits at its top level, which only a module may do.
   worker: { format: 'es' },

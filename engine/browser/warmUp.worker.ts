@@ -1,8 +1,11 @@
-// Drops a few bodies on each other, only so that the library's code gets compiled. See `warmUpPhysics`.
+// Compiles the physics library, and drops a few bodies on each other so that its functions get compiled as well. See
+// `warmUpPhysics`.
 import { ColliderDesc, EventQueue, RigidBodyDesc, World } from '../physics/library';
+import { library } from '../physics/rapier.loader';
 
 const STEPS = 20;
 
+postMessage(library);
 const world = new World({ x: 0, y: -10 });
 const queue = new EventQueue(true);
 world.createCollider(ColliderDesc.cuboid(4, 1), world.createRigidBody(RigidBodyDesc.fixed()));
@@ -14,4 +17,4 @@ for (let i = 0; i < 8; i++) {
   world.createCollider(ColliderDesc.ball(0.5), world.createRigidBody(body));
 }
 for (let i = 0; i < STEPS; i++) world.step(queue);
-postMessage('done');
+postMessage('stepped');

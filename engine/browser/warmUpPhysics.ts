@@ -1,20 +1,33 @@
-const PATIENCE_MS = 4000;
+import { compiled } from '../physics/compiled';
+
+const PATIENCE_MS = 8000;
 
 /**
- * Chromium compiles each function of the physics library at its first call, and the first step then freezes the page
- * for most of a second, on a cheap phone for three. Compiled code is shared within a process, so a worker takes that
- * first step. Whatever goes wrong here costs only that freeze.
+ * Compiling the physics library takes the page's time, and so does its first step: Chromium compiles each function at its
+ * first call. Together they freeze a cheap phone for seconds, so a worker does both. It hands the code to the page before
+ * that first step, and what the step compiles is shared. Whatever goes wrong here costs only the freeze.
  */
-export async function warmUpPhysics(loading: Promise<unknown>): Promise<void> {
+export async function warmUpPhysics(): Promise<void> {
   if (!navigator.userAgent.includes('Chrome/')) return;
   let worker: Worker | undefined;
-  const stepped = new Promise((done) => {
-    worker = new Worker(new URL('./warmUp.worker.ts', import.meta.url), { type: 'module' });
-    worker.onmessage = worker.onerror = done;
-    loading.then(() => setTimeout(done, PATIENCE_MS), done);
+  const stepped = new Promise<void>((done) => {
+    const code = new Promise<WebAssembly.Module | null>((handOver) => {
+      const end = () => {
+        handOver(null);
+        done();
+      };
+      setTimeout(end, PATIENCE_MS);
+      worker = new Worker(new URL('./warmUp.worker.ts', import.meta.url), { type: 'module' });
+      worker.onerror = end;
+      worker.onmessage = ({ data }: MessageEvent<WebAssembly.Module | 'stepped'>) =>
+        data === 'stepped' ? end() : handOver(data);
+    });
+    // A web view may refuse the worker.
+    compiled.library = code.catch(() => {
+      done();
+      return null;
+    });
   });
-  // The compiled code is kept only while some thread holds the library, so the worker stays until the page has loaded
-  // it.
-  await Promise.allSettled([stepped, loading]);
+  await stepped;
   worker?.terminate();
 }

@@ -28,8 +28,8 @@ class Physics extends ScopedEmitter {
   readonly _forced: RigidBody[] = [];
   /** @internal */
   _simulation: Simulation | null = null;
-  /** @internal Runs while the library is loading, and is awaited before the first body may use it. */
-  _warmUp: ((loading: Promise<unknown>) => Promise<void>) | null = null;
+  /** @internal Called before the library is imported, and awaited before the first body may use it. */
+  _warmUp: (() => Promise<void>) | null = null;
   private loading: Promise<void> | null = null;
   private owed = 0;
   private wasOff = false;
@@ -73,9 +73,9 @@ class Physics extends ScopedEmitter {
   }
 
   private async importLibrary(): Promise<typeof import('./Simulation')> {
-    const loading = import('./Simulation');
-    await Promise.all([loading, this._warmUp?.(loading)]);
-    return loading;
+    const warmUp = this._warmUp?.();
+    const [library] = await Promise.all([import('./Simulation'), warmUp]);
+    return library;
   }
 
   private stepsDue(dt: number, timeScale: number): number {

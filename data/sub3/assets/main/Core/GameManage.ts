@@ -15,6 +15,7 @@ export const LAST_LEVEL = 30;
 /** After the last level, random levels from this one on are replayed. */
 export const FIRST_REPEATED_LEVEL = 10;
 const POOLED_STONES = 250;
+const STONES_PER_FRAME = 5;
 
 /** Holds what outlasts a level: the level data, the level to play, the tile skin and the stone pool. */
 export class GameManage {
@@ -37,6 +38,7 @@ export class GameManage {
   readonly showFlyProp = showFlyProp;
   readonly getRadomEle = getRadomEle;
   private curTileIndex = 0;
+  private stonesMade = 0;
 
   /** Called when the saved record has been loaded. */
   onGetDataOver(): void {
@@ -97,12 +99,21 @@ export class GameManage {
     }, alreadyLogged);
   }
 
-  fillBallPool(): void {
-    while (this.ballPool.size < POOLED_STONES) this.ballPool.put(instantiate(ballPrefab));
+  /** Adds a few stones to the pool. Returns true once all have been made. */
+  fillBallPool(): boolean {
+    for (let index = 0; index < STONES_PER_FRAME && this.stonesMade < POOLED_STONES; index++) {
+      this.ballPool.put(this.makeBall());
+    }
+    return this.stonesMade >= POOLED_STONES;
   }
 
   getBall(): Node {
-    return this.ballPool.get() ?? instantiate(ballPrefab);
+    return this.ballPool.get() ?? this.makeBall();
+  }
+
+  private makeBall(): Node {
+    this.stonesMade++;
+    return instantiate(ballPrefab);
   }
 
   /**

@@ -86,7 +86,6 @@ export class RootNode extends BaseUI {
       await Promise.all([this.loadLevels(), recordLoaded]);
       await preloadFigures(GameManage.configData.level[GameManage.getPlayLevel()]);
     });
-    this.addLoadQueae(() => this.makeStones());
   }
 
   /** Starts a load that the loading screen waits for. All loads must be queued before the first can finish. */
@@ -95,10 +94,10 @@ export class RootNode extends BaseUI {
     void loader().then(() => ++this.index >= this.needIndex && this.onLoadingOver());
   }
 
-  /** Fills the stone pool while the files download, two frames late so that the loading screen is drawn first. */
-  private async makeStones(): Promise<void> {
-    await new Promise<void>((next) => this.scheduleOnce(() => this.scheduleOnce(next)));
-    App.GameManage.fillBallPool();
+  /** Fills the stone pool behind the menu, a few stones a frame. A level that starts before makes its own. */
+  private makeStones(): void {
+    if (!App.GameManage.fillBallPool()) return;
+    this.unschedule(this.makeStones);
     console.log('加载完成:ballPool--');
   }
 
@@ -134,7 +133,10 @@ export class RootNode extends BaseUI {
       .call(() => director.runScene(this.mainScene, () => App.GameManage.startGame()))
       // The loading screen stays while the menu fades in over it.
       .delay(0.25)
-      .call(() => this.loading.node.destroy())
+      .call(() => {
+        this.loading.node.destroy();
+        this.schedule(this.makeStones);
+      })
       .start();
   }
 }

@@ -1,0 +1,19 @@
+// Replaces the physics library's own loader, which always compiles the library where it runs.
+import * as bindings from '@dimforge/rapier2d/rapier_wasm2d_bg.js';
+import file from '@dimforge/rapier2d/rapier_wasm2d_bg.wasm?url';
+import { compiled } from './compiled';
+
+async function compile(): Promise<WebAssembly.Module> {
+  const response = await fetch(file);
+  // Not every host names the file's type, without which it can't be compiled while it arrives.
+  if (response.headers.get('Content-Type')?.startsWith('application/wasm')) {
+    return WebAssembly.compileStreaming(response);
+  }
+  return WebAssembly.compile(await response.arrayBuffer());
+}
+
+export const library = (await compiled.library) ?? (await compile());
+const { exports } = await WebAssembly.instantiate(library, { './rapier_wasm2d_bg.js': { ...bindings } });
+bindings.__wbg_set_wasm(exports);
+
+export * from '@dimforge/rapier2d/rapier_wasm2d_bg.js';
