@@ -11,15 +11,15 @@ import { lerp, RADIANS } from '../math/Vec2';
 export type Spread = readonly [min: number, max: number];
 
 class Particle {
-  x = 0.5;
-  y = 0.5;
-  speedX = 0.5;
-  speedY = 0.5;
-  angle = 0.5;
-  spin = 0.5;
-  size = 0.5;
-  age = 0.5;
-  life = 0.5;
+  x = 0;
+  y = 0;
+  speedX = 0;
+  speedY = 0;
+  angle = 0;
+  spin = 0;
+  size = 0;
+  age = 0;
+  life = 0;
   kind = 0;
 }
 

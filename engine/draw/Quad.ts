@@ -5,10 +5,10 @@ const UV_ONE = 65535;
 
 /** An upright rectangle in a node's space, y up, and the piece of a page that fills it. */
 export class Quad {
-  left = 0.5;
-  bottom = 0.5;
-  right = 0.5;
-  top = 0.5;
+  left = 0;
+  bottom = 0;
+  right = 0;
+  top = 0;
   uLeft = 0;
   vBottom = 0;
   uRight = 0;

@@ -9,11 +9,11 @@ export class SpriteQuads {
   count = 0;
   private picture: Picture | null = null;
   private fit: SpriteFit = 'stretch';
-  private fill = 0.5;
-  private width = 0.5;
-  private height = 0.5;
-  private left = 0.5;
-  private bottom = 0.5;
+  private fill = 0;
+  private width = 0;
+  private height = 0;
+  private left = 0;
+  private bottom = 0;
 
   update(sprite: Sprite, picture: Picture): void {
     const { node, fit, fill } = sprite;

@@ -2,13 +2,12 @@ import type { Point } from './Vec2';
 
 /** A 2D transform: x' = a·x + c·y + tx, y' = b·x + d·y + ty. */
 export class Affine {
-  // The fields start as fractions, so that the JavaScript engine stores them as doubles and never boxes a write.
-  a = 0.5;
-  b = 0.5;
-  c = 0.5;
-  d = 0.5;
-  tx = 0.5;
-  ty = 0.5;
+  a = 1;
+  b = 0;
+  c = 0;
+  d = 1;
+  tx = 0;
+  ty = 0;
 
   identity(): this {
     this.a = this.d = 1;

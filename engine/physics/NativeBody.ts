@@ -16,12 +16,12 @@ const STILL = 0.002;
 const SCATTER = 0.05;
 const GOLDEN_ANGLE = 2.4;
 
-const point = new Vec2(0.5, 0.5);
+const point = new Vec2();
 
 /** Caches the world matrix of the last parent used: most bodies are siblings. */
 class ParentSpace {
   readonly matrix = new Affine();
-  angle = 0.5;
+  angle = 0;
   handedness = 1;
   private node: Node | null = null;
 
@@ -45,9 +45,9 @@ export const parentSpace = new ParentSpace();
 export class NativeBody {
   readonly raw: RawBody;
   /** The node's world position when it last agreed with the body. */
-  private x = 0.5;
-  private y = 0.5;
-  private angle = 0.5;
+  private x = 0;
+  private y = 0;
+  private angle = 0;
   /** A static body is made kinematic once its node moves: only a kinematic body carries and pushes others. */
   private moves = false;
   /** True if the body's position is to be copied to the node after this step. */

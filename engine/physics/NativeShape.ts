@@ -13,7 +13,7 @@ import {
 import type { NativeBody } from './NativeBody';
 import { physics } from './physics';
 
-const place = new Vec2(0.5, 0.5);
+const place = new Vec2();
 
 /** A `Collider`'s counterpart in the physics library. */
 export class NativeShape {

@@ -37,7 +37,7 @@ export class Label extends Drawable {
   private readonly block = new TextBlock();
   private readonly fills: (Quad | null)[] = [];
   private readonly rims: (Quad | null)[] = [];
-  private linePitch = 0.5;
+  private linePitch = 0;
   /** 0 to 1: the point of each line that lies at the same point of the node's width. */
   private alignment = 0.5;
   private laidOutSize = 0;

@@ -12,7 +12,7 @@ export const TransformBit = { POSITION: 1, ANGLE: 2, SCALE: 4, ALL: 7 } as const
 const NO_CHILDREN: never[] = [];
 
 const world = new Affine();
-const probe = new Vec2(0.5, 0.5);
+const probe = new Vec2();
 
 /** The geometric half of a node. y runs up, angles are degrees counter-clockwise, the world's origin is the view's lower left corner. */
 export abstract class Spatial extends ScopedEmitter {

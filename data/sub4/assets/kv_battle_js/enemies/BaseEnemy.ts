@@ -7,7 +7,7 @@ export abstract class BaseEnemy extends ComponentBase {
   hpBar!: ProgressBar;
   protected _hp = 0;
   protected readonly _checkBox = new Rect();
-  protected readonly _beShotPos = new Vec2(0.5, 0.5);
+  protected readonly _beShotPos = new Vec2();
   protected _hasBeFollowed = false;
 
   abstract getMaxHp(): number;

@@ -15,7 +15,7 @@ const BULLET_SPEED = 350;
 /** Shots are aimed at the lowest car, this far below the convoy's centre. */
 const AIM_DROP = 100;
 
-const point = new Vec2(0.5, 0.5);
+const point = new Vec2();
 
 /** An enemy shooter: walks through the crowd until the convoy is in range, but never past the stop wall. */
 export class Enemy2 extends LaneEnemy {

@@ -9,7 +9,7 @@ const RUN_OUT = { speedFactor: 4, sinking: 10 };
 /** Without damping the wind skill would blow the enemies off the screen. */
 const KNOCK_BACK_DAMPING = 7;
 
-const velocity = new Vec2(0.5, 0.5);
+const velocity = new Vec2();
 
 /** Moves a lane enemy's physics body. Speeds are in physics units per second. */
 export class EnemyBody {

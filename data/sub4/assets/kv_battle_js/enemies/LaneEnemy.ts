@@ -15,7 +15,7 @@ import { LaneWalker } from './LaneWalker';
 
 const ELECTRIC_WEAPONS = [13, 14];
 
-const place = new Vec2(0.5, 0.5);
+const place = new Vec2();
 
 /** An enemy on the road: its stats, hits, death and drops. */
 export abstract class LaneEnemy extends LaneWalker {
