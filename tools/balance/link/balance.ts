@@ -5,10 +5,11 @@ import { execFile } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { parseArgs, promisify } from 'node:util';
 import { jsonData1 } from '../../../data/sub3/assets/Json/jsonData1';
+import { LAST_LEVEL } from '../../../data/sub3/assets/main/Game/level/stoneGrip';
 import { type Outcome, SimulatedPlayer, SKILLS } from './SimulatedPlayer';
 
 const OPTIONS = {
-  levels: { type: 'string', default: '1-30' },
+  levels: { type: 'string', default: `1-${LAST_LEVEL}` },
   tries: { type: 'string', default: '10' },
   skill: { type: 'string', default: 'good' },
   height: { type: 'string', default: '1334' },

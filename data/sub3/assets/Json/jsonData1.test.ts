@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { LAST_LEVEL } from '../main/Game/level/stoneGrip';
 import { jsonData1 } from './jsonData1';
 
 const { map, level } = jsonData1;
@@ -12,8 +13,8 @@ it('has 81 maps, each with an even number of tiles inside an empty ring', () => 
   }
 });
 
-it('has 30 levels that can all be dealt', () => {
-  expect(Object.keys(level)).toHaveLength(30);
+it('has a level for every stone grip, and all can be dealt', () => {
+  expect(Object.keys(level)).toHaveLength(LAST_LEVEL);
   for (const { mapId, type } of Object.values(level)) expect(tilesOf(mapId) / 2).toBeGreaterThanOrEqual(type);
 });
 

@@ -1,5 +1,6 @@
 import { content, instantiate, type Node, NodePool, type PictureName, pictureNamed, physics } from '#engine';
 import { ballPrefab } from '../../resBundle/prefab/level/ball';
+import { LAST_LEVEL } from '../Game/level/stoneGrip';
 import type { MapMgr } from '../Game/MapMgr';
 import { showFlyProp, showGetCoin, showHeart } from '../Game/rewardEffects';
 import { AdManage } from '../SDK/AdManage';
@@ -11,7 +12,6 @@ import type { ConfigData } from '../zAuto/MyJson1';
 import { App } from './App';
 import { takeLife } from './lives';
 
-export const LAST_LEVEL = 30;
 /** After the last level, random levels from this one on are replayed. */
 export const FIRST_REPEATED_LEVEL = 10;
 const POOLED_STONES = 250;

@@ -17,6 +17,9 @@ const GRIP = [
   [1.8, 1.9, 2],
 ].flat();
 
+/** The level table has a row for each of these. */
+export const LAST_LEVEL = GRIP.length;
+
 interface StoneGrip {
   friction: number;
   angularDamping: number;
