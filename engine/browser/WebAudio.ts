@@ -73,7 +73,10 @@ export class WebAudio implements AudioOutput {
       get elapsed() {
         return (context.currentTime - startedAt) * speed;
       },
-      setGain: (value) => void volume.gain.setTargetAtTime(value, context.currentTime, FADE),
+      setGain(value) {
+        // Once the sound is over, its volume node may belong to another sound.
+        if (!stopped) volume.gain.setTargetAtTime(value, context.currentTime, FADE);
+      },
       stop() {
         if (stopped) return;
         stopped = true;

@@ -4,7 +4,10 @@ import { qo } from '../../QoLibs/host/qo';
 /** The width that the page's Home button covers at the right edge, in CSS pixels. */
 const HOME_BUTTON = 67;
 
-/** Shrinks a row of `DESIGN_WIDTH` towards its left end if the page's Home button, which never shrinks, would cover part of it. */
+/**
+ * Shrinks a row of `DESIGN_WIDTH` towards its left end if the page's Home button, which never shrinks, would cover part
+ * of it.
+ */
 export class LeftOfHomeButton extends Component {
   /** The right end of the row's last button, measured from the row's left end. */
   end = DESIGN_WIDTH;
