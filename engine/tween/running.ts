@@ -10,7 +10,7 @@ export interface RunningTween extends Run {
 const running: RunningTween[] = [];
 
 export function startTween(target: object, step: Step): RunningTween {
-  const run = { time: 0.5, stopped: false, target, step };
+  const run = { time: 0, stopped: false, target, step };
   running.push(run);
   return run;
 }

@@ -1,4 +1,5 @@
 // The picture cards that lead to the dungeons and the small modes. Each is a scene centred on 0,0.
+import { EBattlerType } from '../../../data/sub4/assets/QoC/enums/EBattlerType';
 import type { Picture } from '../../core/content';
 import { lettering } from '../../core/lettering';
 import { brush, clipped, fill, times } from '../../core/markup';
@@ -186,17 +187,19 @@ const gunslinger = (): Markup => [
   at(60, 20, inked(CAR_MISSILES.gatling!, 3)),
 ];
 
+/** The dungeons by their id in the table `bossLevel`. */
 const DUNGEONS = { 1: [bossFight, ACCENTS.gold], 2: [titanFight, '#7af0e0'], 4: [marbleRun, ACCENTS.pink] } as const;
 
+/** The small modes by id, as the game asks for their cards. */
 const MODES = {
-  让子弹落: marbleRun,
-  最后防线: lastWall,
-  天降神兵: paratroops,
-  拔销下落: pins,
-  爆破鬼才: demolition,
-  守护绿洲: oasis,
-  荒野大枪客: gunslinger,
-};
+  [EBattlerType.SIDEGAME]: ['让子弹落', marbleRun],
+  [EBattlerType.DEFENSEGAME]: ['最后防线', lastWall],
+  [EBattlerType.DROPGAME]: ['天降神兵', paratroops],
+  [EBattlerType.PULLERGAME]: ['拔销下落', pins],
+  [EBattlerType.BOMBARDGAME]: ['爆破鬼才', demolition],
+  [EBattlerType.WATERGAME]: ['守护绿洲', oasis],
+  [EBattlerType.GUNERGAME]: ['荒野大枪客', gunslinger],
+} as const;
 
 const card = (name: string, scene: Markup, width: number, height: number) =>
   picture(name, clipped(rect(-width / 2, -height / 2, width, height, 20), joined(scene)), width, height);
@@ -216,8 +219,8 @@ export const modeCardPictures = (): Picture[] => [
     card(`dungeon/bg${id}`, scene(), 686, 244),
     picture(`dungeon/ys${id}`, at(0, 0, inked(ICONS.key(colour), 7, 3.4), { scale: 0.54 }), 48),
   ]),
-  ...Object.entries(MODES).flatMap(([words, scene], i) => [
-    card(`moreGame/game${i + 1}`, scene(), 600, 240),
-    picture(`moreGame/title_${i + 1}`, title(words), 300, 70),
+  ...Object.entries(MODES).flatMap(([id, [words, scene]]) => [
+    card(`moreGame/game${id}`, scene(), 600, 240),
+    picture(`moreGame/title_${id}`, title(words), 300, 70),
   ]),
 ];

@@ -2,7 +2,6 @@ import type { BundleContent } from '#engine';
 import { BattleScene } from '../kv_battle_js/layer/BattleScene';
 import { playerPrefabs } from './convoy/playerPrefabs';
 import { enemyPrefabs } from './enemies/enemyPrefabs';
-import { battleLayer } from './layer/BattleLayer';
 import { battleScene } from './layer/BattleScene';
 import { ResultPopupPrefab } from './result/ResultPopup';
 
@@ -15,7 +14,6 @@ const ofModes = (kind: 'scenes' | 'prefabs') =>
 export default {
   scenes: { Battle: battleScene('Battle', BattleScene), ...ofModes('scenes') },
   prefabs: {
-    'layer/BattleLayer': battleLayer,
     'popup/ResultPopup': ResultPopupPrefab,
     ...enemyPrefabs(),
     ...playerPrefabs,

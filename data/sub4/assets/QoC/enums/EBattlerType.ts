@@ -1,6 +1,4 @@
-/**
- * The kind of a battle. The small modes' numbers, 1 to 7, are also their ids in the mode list and the launch option.
- */
+/** The kind of a battle. A small mode's number is also its id in the mode list, its card's names and the launch option. */
 export const EBattlerType = {
   MAIN: 0,
   SIDEGAME: 1,

@@ -7,7 +7,7 @@ import { LayerHelper } from '../../kv_battle_js/core/LayerHelper';
 import { ScreenVibrating } from '../../kv_battle_js/effects/ScreenVibrating';
 import type { EnemyHouse } from '../../kv_battle_js/enemies/EnemyHouse';
 import { JumperCtl } from '../../kv_battle_js/enemies/JumperCtl';
-import { BattleLayer } from '../../kv_battle_js/layer/BattleLayer';
+import type { BattleLayer } from '../../kv_battle_js/layer/BattleLayer';
 import { GameBg } from '../../kv_battle_js/stage/GameBg';
 import { GameImageStyle } from '../../kv_battle_js/theme/GameImageStyle';
 import { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
@@ -54,10 +54,10 @@ const convoy = (parts: BattleParts, walls: ConvoyWallRefs): Traveller => ({
 });
 
 /**
- * The layer of the main battle; a dungeon passes its own subclass as `Layer`. Lanes, bullets and effects share one
- * coordinate space, whose origin is the centre of the screen.
+ * The layer of the main battle or of a dungeon. Lanes, bullets and effects share one coordinate space, whose origin is
+ * the centre of the screen.
  */
-export function battleLayer(name = 'BattleLayer', Layer = BattleLayer, traveller = convoy): Prefab {
+export function battleLayer(name: string, Layer: new () => BattleLayer, traveller = convoy): Prefab {
   const parts = battleParts();
   const [stage, shaken, farStrip, road, bannerRoot, safeXWall] = refs(6);
   const { camera, spawner } = parts;

@@ -1,6 +1,5 @@
 import { type Node, view, ViewEvent } from '#engine';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
-import { initMainBattle } from '../../modes/main/rules';
 import { GameConfig } from '../../QoC/GameConfig';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
@@ -23,10 +22,8 @@ import type { WaveSpawner } from '../waves/WaveSpawner';
 import { glideToConvoy } from './glideToConvoy';
 import { preloadBattleSounds } from './preloadBattleSounds';
 
-/**
- * Runs a main battle from the closed curtain to the result popup. The HUD, the cars and the waves run by themselves.
- */
-export class BattleLayer extends LayerBase {
+/** Runs a battle from the closed curtain to the result popup. The HUD, the cars and the waves run by themselves. */
+export abstract class BattleLayer extends LayerBase {
   camera!: Node;
   selfNode!: Node;
   enemyHouse!: EnemyHouse;
@@ -74,9 +71,7 @@ export class BattleLayer extends LayerBase {
     super.onDestroy();
   }
 
-  protected makeRules(): BattleRules {
-    return initMainBattle();
-  }
+  protected abstract makeRules(): BattleRules;
 
   protected async _gameInit(): Promise<void> {
     preloadBattleSounds();

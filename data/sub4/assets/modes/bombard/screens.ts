@@ -12,7 +12,7 @@ import { MINI_MODES } from '../../QoC/miniModes';
 import { SoundsName } from '../../QoC/SoundsName';
 import { UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
-import { initMainBattle } from '../main/rules';
+import { initMainBattle } from '../shared/mainBattle';
 import { SHELL_BLAST } from '../shared/cannon/CannonShell';
 import { KillsResultPopup } from '../shared/KillsResultPopup';
 import { ModeBattleLayer } from '../shared/ModeBattleLayer';

@@ -7,7 +7,7 @@ import { bossDungeonReward } from '../../QoC/dungeons';
 import { GameConfig } from '../../QoC/GameConfig';
 import { needed } from '../../QoC/rows/needed';
 import { Logger } from '../../QoLibs/core/Logger';
-import { DungeonLayer, type DungeonReward } from './DungeonLayer';
+import { DungeonLayer, type DungeonReward } from '../shared/dungeon/DungeonLayer';
 import { initDungeon } from './rules';
 
 /** The boss dungeon: the waves of its row, and a boss who drops in when the row's time is up. */

@@ -14,7 +14,7 @@ import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { withHeroCards } from '../shared/commonRules';
 import { convoyNeedNodes } from '../shared/convoyPools';
-import { DUNGEON_ANIMATIONS, dungeonLoadout, dungeonRules } from './dungeonRules';
+import { DUNGEON_ANIMATIONS, dungeonLoadout, dungeonRules } from '../shared/dungeon/dungeonRules';
 
 /**
  * The boss dungeon lends the player a convoy. Killing all wave enemies wins; the boss's death does not end the battle.

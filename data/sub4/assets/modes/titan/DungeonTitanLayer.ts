@@ -1,7 +1,7 @@
 import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { preloadSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
-import { DungeonLayer, type DungeonReward } from '../boss/DungeonLayer';
+import { DungeonLayer, type DungeonReward } from '../shared/dungeon/DungeonLayer';
 import { TITAN_ATTACKS } from './titanAttacks';
 import { IMPACT_SOUNDS } from './TitanImpacts';
 import { dungeonRow, initTitanDungeon } from './rules';

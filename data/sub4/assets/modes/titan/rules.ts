@@ -8,7 +8,7 @@ import type { TitanDungeonInfo } from '../../QoC/rows/dungeonRows';
 import { needed } from '../../QoC/rows/needed';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
-import { DUNGEON_ANIMATIONS, dungeonLoadout, dungeonRules } from '../boss/dungeonRules';
+import { DUNGEON_ANIMATIONS, dungeonLoadout, dungeonRules } from '../shared/dungeon/dungeonRules';
 import { TITAN_FOLDER, TitanKey } from './titanKeys';
 
 /** The rows of the running titan battle. */

@@ -2,8 +2,8 @@ import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
-import { _mapEnmeyID, commonRules, levelRows, playerLoadout, roadOf } from '../shared/commonRules';
-import { loadPoolByLv } from './pools';
+import { _mapEnmeyID, commonRules, levelRows, playerLoadout, roadOf } from './commonRules';
+import { loadPoolByLv } from './mainPools';
 
 /** The main line: the selected level, fought with the player's own convoy. */
 export function initMainBattle(): BattleRules {

@@ -1,10 +1,9 @@
-import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
-import { BATTLE_BUNDLE } from '../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import type { BattleResultVo } from '../../kv_battle_js/core/payloads';
-import { BattleLayer } from '../../kv_battle_js/layer/BattleLayer';
-import { DailyTaskMng } from '../../kv_res/dailyTask/DailyTaskMng';
-import { userData } from '../../QoC/UserData';
+import { BATTLE_BUNDLE } from '../../../kv_battle_js/core/GameConst';
+import { gameMgr } from '../../../kv_battle_js/core/GameManager';
+import type { BattleResultVo } from '../../../kv_battle_js/core/payloads';
+import { BattleLayer } from '../../../kv_battle_js/layer/BattleLayer';
+import { DailyTaskMng } from '../../../kv_res/dailyTask/DailyTaskMng';
+import { userData } from '../../../QoC/UserData';
 
 export type DungeonReward = Pick<BattleResultVo, 'income' | 'rewardType'>;
 
@@ -14,7 +13,6 @@ export type DungeonReward = Pick<BattleResultVo, 'income' | 'rewardType'>;
 export abstract class DungeonLayer extends BattleLayer {
   protected override readonly resultPopup = { bundleName: BATTLE_BUNDLE, path: 'popup/BossResultPopup' };
 
-  protected abstract override makeRules(): BattleRules;
   /** The reward for a win. */
   protected abstract reward(): DungeonReward;
 

@@ -1,10 +1,10 @@
 // What the rules of both dungeons share.
-import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
-import { AnimNode } from '../../kv_battle_js/core/GameConst';
-import { sumCardBonuses } from '../../kv_battle_js/core/loadout';
-import { userData } from '../../QoC/UserData';
-import { Logger } from '../../QoLibs/core/Logger';
-import { commonRules, USUAL_JUMPS } from '../shared/commonRules';
+import type { BattleRules } from '../../../kv_battle_js/core/BattleRules';
+import { AnimNode } from '../../../kv_battle_js/core/GameConst';
+import { sumCardBonuses } from '../../../kv_battle_js/core/loadout';
+import { userData } from '../../../QoC/UserData';
+import { Logger } from '../../../QoLibs/core/Logger';
+import { commonRules, USUAL_JUMPS } from '../commonRules';
 
 /** The keys under "anim/" that a dungeon pools. */
 export const DUNGEON_ANIMATIONS: readonly string[] = [

@@ -5,7 +5,7 @@ import { skillMng } from '../../kv_battle_js/skills/SkillManager';
 import { carFolder, heroFigure, landFolder } from '../../kv_res/theme/themeNames';
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
-import { convoyNeedNodes } from '../shared/convoyPools';
+import { convoyNeedNodes } from './convoyPools';
 
 export function loadPoolByLv(roleId: number): PoolContents {
   const { selectLevel, timeline, era } = userData;
