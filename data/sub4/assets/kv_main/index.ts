@@ -1,19 +1,19 @@
 import type { BundleContent } from '#engine';
 import { collectionPrefabs } from './collection/collectionPrefabs';
-import { BattleFragmentPrefab } from './fragment/BattleFragment';
-import { MainLayerPrefab } from './layer/MainLayer';
+import { BattleFragmentPrefab } from './battleTab/BattleFragment';
+import { MainLayerPrefab } from './home/MainLayer';
 import { MoreGamePopupPrefab } from './miniGames/MoreGamePopup';
-import { SetupPopupPrefab } from './popup/SetupPopup';
+import { SetupPopupPrefab } from './popups/SetupPopup';
 import {
   AdvertisePopupPrefab,
   CustomSliderPopupPrefab,
   DoubleRewardPopupPrefab,
   PausePopupPrefab,
-} from './popup/smallPopups';
-import { Main } from './scene/Main';
-import { GuideUIPrefab } from './ui/GuideUI';
-import { LevelBoxUIPrefab } from './ui/LevelBoxUI';
-import { ToastUIPrefab } from './ui/ToastUI';
+} from './popups/smallPopups';
+import { Main } from './home/Main';
+import { GuideUIPrefab } from './overlays/GuideUI';
+import { LevelBoxUIPrefab } from './battleTab/LevelBoxUI';
+import { ToastUIPrefab } from './overlays/ToastUI';
 import { upgradePrefabs } from './upgrade/upgradePrefabs';
 
 export default {
@@ -35,7 +35,7 @@ export default {
     ...upgradePrefabs,
     ...collectionPrefabs,
     // These prefabs are loaded on first use, so that the home starts without their code.
-    'ui/DailyTaskUI': async () => (await import('./ui/DailyTaskUI')).DailyTaskUIPrefab,
+    'ui/DailyTaskUI': async () => (await import('./overlays/DailyTaskUI')).DailyTaskUIPrefab,
     'fragment/StoreFragment': async () => (await import('./store/StoreFragment')).StoreFragmentPrefab,
     'popup/SevenSignPopup': async () => (await import('./signIn/SevenSignPopup')).SevenSignPopupPrefab,
     'popup/GMPopup': async () => (await import('./gm/gmPopups')).GMPopupPrefab,

@@ -82,6 +82,19 @@ export class GameManager extends EnemyRoster {
   private readonly carEquipNum = [0, 0, 0];
   private layers: readonly Slot[] = [];
 
+  // For modes, tests and tools. Shared code reads `rules` instead.
+  readonly isMain = () => this.battlerType === EBattlerType.MAIN;
+  readonly isBossDungeon = () => this.battlerType === EBattlerType.BOSS;
+  readonly isTitanDungeon = () => this.battlerType === EBattlerType.TITAN;
+  readonly isDungeon = () => this.isBossDungeon() || this.isTitanDungeon();
+  readonly isSideGame = () => this.battlerType === EBattlerType.SIDEGAME;
+  readonly isDfGame = () => this.battlerType === EBattlerType.DEFENSEGAME;
+  readonly isDropGame = () => this.battlerType === EBattlerType.DROPGAME;
+  readonly isPullerGame = () => this.battlerType === EBattlerType.PULLERGAME;
+  readonly isGunerGame = () => this.battlerType === EBattlerType.GUNERGAME;
+  readonly isWaterGame = () => this.battlerType === EBattlerType.WATERGAME;
+  readonly isBombardGame = () => this.battlerType === EBattlerType.BOMBARDGAME;
+
   override onLoad(): void {
     super.onLoad();
     events.on(AdEvent.RV_START, this.pauseGame, this);
@@ -112,50 +125,6 @@ export class GameManager extends EnemyRoster {
     else if (this._gameSpeedTime >= 0) this.gameSpeedTime = this._gameSpeedTime - dt;
     if (this.invincible > 0) this.invincible -= dt * this._gameSpeed;
     if (this._destSpeed !== this._runSpeed) this.runSpeed += Math.sign(this._destSpeed - this._runSpeed);
-  }
-
-  isMain(): boolean {
-    return this.battlerType === EBattlerType.MAIN;
-  }
-
-  isBossDungeon(): boolean {
-    return this.battlerType === EBattlerType.BOSS;
-  }
-
-  isTitanDungeon(): boolean {
-    return this.battlerType === EBattlerType.TITAN;
-  }
-
-  isSideGame(): boolean {
-    return this.battlerType === EBattlerType.SIDEGAME;
-  }
-
-  isDfGame(): boolean {
-    return this.battlerType === EBattlerType.DEFENSEGAME;
-  }
-
-  isDropGame(): boolean {
-    return this.battlerType === EBattlerType.DROPGAME;
-  }
-
-  isPullerGame(): boolean {
-    return this.battlerType === EBattlerType.PULLERGAME;
-  }
-
-  isGunerGame(): boolean {
-    return this.battlerType === EBattlerType.GUNERGAME;
-  }
-
-  isWaterGame(): boolean {
-    return this.battlerType === EBattlerType.WATERGAME;
-  }
-
-  isBombardGame(): boolean {
-    return this.battlerType === EBattlerType.BOMBARDGAME;
-  }
-
-  isDungeon(): boolean {
-    return this.isBossDungeon() || this.isTitanDungeon();
   }
 
   /** In the order of `EBattleLayer`; null for a slot that this kind of battle lacks. */

@@ -7,7 +7,7 @@ import { PageGround } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { CustomButton } from '../../QoLibs/widgets/CustomButton';
 import type { CustomList } from '../../QoLibs/widgets/CustomList';
-import { LockedTitle, MENU_WIDTH, MenuTitle, MenuToggle, PageMenu } from '../ui/PageMenu';
+import { LockedTitle, MENU_WIDTH, MenuTitle, MenuToggle, PageMenu } from '../pageLayout/PageMenu';
 import { CardCell } from './cells';
 import { DrawButton, DrawPageLayout, Tappable } from './drawPageParts';
 import { LevelBadge } from './LevelBadge';

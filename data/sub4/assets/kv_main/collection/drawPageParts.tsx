@@ -24,7 +24,7 @@ import { Colors, TAB_BAR_HEIGHT } from '../../kv_res/kit/theme';
 import { CustomButton } from '../../QoLibs/widgets/CustomButton';
 import { CustomList, CustomListType } from '../../QoLibs/widgets/CustomList';
 import { FloatAnim } from '../../QoLibs/widgets/FloatAnim';
-import { BetweenBars } from '../ui/BetweenBars';
+import { BetweenBars } from '../pageLayout/BetweenBars';
 
 const PANEL = { top: 191, width: 712, height: 145 };
 const TRAY_HEIGHT = 157;

@@ -6,7 +6,7 @@ import { TextButton } from '../../kv_res/kit/buttons';
 import { Icon, PageGround, Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { Colors, TAB_BAR_HEIGHT, TOP_BAR_HEIGHT } from '../../kv_res/kit/theme';
-import { BetweenBars } from '../ui/BetweenBars';
+import { BetweenBars } from '../pageLayout/BetweenBars';
 import { EntryCount } from './EntryCount';
 
 const CARD = { width: 714, height: 364 };

@@ -9,7 +9,7 @@ import { Icon, PageGround, Picture } from '../../kv_res/kit/Picture';
 import { DarkText, Text } from '../../kv_res/kit/Text';
 import { Colors, TAB_BAR_HEIGHT, TOP_BAR_HEIGHT } from '../../kv_res/kit/theme';
 import { FloatAnim } from '../../QoLibs/widgets/FloatAnim';
-import { BetweenBars } from '../ui/BetweenBars';
+import { BetweenBars } from '../pageLayout/BetweenBars';
 import { LockedTimeShop, STORE_WIDTH, TimeShop } from './TimeShop';
 
 const GAP = 12;

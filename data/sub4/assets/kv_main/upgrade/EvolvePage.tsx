@@ -22,7 +22,7 @@ import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText, Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
 import { ERAS } from '../../QoC/rows/ids';
-import { BetweenBars } from '../ui/BetweenBars';
+import { BetweenBars } from '../pageLayout/BetweenBars';
 import { PriceButton } from './PriceButton';
 import { SilverTag } from './SilverTag';
 

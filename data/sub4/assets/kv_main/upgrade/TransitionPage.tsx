@@ -7,7 +7,7 @@ import { CreamPlate } from '../../kv_res/kit/panels';
 import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText, Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
-import { BetweenBars } from '../ui/BetweenBars';
+import { BetweenBars } from '../pageLayout/BetweenBars';
 import { SilverTag } from './SilverTag';
 
 interface PlanetProps extends NodeProps {

@@ -2,7 +2,7 @@ import { call, FILL, ref, refs, type ToggleGroup, Widget } from '#engine';
 import { PAGE_TITLES, UpgradeFragment } from '../../kv_main_js/upgrade/UpgradeFragment';
 import { RedDot } from '../../kv_res/kit/marks';
 import { PageGround } from '../../kv_res/kit/Picture';
-import { LockedTitle, MenuTitle, MenuToggle, PageMenu } from '../ui/PageMenu';
+import { LockedTitle, MenuTitle, MenuToggle, PageMenu } from '../pageLayout/PageMenu';
 import { EvolvePage } from './EvolvePage';
 import { TransitionPage } from './TransitionPage';
 import { UpgradePage } from './UpgradePage';

@@ -10,10 +10,10 @@ import { Panel, Sunk } from '../../kv_res/kit/panels';
 import { Icon, type IconName } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
-import { BetweenBars } from '../ui/BetweenBars';
+import { BetweenBars } from '../pageLayout/BetweenBars';
 import { ConvoyList } from './ConvoyList';
 import { PriceButton } from './PriceButton';
-import { UnderTopBar } from '../ui/UnderTopBar';
+import { UnderTopBar } from '../pageLayout/UnderTopBar';
 
 interface StatRowProps extends NodeProps {
   stat: UpgradeStat;

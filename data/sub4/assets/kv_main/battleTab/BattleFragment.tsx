@@ -32,8 +32,8 @@ import { SliderButton } from '../../QoLibs/platform/SliderButton';
 import { CustomWidget } from '../../QoLibs/widgets/CustomWidget';
 import { FloatAnim } from '../../QoLibs/widgets/FloatAnim';
 import { MiniGameButtonsPiece } from '../miniGames/MiniGameButtons';
-import { Scenery } from '../scene/Scenery';
-import { LevelBoxUIPrefab } from '../ui/LevelBoxUI';
+import { Scenery } from '../home/Scenery';
+import { LevelBoxUIPrefab } from './LevelBoxUI';
 
 const page = ref<BattleFragment>();
 const landscape = ref<Landscape>();
