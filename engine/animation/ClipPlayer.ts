@@ -33,10 +33,6 @@ export class ClipPlayer extends Component {
   private duration = 0;
   private playing = false;
 
-  get isPlaying(): boolean {
-    return this.playing;
-  }
-
   /** Plays the clip from its start and applies the first pose at once. */
   play(): void {
     const tracks = this.clip?.tracks ?? [];

@@ -78,11 +78,6 @@ export class Particles extends Drawable {
     if (this.enabledInHierarchy) animations.add(this);
   }
 
-  /** Stops emitting; living particles fly on. */
-  stop(): void {
-    this.streamLeft = 0;
-  }
-
   override _load(): void {
     if (this.playOnLoad) this.restart();
   }

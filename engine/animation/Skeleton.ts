@@ -141,10 +141,6 @@ export class Skeleton extends Drawable {
     this.completion = listener;
   }
 
-  hasBone(name: string): boolean {
-    return this.data?.points.has(name) ?? false;
-  }
-
   /** Where a bone is now, in the node's space; null if there is none of that name. */
   bonePosition(name: string, out = new Vec2()): Vec2 | null {
     const point = this.data?.points.get(name);

@@ -10,7 +10,7 @@ const OPACITY = 6;
 const LOOK = 7;
 
 /** The two samples before and after the entry's time, and the blend between them. */
-const moment = { earlier: 0, later: 0, blend: 0.5 };
+const moment = { earlier: 0, later: 0, blend: 0 };
 
 function seek(figure: Figure, { clip, time }: TrackEntry): Float32Array {
   const { duration, last, samples } = clip!;

@@ -1,7 +1,4 @@
-/**
- * A reference-counted asset. Loading adds no reference: the asset stays until its count drops back to 0 or `release` is
- * called.
- */
+/** A reference-counted asset. Loading adds no reference: the asset stays until its count drops back to 0. */
 export abstract class Asset {
   private count = 0;
 
@@ -19,12 +16,6 @@ export abstract class Asset {
   decRef(): this {
     if (this.count > 0 && --this.count === 0) this.free();
     return this;
-  }
-
-  /** Frees the asset whatever its reference count. */
-  release(): void {
-    this.count = 0;
-    this.free();
   }
 
   protected hold?(): void;

@@ -56,11 +56,6 @@ export class AudioSource extends Component {
     this.pausedAt = 0;
   }
 
-  rewind(): void {
-    if (this.playing) this.play();
-    else this.pausedAt = 0;
-  }
-
   override _load(): void {
     if (this.playOnLoad) this.play();
   }

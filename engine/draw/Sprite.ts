@@ -43,10 +43,6 @@ export class Sprite extends Drawable {
     this.sizeNode();
   }
 
-  get picture(): Picture | null {
-    return this.shown;
-  }
-
   get fit(): SpriteFit {
     return this.fitting ?? (this.node.width === 0 && this.node.height === 0 ? 'picture' : 'stretch');
   }

@@ -67,11 +67,6 @@ class Director extends ScopedEmitter {
     node.setParent(this.root, node.parent !== null);
   }
 
-  /** The node is destroyed at the next change of scene. */
-  removePersistent(node: Node): void {
-    this.persistent.delete(node);
-  }
-
   /** Changes the scene synchronously: the old scene's destroy hooks, the new scene's load hooks, then `onLaunched`. */
   runScene(scene: Prefab | PrefabAsset, onLaunched?: (root: Node) => void): Node {
     const next = instantiate(scene);

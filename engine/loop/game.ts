@@ -11,7 +11,6 @@ export const GameLifeEvent = {
 export interface Platform {
   /** True on the development server, false in a build. */
   debug: boolean;
-  preview: boolean;
   native: boolean;
   browser: boolean;
   system: 'iOS' | 'Android' | 'other';
@@ -23,7 +22,6 @@ export interface Platform {
 class Game extends ScopedEmitter {
   readonly platform: Platform = {
     debug: false,
-    preview: false,
     native: false,
     browser: false,
     system: 'other',

@@ -1,4 +1,3 @@
-import type { Handler } from '../events/Emitter';
 import { ScopedEmitter } from '../events/ScopedEmitter';
 import { type Point, Vec2 } from '../math/Vec2';
 import { Component } from '../tree/Component';
@@ -79,10 +78,6 @@ export abstract class Collider extends Component {
     this._native?.applyFilter();
   }
 
-  off(name: ContactName, handler?: ContactHandler, target?: unknown): void {
-    this._events?.off(name, handler as Handler | undefined, target);
-  }
-
   /** Takes over a changed shape, offset, material or scale. Running contacts go on. */
   apply(): void {
     this.captureScale();
@@ -150,9 +145,4 @@ export class BoxCollider extends Collider {
 export class PolygonCollider extends Collider {
   static override readonly copied = [...Collider.copied, 'points'];
   points: readonly Point[] = [];
-
-  /** The points in world space, as new vectors. */
-  get worldPoints(): Vec2[] {
-    return this.points.map((point) => this.node.toWorld(new Vec2().copy(point).add(this.offset)));
-  }
 }

@@ -21,9 +21,6 @@ export class Node extends Spatial {
   private orderStale = false;
 
   readonly id = ++made;
-  /** Plain values for the games' own use: the engine reads neither `z` nor `layer`. */
-  z = 0;
-  layer = 0;
   /** @internal */ _activeInHierarchy = false;
   /** @internal */ _destroyed = false;
   private readonly _components: Component[] = [];

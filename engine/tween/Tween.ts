@@ -36,10 +36,6 @@ export class Tween<T extends object> {
 
   constructor(private readonly target: T | null) {}
 
-  get isRunning(): boolean {
-    return this.run !== null && !this.run.stopped;
-  }
-
   to(duration: number, goals: TweenGoals<T>, options?: TweenOptions<T>): this {
     return this.move(duration, goals, false, options);
   }

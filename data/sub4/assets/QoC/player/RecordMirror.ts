@@ -166,7 +166,6 @@ export class RecordMirror extends WithMirroredFields {
 
   readonly getDfLevelCount = this._winsIn('dfGameLevelCount');
   readonly getSideGameLevelCount = this._winsIn('sideGameLevelCount');
-  readonly getDropGameLevelCount = this._winsIn('dropGameLevelCount');
   readonly getPullerGameLevelCount = this._winsIn('pullerGameLevelCount');
   readonly getGunerGameLevelCount = this._winsIn('gunerGameLevelCount');
   readonly getWaterGameLevelCount = this._winsIn('waterGameLevelCount');
