@@ -4,12 +4,9 @@ import { GameConfig } from '../../QoC/GameConfig';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
-import { Logger } from '../../QoLibs/core/Logger';
 import { LayerBase } from '../../QoLibs/ui/LayerBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
-import { SceneManager } from '../../QoLibs/ui/SceneManager';
-import { TipUtil } from '../../QoLibs/ui/TipUtil';
 import type { BattleRules } from '../core/BattleRules';
 import { GameAudio } from '../core/GameAudio';
 import { BATTLE_BUNDLE, BattleStatus, GameEvent } from '../core/GameConst';
@@ -19,6 +16,7 @@ import type { BattleResultVo } from '../core/payloads';
 import type { EnemyHouse } from '../enemies/EnemyHouse';
 import type { FireButtons } from '../hud/FireButtons';
 import type { WaveSpawner } from '../waves/WaveSpawner';
+import { giveUpBattle } from './giveUpBattle';
 import { glideToConvoy } from './glideToConvoy';
 import { preloadBattleSounds } from './preloadBattleSounds';
 
@@ -63,7 +61,7 @@ export abstract class BattleLayer extends LayerBase {
       this.enemyHouse.node,
       this.effectLayer,
     );
-    gameMgr.initGame(() => this.makeRules()).catch((error: unknown) => this.giveUp(error));
+    gameMgr.initGame(() => this.makeRules()).catch((error: unknown) => giveUpBattle(this, error));
   }
 
   override onDestroy(): void {
@@ -166,12 +164,5 @@ export abstract class BattleLayer extends LayerBase {
 
   private _awakeSafeWall(): void {
     this.safeXWall.active = true;
-  }
-
-  private giveUp(error: unknown): void {
-    if (!this.isValid) return;
-    Logger.error('NodePoolInit error:', error);
-    TipUtil.showErrorToast({ errMsg: ResUtil.LOAD_FAILED });
-    SceneManager.instance.backScene();
   }
 }

@@ -1,12 +1,11 @@
-import { DESIGN_WIDTH, type Label, type Node, type PrefabChildren, type RefFor, Widget } from '#engine';
-import { CustomWidget } from '../../QoLibs/widgets/CustomWidget';
+import { DESIGN_WIDTH, type Label, type Node, type PrefabChildren, type RefFor } from '#engine';
 import { IconButton, type IconButtonProps } from './buttons';
 import { Counter } from './Counter';
 import { LeftOfHomeButton } from './LeftOfHomeButton';
 import { CreamPlate } from './panels';
-import { Picture } from './Picture';
 import { DarkText } from './Text';
 import { Colors, TOP_BAR_HEIGHT } from './theme';
+import { TopStrip } from './TopStrip';
 
 /** The right end of the settings button, from the bar's left end. */
 const BUTTONS_END = 607;
@@ -33,12 +32,7 @@ export function TopBar({ narrow, ...parts }: TopBarProps) {
   const plateWidth = narrow ? 266 : 352;
   const room = plateWidth - 30;
   return (
-    <node name="Top" ref={parts.ref} height={TOP_BAR_HEIGHT}>
-      <Widget top={0} left={0} right={0} />
-      <CustomWidget bar />
-      <Picture frame="white" fit="stretch" color={`${Colors.ink}48`}>
-        <Widget top={-200} bottom={0} left={0} right={0} />
-      </Picture>
+    <TopStrip name="Top" ref={parts.ref}>
       <node name="layout" width={DESIGN_WIDTH} height={TOP_BAR_HEIGHT}>
         <LeftOfHomeButton end={BUTTONS_END} />
         <Counter
@@ -66,7 +60,7 @@ export function TopBar({ narrow, ...parts }: TopBarProps) {
         </CreamPlate>
         {parts.children}
       </node>
-    </node>
+    </TopStrip>
   );
 }
 

@@ -6,7 +6,7 @@ import { Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
 import { MINI_MODES } from '../../QoC/miniModes';
-import { SideCovers, TopBar } from '../shared/modeBars';
+import { QuitBar, SideCovers } from '../shared/modeBars';
 import { ModeResultFrame, modeScene, resultParts } from '../shared/modePieces';
 import { ModeScene } from '../shared/ModeScene';
 import { DropGameLayer } from './DropGameLayer';
@@ -85,7 +85,7 @@ function layerPrefab() {
         </node>
       </node>
       <SideCovers />
-      <TopBar onQuit={call(layer, 'onQuitGame')}>
+      <QuitBar onQuit={call(layer, 'onQuitGame')}>
         <Sunk x={-49} y={-1} width={222} height={70}>
           <Picture frame="drop/head" fit="pivot" x={-72} y={-4} scale={0.86} />
           <Text name="lbRoleNum" x={32} width={140} size={56} text="0" label={lbRoleNum} />
@@ -94,7 +94,7 @@ function layerPrefab() {
         <Picture ref={targetStar} name="targetStar" frame="drop/star" fit="pivot" x={113} y={-2}>
           <Text name="lbNum" x={68} y={2} size={44} color={Colors.amount} text="0" />
         </Picture>
-      </TopBar>
+      </QuitBar>
     </node>
   );
 }

@@ -1,6 +1,7 @@
 import { instantiate, type Node, physics } from '#engine';
 import { BATTLE_BUNDLE } from '../../kv_battle_js/core/GameConst';
 import { COLLISION_MASKS } from '../../kv_battle_js/core/PhyGroup';
+import { giveUpBattle } from '../../kv_battle_js/layer/giveUpBattle';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import type { MiniMode } from '../../QoC/MiniMode';
 import { EventManager } from '../../QoLibs/core/EventManager';
@@ -9,7 +10,6 @@ import { LayerBase } from '../../QoLibs/ui/LayerBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
-import { TipUtil } from '../../QoLibs/ui/TipUtil';
 
 /** Seconds from the end of a level until the result popup opens. */
 const RESULT_DELAY = 1;
@@ -44,7 +44,7 @@ export abstract class ModeLayer<Result extends { isWin: boolean } = { isWin: boo
 
   override start(): void {
     super.start();
-    this.openLevel().catch((error: unknown) => this.giveUp(error));
+    this.openLevel().catch((error: unknown) => giveUpBattle(this, error));
   }
 
   override onDestroy(): void {
@@ -103,12 +103,5 @@ export abstract class ModeLayer<Result extends { isWin: boolean } = { isWin: boo
     const prefab = await ResUtil.loadAsset({ bundleName: BATTLE_BUNDLE, path });
     this.addRef(prefab);
     return prefab;
-  }
-
-  private giveUp(error: unknown): void {
-    if (!this.isValid) return;
-    Logger.error('NodePoolInit error:', error);
-    TipUtil.showErrorToast({ errMsg: ResUtil.LOAD_FAILED });
-    SceneManager.instance.backScene();
   }
 }

@@ -3,33 +3,28 @@ import { type Call, DESIGN_WIDTH, type Label, type Node, type PrefabChildren, ty
 import { CreamPlate } from '../../kv_res/kit/panels';
 import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText } from '../../kv_res/kit/Text';
-import { Colors, TOP_BAR_HEIGHT } from '../../kv_res/kit/theme';
-import { CustomWidget } from '../../QoLibs/widgets/CustomWidget';
+import { Colors } from '../../kv_res/kit/theme';
+import { TopStrip } from '../../kv_res/kit/TopStrip';
 import { QuitButton } from './modePieces';
 
 export const progressText = (percent: number) => `防守进度: ${percent.toFixed(2)}%`;
 
-interface TopBarProps {
+interface QuitBarProps {
   onQuit: Call;
   quitButton?: RefFor<Node>;
 }
 
-/** The shaded bar at the top edge, with the quit button at its left end. */
-export const TopBar = ({ onQuit, quitButton, children }: TopBarProps & { children: PrefabChildren }) => (
-  <node name="top" height={TOP_BAR_HEIGHT}>
-    <Widget top={0} left={0} right={0} />
-    <CustomWidget bar />
-    <Picture frame="white" fit="stretch" color={`${Colors.ink}48`}>
-      <Widget top={-200} bottom={0} left={0} right={0} />
-    </Picture>
+/** The strip at the top edge, with the quit button at its left end. */
+export const QuitBar = ({ onQuit, quitButton, children }: QuitBarProps & { children: PrefabChildren }) => (
+  <TopStrip name="top">
     <QuitButton ref={quitButton} x={104 - DESIGN_WIDTH / 2} y={-1} onClick={onQuit} />
     {children}
-  </node>
+  </TopStrip>
 );
 
 /** The top bar with the mode's name on a plate. With `progress`, the name is the smaller of two lines. */
-export const ModeTopBar = ({ title, progress, ...bar }: TopBarProps & { title: string; progress?: RefFor<Label> }) => (
-  <TopBar {...bar}>
+export const ModeTopBar = ({ title, progress, ...bar }: QuitBarProps & { title: string; progress?: RefFor<Label> }) => (
+  <QuitBar {...bar}>
     <CreamPlate name="plate" x={33} y={-1} width={396} height={79}>
       {progress ? (
         <DarkText y={19} size={23} color={Colors.tan} text={title} />
@@ -38,7 +33,7 @@ export const ModeTopBar = ({ title, progress, ...bar }: TopBarProps & { title: s
       )}
       {progress && <DarkText name="killProLb" y={-9} size={29} text={progressText(0)} label={progress} />}
     </CreamPlate>
-  </TopBar>
+  </QuitBar>
 );
 
 /** Hides what a wide screen would show left and right of the scene, so that the level is the same on every screen. */

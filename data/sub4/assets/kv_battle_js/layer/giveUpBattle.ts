@@ -1,0 +1,13 @@
+import type { Component } from '#engine';
+import { Logger } from '../../QoLibs/core/Logger';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { SceneManager } from '../../QoLibs/ui/SceneManager';
+import { TipUtil } from '../../QoLibs/ui/TipUtil';
+
+/** For a battle whose assets can't be loaded: tells the player, and goes home. */
+export function giveUpBattle(layer: Component, error: unknown): void {
+  if (!layer.isValid) return;
+  Logger.error('NodePoolInit error:', error);
+  TipUtil.showErrorToast({ errMsg: ResUtil.LOAD_FAILED });
+  SceneManager.instance.backScene();
+}
