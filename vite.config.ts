@@ -32,7 +32,7 @@ export default defineConfig(({ mode }) => ({
   base: './',
   appType: 'mpa',
   publicDir: '.content/public',
-  plugins: [pageFrame(), preloads()],
+  plugins: [pageFrame(mode), preloads()],
   resolve: {
     alias: [
       {

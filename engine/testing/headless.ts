@@ -5,19 +5,19 @@ import { content } from '../assets/content';
 import { awaitLoads } from '../assets/pending';
 import { PrefabAsset } from '../assets/PrefabAsset';
 import { onFault } from '../faults';
-import { pointOnScreen } from '../input/hitTest';
 import { director } from '../loop/director';
 import { game } from '../loop/game';
 import { DESIGN_HEIGHT, DESIGN_WIDTH, view } from '../loop/view';
-import { lerp, type Point } from '../math/Vec2';
+import type { Point } from '../math/Vec2';
 import { physics } from '../physics/physics';
 import { instantiate } from '../prefab/instantiate';
 import type { Prefab } from '../prefab/Prefab';
 import { sweepDestroyed } from '../tree/destruction';
 import { watchForBrokenTexts } from '../text/brokenTexts';
-import { Node } from '../tree/Node';
+import type { Node } from '../tree/Node';
 import { stopAllTweens } from '../tween/running';
 import { seededRandom } from '../math/seededRandom';
+import { drag } from './drag';
 
 export const FRAME = 1 / 60;
 
@@ -81,14 +81,7 @@ export class Headless {
   }
 
   drag(from: Node | Point, to: Node | Point, frames = 10): void {
-    const [start, end] = [from, to].map((it) => (it instanceof Node ? pointOnScreen(it) : it));
-    director.input.start(start);
-    for (let i = 1; i <= frames; i++) {
-      director.input.move({ x: lerp(start.x, end.x, i / frames), y: lerp(start.y, end.y, i / frames) });
-      this.step();
-    }
-    director.input.end(end);
-    sweepDestroyed();
+    drag(from, to, frames, () => this.step());
   }
 
   private async frame(): Promise<void> {

@@ -12,8 +12,11 @@ const POSTERS: Record<string, Poster | undefined> = { 'data/sub4': POSTER };
 
 const frame = (name: string) => readFileSync(`box/${name}.html`, 'utf8');
 
-/** Gives every start page the frame in `box/`; under `npm start` the host's stand-in runs before all its scripts. */
-export const pageFrame = (): Plugin => ({
+/**
+ * Gives every start page the frame in `box/`. Ahead of all its scripts runs the host's stand-in under `npm start`, and the
+ * monkey in its own mode.
+ */
+export const pageFrame = (mode: string): Plugin => ({
   name: 'page-frame',
   configureServer(server) {
     const print = server.printUrls.bind(server);
@@ -28,11 +31,12 @@ export const pageFrame = (): Plugin => ({
     handler(html, { path, server }) {
       if (![...START_PAGES, STAGE_PAGE].includes(path.slice(1))) return html;
       const host = server?.config.mode === 'development' ? '<script src="/host/stand-in.js"></script>' : '';
+      const monkey = mode === 'monkey' ? '<script type="module" src="/tools/monkey/page.ts"></script>' : '';
       const folder = path.slice(1, path.lastIndexOf('/'));
       const poster = POSTERS[folder];
       const splash = frame('splash').replace('<!-- poster -->', poster ? posterMarkup(folder, poster) : '');
       return html
-        .replace('<head>', `<head>${frame('head')}${host}`)
+        .replace('<head>', `<head>${frame('head')}${host}${monkey}`)
         .replace('<body>', `<body>${splash}`)
         .replace('</body>', `${frame('home')}</body>`);
     },

@@ -1,7 +1,7 @@
 import { Button, director, game, type Node, type Point, TouchType, view } from '#engine';
 import { hitTest, pointOnScreen } from '#engine/input/hitTest';
 import { pathOf, shownNodes } from './checks';
-import type { Subject } from './Subject';
+import type { Device, Subject } from './Subject';
 
 const TOUCHES = [TouchType.START, TouchType.END];
 /** How many of the nodes under a point count as touchable: overlays, such as a guide's shade, pass touches on. */
@@ -25,23 +25,21 @@ export class CarelessPlayer {
 
   constructor(
     private readonly subject: Subject,
+    private readonly device: Device,
     private readonly random: () => number,
-    /** Moves the device's clock without running frames. */
-    private readonly skipTime: (seconds: number) => void,
   ) {}
 
   /** Makes one move and describes it. A monkey that `wantsOut` of a screen mostly taps buttons, Pause included. */
   move(wantsOut: boolean): string {
-    const { stage } = this.subject;
     const roll = this.random();
     if (wantsOut && roll > 0.5) return this.touchControl(true) ?? this.tapAnywhere();
     if (roll < 0.01) return this.resize();
     if (roll < 0.02) return this.leaveForAWhile();
     if (roll < 0.2) {
-      stage.drag(this.anyPoint(), this.anyPoint(), this.pick([2, 10, 30]));
+      this.device.drag(this.anyPoint(), this.anyPoint(), this.pick([2, 10, 30]));
       return 'drag';
     }
-    if (roll < 0.5 && this.subject.specialMove?.(this.random)) return 'special move';
+    if (roll < 0.5 && this.subject.specialMove(this.device, this.random)) return 'special move';
     return (roll > 0.3 && this.touchControl(false)) || this.tapAnywhere();
   }
 
@@ -63,15 +61,15 @@ export class CarelessPlayer {
     if (!wantsOut && PAUSE_BUTTON.test(path) && this.random() > PAUSE_CHANCE) return null;
     this.taps.set(path, this.tapsOn(control) + 1);
 
-    const { stage } = this.subject;
+    const { device } = this;
     const point = pointOnScreen(control);
     if (this.random() < (control.getComponent(Button) ? 0.05 : 0.4)) {
-      stage.drag(point, pointOnScreen(this.pick(controls)));
+      device.drag(point, pointOnScreen(this.pick(controls)));
       return `drag from ${path}`;
     }
-    stage.tap(point);
+    device.tap(point);
     if (this.random() > 0.1) return `tap ${path}`;
-    stage.tap(point);
+    device.tap(point);
     return `double tap ${path}`;
   }
 
@@ -83,20 +81,20 @@ export class CarelessPlayer {
   }
 
   private tapAnywhere(): string {
-    this.subject.stage.tap(this.anyPoint());
+    this.device.tap(this.anyPoint());
     return 'tap anywhere';
   }
 
   private resize(): string {
     const [width, height] = this.pick(SCREEN_SIZES);
-    view.setScreen(width, height);
+    this.device.resize(width, height);
     return `resize to ${width} x ${height}`;
   }
 
   private leaveForAWhile(): string {
     const seconds = this.pick(ABSENCE_SECONDS);
     game.hidden = true;
-    this.skipTime(seconds);
+    this.device.skipTime(seconds);
     game.hidden = false;
     return `hide for ${seconds} s`;
   }

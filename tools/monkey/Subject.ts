@@ -1,12 +1,25 @@
-import type { Headless } from '#engine/testing/headless';
+import type { Node, Point } from '#engine';
 
 export const AGES = ['new', 'middle', 'late'] as const;
 /** How far the player is whose record a run starts from. */
 export type Age = (typeof AGES)[number];
 
+export type GameName = 'war' | 'link';
+
+/** What the monkey plays on: the engine alone, or a page in a browser. */
+export interface Device {
+  tap(target: Node | Point): void;
+  drag(from: Node | Point, to: Node | Point, frames?: number): void;
+  run(seconds: number): Promise<void>;
+  /** Moves the clock without running frames. */
+  skipTime(seconds: number): void;
+  resize(width: number, height: number): void;
+  /** Amounts that must not keep growing, after a garbage collection. */
+  amounts(): Promise<Record<string, number>>;
+}
+
 /** A running game, as the monkey sees it. */
 export interface Subject {
-  stage: Headless;
   /** The number of listeners of each event of the game's own bus. */
   listeners(): [event: string | number, count: number][];
   /** The name of the screen in front. */
@@ -19,8 +32,27 @@ export interface Subject {
   /** The record's keys that should be in the storage by now, but are not: a kill at this moment would take them back. */
   unsaved(): string[];
   /** A move that random touches would hardly ever find. Returns false if there is none on this screen. */
-  specialMove?(random: () => number): boolean;
+  specialMove(device: Device, random: () => number): boolean;
 }
 
-/** Starts a game on `storage`, which the game then writes to. An empty storage first gets a record of that age. */
-export type OpenSubject = (storage: Map<string, string>, age: Age, seed: number) => Promise<Subject>;
+/** One visit: the game is opened, played by the monkey and killed. */
+export interface Visit {
+  game: GameName;
+  seed: number;
+  seconds: number;
+  /** The device's clock and storage at the start. */
+  now: number;
+  storage: [string, string][];
+}
+
+export interface Play {
+  seconds: number;
+  /** The number of moves made on each screen. */
+  screens: Record<string, number>;
+  /** Each fault, with the moves that led to it. */
+  faults: Record<string, string>;
+  /** The device's amounts, whenever the game was at home. */
+  amounts: Record<string, number>[];
+}
+
+export type VisitReport = Play & Pick<Visit, 'now' | 'storage'>;

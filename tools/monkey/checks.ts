@@ -1,4 +1,4 @@
-import { director, type Emitter, game, Label, type Node, view } from '#engine';
+import { director, type Emitter, game, Label, type Node, physics, view } from '#engine';
 import type { Subject } from './Subject';
 
 const BROKEN_TEXT = /undefined|NaN|Infinity|\bnull\b|\[object/;
@@ -42,14 +42,15 @@ export const listenersOf = (emitter: Emitter): ReturnType<Subject['listeners']> 
 /** A cache or a pool reaches a new high a few times; a leak does so at every visit. */
 const MOST_HIGHS = 8;
 
-/** Counts nodes by path and listeners by event, always on the same screen, and finds the counts that keep rising. */
+/** Counts nodes by path, listeners by event and bodies, always on the same screen, and finds the counts that keep rising. */
 export class GrowthWatch {
   private readonly highs = new Map<string, number[]>();
 
   constructor(private readonly subject: Pick<Subject, 'listeners'>) {}
 
-  sample(): string[] {
-    const counts = new Map<string, number>();
+  /** `amounts` are further counts, taken at the same time. */
+  sample(amounts: Record<string, number> = {}): string[] {
+    const counts = new Map([...Object.entries(amounts), ['bodies', physics._bodies.size] as const]);
     const add = (name: string, count: number) => counts.set(name, (counts.get(name) ?? 0) + count);
     for (const node of nodesBelow(director.root, () => true)) add(`nodes at ${pathOf(node)}`, 1);
     const listeners = [...[director, game, view].flatMap(listenersOf), ...this.subject.listeners()];

@@ -1,11 +1,16 @@
-// Lets a seeded monkey play both games without a screen: taps, drags, resizes, hiding, clock jumps and restarts.
-// npm run monkey -- [--games war,link] [--ages new,middle,late] [--visits 3] [--minutes 10] [--jobs 3] [--seed 1]
+// Lets a seeded monkey play both games: taps, drags, resizes, hiding, clock jumps and restarts.
+// npm run monkey -- [--games war,link] [--ages new,middle,late] [--visits 3] [--minutes 10] [--jobs 3] [--seed 1] [--browser]
+// It plays without a screen, many times faster than a player; with --browser, in the built pages.
 // Each game and age is one device. A visit lasts `minutes` of game time and ends with a kill; the next one starts from
 // the storage that is left. The same options repeat the same run.
 import { fork } from 'node:child_process';
 import { parseArgs } from 'node:util';
-import { type Age, AGES } from './Subject';
-import type { GameName, Visit, VisitReport } from './visit';
+import { withBrowser } from '#tools/seeing/withBrowser';
+import { firstStorage } from './records';
+import { type Age, AGES, type GameName, type Visit, type VisitReport } from './Subject';
+import { visitPage } from './visitPage';
+
+type PlayVisit = (visit: Visit) => Promise<VisitReport>;
 
 const OPTIONS = {
   games: { type: 'string', default: 'war,link' },
@@ -14,6 +19,7 @@ const OPTIONS = {
   minutes: { type: 'string', default: '10' },
   jobs: { type: 'string', default: '3' },
   seed: { type: 'string', default: '1' },
+  browser: { type: 'boolean' },
 } as const;
 
 const FIRST_VISIT = new Date(2090, 0, 1, 12).getTime();
@@ -28,11 +34,12 @@ export async function main(args: string[]): Promise<void> {
   const reports = new Map(games.map((game) => [game, [] as VisitReport[]]));
 
   const queue = devices.values();
-  const work = async () => {
+  const work = async (visit: PlayVisit) => {
     for (const { game, age } of queue) {
-      for await (const report of playDevice({ game, age, seed, seconds: minutes * 60 }, visits)) {
+      for await (const report of playDevice({ game, age, seed, seconds: minutes * 60 }, visits, visit)) {
         reports.get(game)!.push(report);
         console.log(`${game}, ${age}: ${(report.seconds / 60).toFixed(1)} minutes`);
+        printAmounts(report);
         for (const [fault, story] of Object.entries(report.faults)) {
           console.log(`FAULT ${fault}\n${story}`);
           process.exitCode = 1;
@@ -40,16 +47,23 @@ export async function main(args: string[]): Promise<void> {
       }
     }
   };
-  await Promise.all(Array.from({ length: jobs }, work));
+  const workers = (visit: PlayVisit) => Promise.all(Array.from({ length: jobs }, () => work(visit)));
+  await (values.browser
+    ? withBrowser('monkey', (open) => workers((visit) => visitPage(open, visit)))
+    : workers(forkVisit));
   for (const [game, ofGame] of reports) printScreens(game, ofGame);
 }
 
 /** Plays visits one after the other on the same storage. */
-export async function* playDevice(plan: Omit<Visit, 'now' | 'storage'>, visits: number): AsyncGenerator<VisitReport> {
-  let device: Pick<Visit, 'now' | 'storage'> = { now: FIRST_VISIT, storage: [] };
+export async function* playDevice(
+  { age, ...plan }: Omit<Visit, 'now' | 'storage'> & { age: Age },
+  visits: number,
+  playVisit: PlayVisit = forkVisit,
+): AsyncGenerator<VisitReport> {
+  let device: Pick<Visit, 'now' | 'storage'> = { now: FIRST_VISIT, storage: firstStorage(plan.game, age) };
   for (let i = 0; i < visits; i++) {
-    const seed = plan.seed * 10_000 + AGES.indexOf(plan.age) * 1000 + i * 2;
-    const report = await forkVisit({ ...plan, ...device, seed });
+    const seed = plan.seed * 10_000 + AGES.indexOf(age) * 1000 + i * 2;
+    const report = await playVisit({ ...plan, ...device, seed });
     device = { now: report.now + GAP_HOURS[i % GAP_HOURS.length] * 3_600_000, storage: report.storage };
     yield report;
   }
@@ -64,6 +78,13 @@ function forkVisit(visit: Visit): Promise<VisitReport> {
     child.on('message', (report) => resolve(report as VisitReport));
     child.on('close', () => reject(new Error(`A visit of ${visit.game} ended without a report`)));
   });
+}
+
+/** How the amounts developed over the stays at home, in twenty samples at most. */
+function printAmounts({ amounts }: VisitReport): void {
+  const samples = amounts.filter((_, index) => index % Math.ceil(amounts.length / 20) === 0);
+  for (const name of Object.keys(amounts[0] ?? {}))
+    console.log(`  ${name}: ${samples.map((at) => at[name]).join(' ')}`);
 }
 
 function printScreens(game: GameName, reports: VisitReport[]): void {

@@ -1,34 +1,14 @@
 import { director, type Emitter } from '#engine';
 import { MINI_MODES } from '../../data/sub4/assets/QoC/miniModes';
-import type { GameRecord } from '../../data/sub4/assets/QoC/record/GameRecord';
 import { ServerManager } from '../../data/sub4/assets/QoC/ServerManager';
 import { UserEvent } from '../../data/sub4/assets/QoC/UserData';
 import { EventManager } from '../../data/sub4/assets/QoLibs/core/EventManager';
-import { MemoryStore } from '../../data/sub4/assets/QoLibs/host/browser/deviceStore';
 import { LayerManager } from '../../data/sub4/assets/QoLibs/ui/LayerManager';
 import { PopupManager } from '../../data/sub4/assets/QoLibs/ui/PopupManager';
-import { bootWar, isAtHome } from '../../data/sub4/testing/bootWar';
-import { veteran } from '../../data/sub4/testing/playBattle';
-import { shown } from '../../data/sub4/testing/screen';
+import { isAtHome, shown } from '../../data/sub4/testing/screen';
 import { readAccount } from '../../data/sub4/v2/accountFile';
 import { differences, listenersOf } from './checks';
-import type { Age, OpenSubject } from './Subject';
-
-const purse = (coin: number, diamond: number, silver: number) => ({
-  coin,
-  diamond,
-  silver,
-  coinSum: coin,
-  diamondSum: diamond,
-  silverSum: silver,
-});
-
-const RECORDS: Record<Age, Partial<GameRecord> | undefined> = {
-  new: undefined,
-  // The features unlock, and their guides run, during the monkey's play.
-  middle: veteran(1, 4, { passLevel: 4, gameCount: 25, weakGuide: 0, ...purse(200_000, 1500, 50) }),
-  late: veteran(3, 6, { passLevel: 6, gameCount: 300, funcOpen: 0xff, ...purse(1e12, 50_000, 5000) }),
-};
+import type { Subject } from './Subject';
 
 const record = () => ServerManager.instance.snapshot();
 
@@ -63,28 +43,23 @@ function unsaved(): string[] {
   return differences(record(), (key) => archive[`game_${key}`]).filter((key) => !MAY_WAIT.has(key));
 }
 
-export const open: OpenSubject = async (storage, age, seed) => {
-  const store = Object.assign(new MemoryStore(), { items: storage });
-  const { stage } = await bootWar({ store, seed, record: storage.size === 0 ? RECORDS[age] : undefined });
-  return {
-    stage,
-    listeners: () => listenersOf(EventManager.instance as Emitter),
-    screen,
-    isAtHome: () => isAtHome() && !popup(),
-    record,
-    impossibleTotals,
-    unsaved,
-    specialMove(random) {
-      if (isAtHome() && !popup() && random() < 0.03) {
-        const path = HOST_POPUPS[Math.floor(random() * HOST_POPUPS.length)];
-        PopupManager.instance.show({ bundleName: 'kv_main', path });
-        return true;
-      }
-      // What a card of the mode list does. Taps alone seldom scroll to the last cards.
-      if (screen() !== 'MoreGamePopup' || shown('BlockInputNode')) return false;
-      const modes = Object.values(MINI_MODES);
-      EventManager.instance.emit(UserEvent.START_MINI_GAME, { id: modes[Math.floor(random() * modes.length)].row.id });
+export const war: Subject = {
+  listeners: () => listenersOf(EventManager.instance as Emitter),
+  screen,
+  isAtHome: () => isAtHome() && !popup(),
+  record,
+  impossibleTotals,
+  unsaved,
+  specialMove(_device, random) {
+    if (isAtHome() && !popup() && random() < 0.03) {
+      const path = HOST_POPUPS[Math.floor(random() * HOST_POPUPS.length)];
+      PopupManager.instance.show({ bundleName: 'kv_main', path });
       return true;
-    },
-  };
+    }
+    // What a card of the mode list does. Taps alone seldom scroll to the last cards.
+    if (screen() !== 'MoreGamePopup' || shown('BlockInputNode')) return false;
+    const modes = Object.values(MINI_MODES);
+    EventManager.instance.emit(UserEvent.START_MINI_GAME, { id: modes[Math.floor(random() * modes.length)].row.id });
+    return true;
+  },
 };

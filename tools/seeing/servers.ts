@@ -20,7 +20,7 @@ export async function serveSources(mode = 'seeing'): Promise<Served> {
 }
 
 /** The package as it ships, with the stage page added (or that page alone), from a folder below the origin's root. */
-export async function serveBuild(mode: 'test' | 'stage' = 'test'): Promise<Served & { folder: string }> {
+export async function serveBuild(mode: 'test' | 'stage' | 'monkey' = 'test'): Promise<Served & { folder: string }> {
   const root = mkdtempSync(join(tmpdir(), 'box-'));
   const folder = join(root, 'box');
   const quiet = { mode, logLevel: 'error' } as const;

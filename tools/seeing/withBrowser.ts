@@ -21,12 +21,15 @@ export const launchOptions = async () => ({
 
 export type OpenPage = (path: string, options?: PageOptions) => Promise<GamePage>;
 
-/** For tools: serves the sources, a fresh build or one of the stage page alone, starts a browser, and ends both after the work. */
+/**
+ * For tools: serves the sources or a fresh build, starts a browser, and ends both after the work. The build "stage" has
+ * that page alone; in "monkey" the monkey sits in the pages.
+ */
 export async function withBrowser<T>(
-  what: 'sources' | 'build' | 'stage',
+  what: 'sources' | 'build' | 'stage' | 'monkey',
   work: (open: OpenPage) => Promise<T>,
 ): Promise<T> {
-  const served = await (what === 'sources' ? serveSources() : serveBuild(what === 'stage' ? what : 'test'));
+  const served = await (what === 'sources' ? serveSources() : serveBuild(what === 'build' ? 'test' : what));
   const browser = await chromium.launch(await launchOptions());
   try {
     return await work((path, options) => GamePage.open(browser, served.url + path, options));

@@ -8,9 +8,11 @@ import { deviceStore, MemoryStore } from '../assets/QoLibs/host/browser/deviceSt
 import { qo } from '../assets/QoLibs/host/qo';
 import { basicsProxy } from '../assets/QoLibs/save/basicsProxy';
 import { BasicsRecord } from '../assets/QoLibs/save/BasicsRecord';
-import { LayerManager } from '../assets/QoLibs/ui/LayerManager';
 import { SceneManager } from '../assets/QoLibs/ui/SceneManager';
 import { presetStorage, type Preset } from './presetRecord';
+import { isAtHome } from './screen';
+
+export { isAtHome };
 
 export interface WarOptions extends Preset, Omit<HeadlessOptions, 'game'> {
   /** The device's storage, to continue from an earlier page. */
@@ -27,9 +29,6 @@ export interface War {
 }
 
 let running: War | null = null;
-
-export const isAtHome = (): boolean =>
-  director.scene?.name === 'Main' && !!LayerManager.instance.getCurrentLayer()?.activeInHierarchy;
 
 /** Opens the game headless and stops on the loading screen, before the first frame. */
 export async function openWar(options: WarOptions = {}): Promise<War> {

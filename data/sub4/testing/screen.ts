@@ -1,5 +1,9 @@
 // Finds visible nodes and texts in a headless game.
 import { director, Label, type Node } from '#engine';
+import { LayerManager } from '../assets/QoLibs/ui/LayerManager';
+
+export const isAtHome = (): boolean =>
+  director.scene?.name === 'Main' && !!LayerManager.instance.getCurrentLayer()?.activeInHierarchy;
 
 function shownBelow(node: Node): Node[] {
   return node.activeInHierarchy ? [node, ...node.children.flatMap(shownBelow)] : [];

@@ -1,0 +1,67 @@
+// Runs in a built page, ahead of the game's own script: there it lets the monkey play when the tool asks for it.
+import { audio, director } from '#engine';
+import { drag } from '#engine/testing/drag';
+import { MonkeyRun } from './MonkeyRun';
+import type { Device, Play, Visit } from './Subject';
+
+declare global {
+  /** The browser's own counters, which only its driver can read. */
+  function countDom(): Promise<{ nodes: number; jsEventListeners: number }>;
+  function playMonkey(visit: Visit): Promise<Play>;
+}
+
+/** Drawing takes longer than all the rest of a frame. The loop frees unused pictures after a drawn one in its 300th frames. */
+const FRAMES_BETWEEN_PICTURES = 30;
+
+let textures = 0;
+const { createTexture, deleteTexture } = WebGL2RenderingContext.prototype;
+Object.assign(WebGL2RenderingContext.prototype, {
+  createTexture(this: WebGL2RenderingContext) {
+    textures++;
+    return createTexture.call(this);
+  },
+  deleteTexture(this: WebGL2RenderingContext, texture: WebGLTexture) {
+    textures--;
+    deleteTexture.call(this, texture);
+  },
+});
+
+async function frame(): Promise<void> {
+  do await fixedClock.breathe();
+  while (await probe.awaitLoads());
+  probe.loop.drawing = (director.frame + 1) % FRAMES_BETWEEN_PICTURES === 0;
+  await fixedClock.frame();
+}
+
+const device: Device = {
+  tap: (target) => device.drag(target, target, 0),
+  drag: (from, to, frames = 10) => drag(from, to, frames, () => director.step(1 / 60)),
+  async run(seconds) {
+    for (let frames = Math.round(seconds * 60); frames > 0; frames--) await frame();
+  },
+  skipTime: (seconds) => fixedClock.skip(seconds * 1000),
+  resize: (width, height) =>
+    Object.assign(document.querySelector('canvas')!.style, { width: `${width}px`, height: `${height}px` }),
+  async amounts() {
+    gc!();
+    const { nodes, jsEventListeners } = await countDom();
+    const { usedJSHeapSize } = (performance as unknown as { memory: { usedJSHeapSize: number } }).memory;
+    return {
+      'megabytes of heap': Math.round(usedJSHeapSize / 2 ** 20),
+      textures,
+      sounds: audio.mixer['voices'].length,
+      'DOM nodes': nodes,
+      'DOM listeners': jsEventListeners,
+    };
+  },
+};
+
+globalThis.playMonkey = async (visit) => {
+  const monkey = new MonkeyRun();
+  const textOf = (it: unknown) => (it instanceof Error ? it.stack : typeof it === 'string' ? it : JSON.stringify(it));
+  console.error = (...args) => monkey.note(args.map(textOf).join(' '));
+  addEventListener('error', ({ error, message }) => monkey.note(`Uncaught: ${textOf(error ?? message)}`));
+  addEventListener('unhandledrejection', ({ reason }) => monkey.note(`Unhandled: ${textOf(reason)}`));
+  await monkey.run(device, visit);
+  return monkey.play;
+};
