@@ -14,12 +14,12 @@ export const button = (
   colour: ButtonColour = 'gold',
   { corner = h * 0.36, edge = Math.round(h * 0.11), rim = 5 } = {},
 ) => {
-  const [face, upper, side] = BUTTON[colour],
-    faceHeight = h - edge;
-  const dash = Math.min(w * 0.22, 90),
-    thick = Math.max(5, h * 0.07),
-    left = x + corner * 0.7,
-    top = y + rim * 1.7;
+  const [face, upper, side] = BUTTON[colour];
+  const faceHeight = h - edge;
+  const dash = Math.min(w * 0.22, 90);
+  const thick = Math.max(5, h * 0.07);
+  const left = x + corner * 0.7;
+  const top = y + rim * 1.7;
   return (
     `<path d="${rect(x, y + rim, w, h, corner)}" fill="${INK}" opacity=".28" transform="translate(0 ${rim})" stroke="${INK}" stroke-width="${rim * 2}"/>` +
     `<path d="${rect(x, y, w, h, corner)}" fill="${side}" stroke="${INK}" stroke-width="${rim * 2}" paint-order="stroke"/>` +
@@ -89,8 +89,8 @@ export const frame = (x: number, y: number, w: number, h: number) =>
 
 /** A switch, 156 x 66. */
 export const toggle = (x: number, y: number, on: boolean) => {
-  const [face, upper] = on ? BUTTON.green : BUTTON.grey,
-    knob = on ? x + 122 : x + 34;
+  const [face, upper] = on ? BUTTON.green : BUTTON.grey;
+  const knob = on ? x + 122 : x + 34;
   return (
     flat(rect(x, y, 156, 66, 33), face, 5) +
     `<path d="${rect(x, y, 156, 26, 26)}" fill="${INK}" opacity=".16"/><path d="${rect(x + 8, y + 38, 140, 20, 10)}" fill="${upper}" opacity=".7"/>` +

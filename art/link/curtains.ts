@@ -9,16 +9,16 @@ const fold = (d: string, i: number) => (i % 2 ? stroke(d, 12, CURTAIN.light) : s
 
 /** The violet cloth with a gold fringe at the top of every screen. */
 export const valance = (width: number, height: number) => {
-  const folds = 15,
-    scallop = width / folds;
+  const folds = 15;
+  const scallop = width / folds;
   let cloth = `M-10 -10H${width + 10}V${height}`;
   for (let i = folds - 1; i >= 0; i--) cloth += `A${round(scallop / 2)} 13 0 0 1 ${round(i * scallop)} ${height}`;
   cloth += 'H-10Z';
   let diamonds = '';
   for (let i = 0; i <= folds; i++)
     for (let y = 10; y < height - 10; y += 50) {
-      const x = round(i * scallop),
-        cut = ((height - 16 - y - 25) * scallop) / 50;
+      const x = round(i * scallop);
+      const cut = ((height - 16 - y - 25) * scallop) / 50;
       diamonds +=
         y + 50 > height - 14
           ? `M${x} ${y}L${round(x + scallop / 2)} ${y + 25}L${round(x + scallop / 2 - cut)} ${height - 16}H${round(x - scallop / 2 + cut)}L${round(x - scallop / 2)} ${y + 25}Z`

@@ -24,12 +24,12 @@ export const claw = (rope = 120) => {
 
 /** Spikes that point to the right; x = their wall. */
 export const spikes = (x: number, y: number, height: number, count: number, length = 64) => {
-  const step = height / count,
-    clip = x + length * 0.62;
+  const step = height / count;
+  const clip = x + length * 0.62;
   let svg = '';
   for (let i = 0; i < count; i++) {
-    const mid = y + step * (i + 0.5),
-      half = step * 0.46;
+    const mid = y + step * (i + 0.5);
+    const half = step * 0.46;
     svg += shaded(
       `M${x + 10} ${round(mid - half)}L${x + length - 5} ${round(mid - 3)}Q${x + length + 2} ${round(mid)} ${x + length - 5} ${round(mid + 3)}L${x + 10} ${round(mid + half)}Z`,
       STEEL.base,
@@ -67,8 +67,8 @@ export const goldBlock = (
   h: number,
   mood: 'angry' | 'beaten' | 'gloating' = 'angry',
 ) => {
-  const px = (t: number) => round(x + w * t),
-    py = (t: number) => round(y + h * t);
+  const px = (t: number) => round(x + w * t);
+  const py = (t: number) => round(y + h * t);
   const body = shaded(rect(x, y, w, h, 12), '#ffc42e', {
     rim: 4,
     shadow: [-8, -8],

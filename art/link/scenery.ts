@@ -56,9 +56,9 @@ export const bricks = (
   for (let row = 0; row * brickHeight < h; row++)
     for (let i = -1; i * brickWidth + (row % 2 ? brickWidth / 2 : 0) < w; i++) {
       const start = x + i * brickWidth + (row % 2 ? brickWidth / 2 : 0);
-      const left = Math.max(x, start + 3),
-        right = Math.min(x + w, start + brickWidth - 3),
-        bottom = Math.min(y + h, y + (row + 1) * brickHeight - 3);
+      const left = Math.max(x, start + 3);
+      const right = Math.min(x + w, start + brickWidth - 3);
+      const bottom = Math.min(y + h, y + (row + 1) * brickHeight - 3);
       if (right - left > 6 && bottom - y - row * brickHeight > 6)
         d += rect(
           round(left),

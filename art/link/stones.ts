@@ -9,8 +9,8 @@ import { lerp } from '../core/keys';
 const STONE_SHAPES = [40, 41, 42, 43].map((seed) => {
   const random = dice(seed);
   return Array.from({ length: 7 }, (_, i) => {
-    const angle = ((i + random() * 0.45) / 7) * 6.283,
-      reach = 0.92 + random() * 0.16;
+    const angle = ((i + random() * 0.45) / 7) * 6.283;
+    const reach = 0.92 + random() * 0.16;
     return [Math.cos(angle) * reach, Math.sin(angle) * reach];
   });
 });
@@ -34,9 +34,9 @@ export const stone = (
   look: keyof typeof STONE = 1,
   rim = 3.2,
 ) => {
-  const [side, top, bright] = STONE[look],
-    [ox, oy] = TOP[shape],
-    first = CUT[shape];
+  const [side, top, bright] = STONE[look];
+  const [ox, oy] = TOP[shape];
+  const first = CUT[shape];
   const outer = STONE_SHAPES[shape].map((p) => [p[0] * radius, p[1] * radius]);
   const upper = outer.map((p) => [p[0] * 0.66 + radius * ox, p[1] * 0.66 + radius * oy]);
   const cut = [

@@ -78,8 +78,8 @@ export const star = (x: number, y: number, r: number, turn = 0, colour = '#ffd94
   flat(
     pebble(
       Array.from({ length: 10 }, (_, i) => {
-        const angle = ((i * 36 - 90 + turn) * Math.PI) / 180,
-          reach = i % 2 ? r * 0.5 : r;
+        const angle = ((i * 36 - 90 + turn) * Math.PI) / 180;
+        const reach = i % 2 ? r * 0.5 : r;
         return [x + Math.cos(angle) * reach, y + Math.sin(angle) * reach];
       }),
       0.16,

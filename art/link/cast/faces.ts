@@ -34,15 +34,15 @@ const EYES = [
 
 /** "wet" eyes beg: large shine and a tear at the lower edge */
 const openEye = (x: number, y: number, a: number, b: number, far: number, look: Face['eyes'], who: Costume) => {
-  const wide = look === 'wide',
-    wet = look === 'wet';
-  const grow = wide ? 1.1 : 1,
-    iris = wide ? 0.5 : 0.78;
-  const px = x + (wide ? 3.5 : 1.5) * (far ? 0.8 : 1),
-    py = y + (wide ? 0 : 1);
-  const A = a * grow,
-    B = b * grow,
-    rim = (t: number) => `${round(x + Math.cos(t) * A)} ${round(y - Math.sin(t) * B)}`;
+  const wide = look === 'wide';
+  const wet = look === 'wet';
+  const grow = wide ? 1.1 : 1;
+  const iris = wide ? 0.5 : 0.78;
+  const px = x + (wide ? 3.5 : 1.5) * (far ? 0.8 : 1);
+  const py = y + (wide ? 0 : 1);
+  const A = a * grow;
+  const B = b * grow;
+  const rim = (t: number) => `${round(x + Math.cos(t) * A)} ${round(y - Math.sin(t) * B)}`;
   const lid = far ? [2.3, 0.25] : [2.9, 0.75];
   return (
     `<path d="${ball(x, y, A, B)}" fill="#fff" stroke="${INK}" stroke-width="2.4"/>` +

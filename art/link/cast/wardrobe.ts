@@ -32,8 +32,8 @@ export interface Costume {
   hat: (paint: Paint) => string;
 }
 
-const YELLOW = '#ffc531',
-  ORANGE = '#f58a1f';
+const YELLOW = '#ffc531';
+const ORANGE = '#f58a1f';
 
 const crown =
   (gem: string, size = 1) =>

@@ -41,20 +41,20 @@ const CALLS: Call[] = [
 ];
 export const BATTLE = {
   enter: (rand, take) => {
-    const call = CALLS[take - 1],
-      end = call.at(-1)![1],
-      drum = (hard: number) => strike(rand, { body: 'skin', pitch: near(rand, 190), ring: 0.5, hard, drop: 0.4 });
+    const call = CALLS[take - 1];
+    const end = call.at(-1)![1];
+    const drum = (hard: number) => strike(rand, { body: 'skin', pitch: near(rand, 190), ring: 0.5, hard, drop: 0.4 });
     return echo(
       mix([drum(0.5), 0.9], [drum(0.6), 1, end], [fanfare([...call, [74, end, 0.5], [69, end, 0.5]]), 0.8]),
       0.25,
     );
   },
   horde: (rand, take) => {
-    const second = [0.36, 0.2, 0.48][take - 1],
-      horn = (at: number, length: number, up = 0) => [
-        [57 + up, at, length],
-        [63 + up, at, length],
-      ];
+    const second = [0.36, 0.2, 0.48][take - 1];
+    const horn = (at: number, length: number, up = 0) => [
+      [57 + up, at, length],
+      [63 + up, at, length],
+    ];
     return echo(
       mix(
         [fanfare([...horn(0, second - 0.06), ...horn(second, 0.66 - second), ...horn(0.72, 0.6, 1)]), 0.9],

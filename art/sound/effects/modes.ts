@@ -6,9 +6,9 @@ import { fanfare, notes, type Maker } from './phrases';
 
 /** cuts a steady sound so that its end runs into its beginning */
 function loop(signal: Signal, seam = 0.25) {
-  const cross = Math.round(seam * RATE),
-    size = signal.length - cross,
-    out = signal.slice(0, size);
+  const cross = Math.round(seam * RATE);
+  const size = signal.length - cross;
+  const out = signal.slice(0, size);
   for (let i = 0; i < cross; i++) {
     const x = (Math.PI / 2) * (i / cross);
     out[i] = signal[i] * Math.sin(x) + signal[size + i] * Math.cos(x);

@@ -54,9 +54,9 @@ export const press =
 
 /** pitch of a shout: up to the peak, then down, always a little different */
 const shout = (rand: Rand, low: number, high: number, length: number) => {
-  const a = near(rand, low, 0.08),
-    b = near(rand, high, 0.08),
-    way = arch(length * 1.25, 0.3);
+  const a = near(rand, low, 0.08);
+  const b = near(rand, high, 0.08);
+  const way = arch(length * 1.25, 0.3);
   return (t: number) => a + (b - a) * way(t);
 };
 export const cry =

@@ -8,11 +8,11 @@ import { echo, fanfare, notes, press, type Maker } from './phrases';
 const help =
   (low: number, high: number, tract: number): Maker =>
   (rand) => {
-    const length = near(rand, 0.72, 0.1),
-      a = near(rand, low, 0.06),
-      b = near(rand, high, 0.08),
-      leap = near(rand, 0.36, 0.08),
-      shiver = near(rand, 46, 0.15);
+    const length = near(rand, 0.72, 0.1);
+    const a = near(rand, low, 0.06);
+    const b = near(rand, high, 0.08);
+    const leap = near(rand, 0.36, 0.08);
+    const shiver = near(rand, 46, 0.15);
     const pitch = (t: number) => {
       const x = t / length;
       if (x < leap) return a * (1.12 - 0.25 * Math.sin((Math.PI * x) / leap / 1.4));

@@ -85,8 +85,8 @@ export const RECIPES = {
       [whoosh(rand, { length: 0.2 + 0.08 * size, from: 700 * pitch, to: 3400 * pitch, peak: 0.35, q: 0.8 }), 0.9, 0.02],
     ),
   saw: (rand, pitch, size) => {
-    const length = 0.2 + 0.05 * size,
-      hz = near(rand, 150 * pitch);
+    const length = 0.2 + 0.05 * size;
+    const hz = near(rand, 150 * pitch);
     const motor = filter(
       tone(length, (t) => hz * (1 + 0.5 * Math.min(1, t / 0.06)), 'saw'),
       'band',
@@ -115,8 +115,8 @@ export const RECIPES = {
       [whoosh(rand, { length: 0.05, from: 3000, to: 6000, peak: 0.2 }), 0.25],
     ),
   drone: (rand, pitch) => {
-    const length = 0.2,
-      hz = near(rand, 330 * pitch);
+    const length = 0.2;
+    const hz = near(rand, 330 * pitch);
     const wings = filter(
       tone(length, (t) => hz * (1 + (0.35 * t) / length) * (1 + 0.02 * Math.sin(260 * t)), 'square'),
       'band',
@@ -206,8 +206,8 @@ export const RECIPES = {
   bell: (rand, pitch, size) =>
     strike(rand, { body: 'bell', pitch: near(rand, 640 * pitch, 0.02), ring: 0.28 + 0.02 * size, hard: 0.5 }),
   pipe: (rand, pitch, size) => {
-    const length = 0.2 + 0.05 * size,
-      hz = near(rand, 1050 * pitch, 0.02);
+    const length = 0.2 + 0.05 * size;
+    const hz = near(rand, 1050 * pitch, 0.02);
     const wind = tone(length, (t) => hz * (t < 0.05 ? 1 : 1.335) * (1 + 0.006 * Math.sin(40 * t)), 'triangle');
     return mix(
       [shape(wind, fall(0.008, length * 1.3))],

@@ -10,13 +10,13 @@ export const TUNES = ['melody', 'second'] as const;
 /** The three notes nearest to the ones before that spell the chord: third and seventh first, fifth may go. */
 function voicing({ tones }: Chord, before: number[], [low, high]: number[]) {
   const needed = tones.length > 3 ? [tones[1], tones[3]] : tones;
-  let best = before,
-    least = Infinity;
+  let best = before;
+  let least = Infinity;
   for (let a = low; a <= high - 5; a++)
     for (let b = a + 2; b < a + 10 && b <= high; b++)
       for (let c = b + 2; c < b + 10 && c <= high; c++) {
-        const set = [a, b, c],
-          kinds = set.map((midi) => midi % 12);
+        const set = [a, b, c];
+        const kinds = set.map((midi) => midi % 12);
         if (!kinds.every((k) => tones.includes(k)) || !needed.every((k) => kinds.includes(k))) continue;
         const way =
           set.reduce((sum, midi, i) => sum + Math.abs(midi - before[i]) ** 1.5, 0) +
@@ -47,10 +47,10 @@ function bassNote(
   { size, accents, bassRange: [floor, top] }: Score,
   low: number,
 ) {
-  const degrees: Record<number, number> = { 1: root, 3: tones[1], 5: tones[2] ?? tones[1] },
-    place = accents.indexOf(at % size);
-  const before = place > 0 ? at - accents[place] + accents[place - 1] : at - size + accents.at(-1)!,
-    bass = sounding(parts.bass, before);
+  const degrees: Record<number, number> = { 1: root, 3: tones[1], 5: tones[2] ?? tones[1] };
+  const place = accents.indexOf(at % size);
+  const before = place > 0 ? at - accents[place] + accents[place - 1] : at - size + accents.at(-1)!;
+  const bass = sounding(parts.bass, before);
   const notes = [step, 3, 5, 1].map((degree) => {
     let midi = degrees[degree];
     while (midi < floor) midi += 12;
@@ -60,8 +60,8 @@ function bassNote(
   return (
     notes.find((midi) =>
       TUNES.every((part) => {
-        const old = sounding(parts[part], before),
-          now = sounding(parts[part], at);
+        const old = sounding(parts[part], before);
+        const now = sounding(parts[part], at);
         return !old || !now || !parallel(old.midi, now.midi, bass.midi, midi);
       }),
     ) ?? notes[0]
@@ -70,18 +70,18 @@ function bassNote(
 
 /** All notes of a score by part, in units from the start. */
 export function arrange(score: Score) {
-  const { size, sections, form } = score,
-    parts: Parts = { melody: [], second: [], bass: [], chords: [] },
-    beats: Beat[] = [],
-    plan: Chord[] = [];
+  const { size, sections, form } = score;
+  const parts: Parts = { melody: [], second: [], bass: [], chords: [] };
+  const beats: Beat[] = [];
+  const plan: Chord[] = [];
   const range = score.chordRange;
-  let start = 0,
-    before = [range[0] + 3, range[0] + 8, range[0] + 12],
-    low = score.bassRange[0] + 6;
+  let start = 0;
+  let before = [range[0] + 3, range[0] + 8, range[0] + 12];
+  let low = score.bassRange[0] + 6;
   for (const name of form.split(' ')) {
-    const section = { ...score.style, ...sections[name] },
-      changes = harmony(section, score),
-      length = section.chords.split('|').length * size;
+    const section = { ...score.style, ...sections[name] };
+    const changes = harmony(section, score);
+    const length = section.chords.split('|').length * size;
     for (const part of TUNES)
       for (const note of line(section[part], size))
         parts[part].push({
@@ -94,14 +94,14 @@ export function arrange(score: Score) {
       plan.push({ ...change, at: change.at + start });
       before = voicing(change, before, range);
       for (let unit = 0; unit < change.length; unit++) {
-        const place = (change.at + unit) % size,
-          rest = (pattern: string) => {
-            let n = 1;
-            while (unit + n < change.length && pattern[place + n] === '.') n++;
-            return n;
-          };
-        const step = section.bass[place],
-          hit = section.comp[place];
+        const place = (change.at + unit) % size;
+        const rest = (pattern: string) => {
+          let n = 1;
+          while (unit + n < change.length && pattern[place + n] === '.') n++;
+          return n;
+        };
+        const step = section.bass[place];
+        const hit = section.comp[place];
         if (step > '0') {
           const at = start + change.at + unit;
           low = bassNote(change, +step, at, parts, score, low);
@@ -113,8 +113,8 @@ export function arrange(score: Score) {
       }
     }
     for (let unit = 0; unit < length; unit++) {
-      const last = unit >= length - size,
-        beat = last && section.fill ? section.fill : section.drums;
+      const last = unit >= length - size;
+      const beat = last && section.fill ? section.fill : section.drums;
       for (const [drum, pattern] of Object.entries(beat)) {
         const mark = pattern[unit % pattern.length];
         if (mark !== '-')

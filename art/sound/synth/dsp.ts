@@ -55,11 +55,11 @@ const WAVES = {
 
 /** A tone whose pitch is a number or a function of time. */
 export function tone(length: number, pitch: number | Curve, wave: Wave = 'sine'): Signal {
-  const out = silence(length),
-    form: (phase: number, step: number) => number = WAVES[wave],
-    moves = typeof pitch === 'function';
-  let phase = 0,
-    step = moves ? 0 : pitch / RATE;
+  const out = silence(length);
+  const form: (phase: number, step: number) => number = WAVES[wave];
+  const moves = typeof pitch === 'function';
+  let phase = 0;
+  let step = moves ? 0 : pitch / RATE;
   for (let i = 0; i < out.length; i++) {
     if (moves) step = pitch(i / RATE) / RATE;
     out[i] = form(phase, step);
@@ -77,14 +77,14 @@ export const glide =
 
 /** State variable filter: 'low', 'band' or 'high'. The corner may be a function of time. */
 export function filter(signal: Signal, kind: 'low' | 'band' | 'high', corner: number | Curve, q = 0.7): Signal {
-  const out = new Float32Array(signal.length),
-    moves = typeof corner === 'function',
-    k = 1 / q;
-  let a = 0,
-    b = 0,
-    c1 = 0,
-    c2 = 0,
-    c3 = 0;
+  const out = new Float32Array(signal.length);
+  const moves = typeof corner === 'function';
+  const k = 1 / q;
+  let a = 0;
+  let b = 0;
+  let c1 = 0;
+  let c2 = 0;
+  let c3 = 0;
   for (let i = 0; i < signal.length; i++) {
     if (i === 0 || (moves && i % 16 === 0)) {
       const hz = Math.min(moves ? corner(i / RATE) : corner, RATE * 0.45);
@@ -93,9 +93,9 @@ export function filter(signal: Signal, kind: 'low' | 'band' | 'high', corner: nu
       c2 = g * c1;
       c3 = g * c2;
     }
-    const x = signal[i] - b,
-      band = c1 * a + c2 * x,
-      low = b + c2 * a + c3 * x;
+    const x = signal[i] - b;
+    const band = c1 * a + c2 * x;
+    const low = b + c2 * a + c3 * x;
     a = 2 * band - a;
     b = 2 * low - b;
     out[i] = kind === 'low' ? low : kind === 'band' ? k * band : signal[i] - k * band - low;
@@ -139,8 +139,8 @@ export function mix(...layers: Layer[]): Signal {
 
 /** Soft overload: adds overtones, which small speakers need to suggest depth. */
 export function drive(signal: Signal, amount: number): Signal {
-  const out = new Float32Array(signal.length),
-    top = Math.tanh(amount);
+  const out = new Float32Array(signal.length);
+  const top = Math.tanh(amount);
   for (let i = 0; i < out.length; i++) out[i] = Math.tanh(amount * signal[i]) / top;
   return out;
 }
@@ -153,8 +153,8 @@ export function peak(signal: Signal) {
 
 /** Brings the highest point to 1, so that layers can be weighed against each other. */
 export function level(signal: Signal): Signal {
-  const top = peak(signal) || 1,
-    out = new Float32Array(signal.length);
+  const top = peak(signal) || 1;
+  const out = new Float32Array(signal.length);
   for (let i = 0; i < out.length; i++) out[i] = signal[i] / top;
   return out;
 }
@@ -163,10 +163,10 @@ export function level(signal: Signal): Signal {
 export function room(signal: Signal, time = 0.5, bright = 0.5): Signal {
   const out = new Float32Array(signal.length);
   for (const size of [1117, 1188, 1277, 1356]) {
-    const line = new Float32Array(size),
-      back = Math.pow(0.001, size / RATE / time);
-    let at = 0,
-      soft = 0;
+    const line = new Float32Array(size);
+    const back = Math.pow(0.001, size / RATE / time);
+    let at = 0;
+    let soft = 0;
     for (let i = 0; i < signal.length; i++) {
       const echo = line[at];
       soft += (echo - soft) * (0.15 + 0.8 * bright);
@@ -179,8 +179,8 @@ export function room(signal: Signal, time = 0.5, bright = 0.5): Signal {
     const line = new Float32Array(size);
     let at = 0;
     for (let i = 0; i < out.length; i++) {
-      const echo = line[at],
-        input = out[i] + echo * 0.5;
+      const echo = line[at];
+      const input = out[i] + echo * 0.5;
       line[at] = input;
       out[i] = echo - input * 0.5;
       if (++at === size) at = 0;

@@ -6,11 +6,11 @@ function weighted(signal: Signal) {
   const out = new Float32Array(signal.length);
   const stage = (hz: number, q: number, gain = 0) => {
     // coefficients for any sample rate
-    const k = Math.tan((Math.PI * hz) / RATE),
-      n = 1 + k / q + k * k;
+    const k = Math.tan((Math.PI * hz) / RATE);
+    const n = 1 + k / q + k * k;
     if (!gain) return [1, -2, 1, (2 * (k * k - 1)) / n, (1 - k / q + k * k) / n];
-    const high = 10 ** (gain / 20),
-      mid = high ** 0.4996667741545416;
+    const high = 10 ** (gain / 20);
+    const mid = high ** 0.4996667741545416;
     return [
       (high + (mid * k) / q + k * k) / n,
       (2 * (k * k - high)) / n,
@@ -24,13 +24,13 @@ function weighted(signal: Signal) {
     stage(1681.974450955533, 0.7071752369554196, 3.999843853973347),
     stage(38.13547087602444, 0.5003270373238773),
   ]) {
-    let x1 = 0,
-      x2 = 0,
-      y1 = 0,
-      y2 = 0;
+    let x1 = 0;
+    let x2 = 0;
+    let y1 = 0;
+    let y2 = 0;
     for (let i = 0; i < input.length; i++) {
-      const x = input[i],
-        y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
+      const x = input[i];
+      const y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
       x2 = x1;
       x1 = x;
       y2 = y1;
@@ -44,10 +44,10 @@ function weighted(signal: Signal) {
 
 /** Loudest `window` seconds in LUFS; short sounds count as if silence surrounded them. */
 export function loudest(signal: Signal, window = 0.4) {
-  const heard = weighted(signal),
-    size = Math.round(window * RATE);
-  let sum = 0,
-    top = 0;
+  const heard = weighted(signal);
+  const size = Math.round(window * RATE);
+  let sum = 0;
+  let top = 0;
   for (let i = 0; i < heard.length; i++) {
     sum += heard[i] * heard[i];
     if (i >= size) sum -= heard[i - size] * heard[i - size];

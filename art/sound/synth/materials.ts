@@ -46,8 +46,8 @@ interface Blow {
 /** A struck body. `ring`: seconds until the lowest partial has lost 60 dB; `hard` 0..1: felt to steel hammer. */
 export function strike(rand: Rand, { body, pitch, ring = 0.2, hard = 0.6, drop = 0 }: Blow) {
   const { partials, damp, click, first } = { first: 1, ...BODIES[body] };
-  const out = silence(ring + 0.01),
-    place = 0.18 + 0.2 * rand();
+  const out = silence(ring + 0.01);
+  const place = 0.18 + 0.2 * rand();
   partials.forEach((ratio, n) => {
     const hz = pitch * ratio * (n ? near(rand, 1, 0.012) : 1);
     if (hz > RATE * 0.42) return;
@@ -55,8 +55,8 @@ export function strike(rand: Rand, { body, pitch, ring = 0.2, hard = 0.6, drop =
       (n ? 1 : first) *
       (0.35 + 0.65 * Math.abs(Math.sin(Math.PI * place * (n + 1)))) *
       Math.pow(0.4 + 0.6 * hard, n * 0.6);
-    const life = ring / Math.pow(ratio, damp),
-      loss = Math.exp(-6.9 / (life * RATE));
+    const life = ring / Math.pow(ratio, damp);
+    const loss = Math.exp(-6.9 / (life * RATE));
     if (drop) {
       // skins sag in pitch after the blow
       const part = shape(
@@ -66,11 +66,11 @@ export function strike(rand: Rand, { body, pitch, ring = 0.2, hard = 0.6, drop =
       for (let i = 0; i < part.length && i < out.length; i++) out[i] += gain * part[i];
       return;
     }
-    const step = (2 * Math.PI * hz) / RATE,
-      turn = 2 * loss * Math.cos(step),
-      loss2 = loss * loss;
-    let one = 0,
-      two = -Math.sin(step) / loss;
+    const step = (2 * Math.PI * hz) / RATE;
+    const turn = 2 * loss * Math.cos(step);
+    const loss2 = loss * loss;
+    let one = 0;
+    let two = -Math.sin(step) / loss;
     for (let i = 0; i < out.length; i++) {
       out[i] += gain * one;
       const next = turn * one - loss2 * two;
@@ -84,9 +84,9 @@ export function strike(rand: Rand, { body, pitch, ring = 0.2, hard = 0.6, drop =
 
 /** A plucked string. `soft` 0..1 dulls it, `place` is where the finger plucks. */
 export function pluck(rand: Rand, { pitch = 440, length = 0.6, soft = 0.4, place = 0.2, bend = 0 }) {
-  const size = RATE / pitch,
-    count = Math.floor(size - 0.6),
-    line = new Float32Array(count);
+  const size = RATE / pitch;
+  const count = Math.floor(size - 0.6);
+  const line = new Float32Array(count);
   const burst = filter(noise(rand, (count + 1) / RATE), 'low', 9000 - 7500 * soft);
   const gap = Math.max(1, Math.round(place * count));
   let mean = 0;
@@ -95,17 +95,17 @@ export function pluck(rand: Rand, { pitch = 440, length = 0.6, soft = 0.4, place
     mean += line[i] / count;
   }
   for (let i = 0; i < count; i++) line[i] -= mean;
-  const out = silence(length),
-    back = Math.pow(0.001, size / RATE / length);
-  const part = size - 0.5 - count,
-    tune = (1 - part) / (1 + part);
-  let at = 0,
-    last = 0,
-    passIn = 0,
-    passOut = 0;
+  const out = silence(length);
+  const back = Math.pow(0.001, size / RATE / length);
+  const part = size - 0.5 - count;
+  const tune = (1 - part) / (1 + part);
+  let at = 0;
+  let last = 0;
+  let passIn = 0;
+  let passOut = 0;
   for (let i = 0; i < out.length; i++) {
-    const now = line[at],
-      mild = 0.5 * (now + last) * back;
+    const now = line[at];
+    const mild = 0.5 * (now + last) * back;
     last = now;
     passOut = tune * mild + passIn - tune * passOut; // the fraction of a sample that keeps it in tune
     passIn = mild;
@@ -121,8 +121,8 @@ export function pluck(rand: Rand, { pitch = 440, length = 0.6, soft = 0.4, place
 function stretch(signal: Signal, speed: Curve) {
   const out = [];
   for (let at = 0, i = 0; at < signal.length - 1; at += speed(i / RATE), i++) {
-    const n = Math.floor(at),
-      x = at - n;
+    const n = Math.floor(at);
+    const x = at - n;
     out.push(signal[n] * (1 - x) + signal[n + 1] * x);
   }
   return Float32Array.from(out);
@@ -130,8 +130,8 @@ function stretch(signal: Signal, speed: Curve) {
 
 /** An explosion: falling roar, thump with overtones, rattle of debris. `size` 0.2 pop .. 1 house. */
 export function blast(rand: Rand, { size = 0.5, pitch = 1, bright = 0.5, debris = 0.3 }) {
-  const length = 0.12 + 0.75 * size,
-    top = (4500 + 7500 * bright) * pitch;
+  const length = 0.12 + 0.75 * size;
+  const top = (4500 + 7500 * bright) * pitch;
   const roar = shape(
     filter(noise(rand, length), 'low', glide(top, (1500 - 700 * size) * pitch, length), 0.8),
     fall(0.001, length),
@@ -155,13 +155,13 @@ export function whoosh(rand: Rand, { length = 0.16, from = 700, to = 2600, peak 
 
 /** Many tiny knocks: fire, gravel, splinters. `rate` per second, thinning out. */
 export function crackle(rand: Rand, { length = 0.3, rate = 80, pitch = 2000, spread = 1, even = false }) {
-  const out = silence(length),
-    count = Math.max(3, Math.round(length * rate));
+  const out = silence(length);
+  const count = Math.max(3, Math.round(length * rate));
   for (let n = 0; n < count; n++) {
-    const at = Math.floor((even ? rand() : rand() * rand()) * out.length),
-      gain = 0.25 + 0.75 * rand() ** 2;
-    const hz = pitch * Math.pow(2, spread * (rand() * 2 - 1)),
-      life = (0.003 + 0.006 * rand()) * RATE;
+    const at = Math.floor((even ? rand() : rand() * rand()) * out.length);
+    const gain = 0.25 + 0.75 * rand() ** 2;
+    const hz = pitch * Math.pow(2, spread * (rand() * 2 - 1));
+    const life = (0.003 + 0.006 * rand()) * RATE;
     for (let i = 0; i < life && at + i < out.length; i++)
       out[at + i] += gain * Math.sin((6.283 * hz * i) / RATE) * Math.exp((-5 * i) / life) * (1 - i / life);
   }
@@ -170,8 +170,8 @@ export function crackle(rand: Rand, { length = 0.3, rate = 80, pitch = 2000, spr
 
 /** Electric arc: torn buzz with spits of treble. */
 export function arc(rand: Rand, { length = 0.2, pitch = 180, wild = 0.5 }) {
-  let hz = pitch,
-    until = 0;
+  let hz = pitch;
+  let until = 0;
   const buzz = tone(
     length,
     (t) => {
@@ -190,17 +190,17 @@ export function arc(rand: Rand, { length = 0.2, pitch = 180, wild = 0.5 }) {
 
 /** Ray gun: a tone that falls through its own overtones. */
 export function beam(rand: Rand, { length = 0.18, from = 2400, to = 420, shimmer = 0.3 }) {
-  const start = near(rand, from, 0.05),
-    way = glide(start, to, length * 0.8);
-  const ray = tone(length, way, 'triangle'),
-    twin = tone(length, (t) => way(t) * 1.504 + 40 * Math.sin(300 * t));
+  const start = near(rand, from, 0.05);
+  const way = glide(start, to, length * 0.8);
+  const ray = tone(length, way, 'triangle');
+  const twin = tone(length, (t) => way(t) * 1.504 + 40 * Math.sin(300 * t));
   return level(shape(mix([ray], [twin, shimmer]), fall(0.002, length)));
 }
 
 /** A rising drop or a wet plop. */
 export function bubble(rand: Rand, { length = 0.09, from = 380, to = 900 }) {
-  const a = near(rand, from, 0.1),
-    b = near(rand, to, 0.1);
+  const a = near(rand, from, 0.1);
+  const b = near(rand, to, 0.1);
   return level(
     shape(
       tone(length, (t) => a + (b - a) * (t / length) ** 1.5),

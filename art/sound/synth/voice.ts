@@ -28,11 +28,11 @@ export function voice(
   { length = 0.3, pitch, vowels = 'a', tract = 1, grit = 0, breath = 0.12, attack = 0.015, tail = 0.5 }: Throat,
 ) {
   const at = (t: number, n: number) => {
-    const x = Math.min(0.9999, t / length) * (vowels.length - 1),
-      k = Math.floor(x),
-      u = x - k;
-    const a = VOWELS[vowels[k]],
-      b = VOWELS[vowels[Math.min(k + 1, vowels.length - 1)]];
+    const x = Math.min(0.9999, t / length) * (vowels.length - 1);
+    const k = Math.floor(x);
+    const u = x - k;
+    const a = VOWELS[vowels[k]];
+    const b = VOWELS[vowels[Math.min(k + 1, vowels.length - 1)]];
     return a[n] + (b[n] - a[n]) * u;
   };
   let drift = 0;
@@ -48,8 +48,8 @@ export function voice(
   const rough = grit
     ? shape(cords, (t) => 1 - grit * (0.5 + 0.5 * Math.sin(6.283 * (38 + 9 * Math.sin(21 * t)) * t)))
     : cords;
-  const air = noise(rand, length),
-    source = filter(mix([rough, 1], [air, breath]), 'low', 5200, 0.6);
+  const air = noise(rand, length);
+  const source = filter(mix([rough, 1], [air, breath]), 'low', 5200, 0.6);
   const parts = [0, 1, 2].map((n): Layer => [
     filter(source, 'band', (t) => at(t, n) * tract, [6, 9, 10][n]),
     [1, 2, 3.2][n] * at(length / 2, n + 3),

@@ -44,9 +44,9 @@ export const log: CarStyle = {
   ],
   deck: ({ body }) => [
     [0, 1, 2, 3, 4, 5, 6].map((i) => {
-      const x = -94 + i * 25,
-        low = i % 2 ? -15 : -20,
-        high = i % 2 ? -26 : -31;
+      const x = -94 + i * 25;
+      const low = i % 2 ? -15 : -20;
+      const high = i % 2 ? -26 : -31;
       return solid(
         poly([
           [x, 4, 2],

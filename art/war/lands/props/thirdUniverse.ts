@@ -15,8 +15,8 @@ export const THIRD_PROPS: Record<string, Prop> = {
   pagoda: (c, a) => [
     [0, 1, 2]
       .map((i) => {
-        const y = -i * 52,
-          w = 56 - i * 12;
+        const y = -i * 52;
+        const w = 56 - i * 12;
         return (
           twoTone(rect(-w + 14, y - 40, 2 * w - 28, 42, 0), pale(c, 0.35)) +
           fill(rect(-7, y - 26, 14, 26, 2), deep(c, 0.3)) +

@@ -17,8 +17,8 @@ export const CONTROL_ICONS = {
     solid(
       poly(
         Array.from({ length: 32 }, (_, i) => {
-          const a = (i * Math.PI) / 16 + 0.1,
-            q = i % 4 < 2 ? 27 : 20;
+          const a = (i * Math.PI) / 16 + 0.1;
+          const q = i % 4 < 2 ? 27 : 20;
           return [Math.cos(a) * q, Math.sin(a) * q, 2];
         }),
         2,
