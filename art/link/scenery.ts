@@ -2,8 +2,7 @@
 import { fill, newId, place, times } from '../core/markup';
 import { ball, rect, round } from '../core/paths';
 import { FAR, PIT, SKY } from './palettes';
-import { tile } from './tiles';
-import { FACES_1 } from './tiles';
+import { tile, FACES_1 } from './tiles';
 
 /** Backdrops reach this far above the usual screen, for tall phones. */
 export const HEADROOM = 500;

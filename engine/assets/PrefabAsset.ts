@@ -51,7 +51,7 @@ export function needsOf(prefab: Prefab): { pictures: string[]; figures: string[]
       if (value.type !== 'node') visit(value.values);
       value.children.forEach(visit);
     } else if (Array.isArray(value) || (value && Object.getPrototypeOf(value) === Object.prototype)) {
-      Object.values(value as object).forEach(visit);
+      Object.values(value).forEach(visit);
     }
   };
   visit(prefab);

@@ -31,7 +31,7 @@ async function start(contentFolder: string): Promise<Loop> {
   Object.assign(game.platform, {
     debug: import.meta.env.DEV,
     browser: true,
-    system: /iPhone|iPad/.test(userAgent) ? 'iOS' : /Android/.test(userAgent) ? 'Android' : 'other',
+    system: /iPhone|iPad/.test(userAgent) ? 'iOS' : userAgent.includes('Android') ? 'Android' : 'other',
     language: language || '',
   });
   watchForStuckModules();

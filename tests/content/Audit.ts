@@ -152,7 +152,7 @@ export class Audit {
       if (value.type !== 'node') await this.visit(value.values);
       for (const child of value.children) await this.visit(child, figure ?? undefined);
     } else if (Array.isArray(value) || (value && Object.getPrototypeOf(value) === Object.prototype)) {
-      for (const inner of Object.values(value as object)) await this.visit(inner);
+      for (const inner of Object.values(value)) await this.visit(inner);
     }
   }
 }

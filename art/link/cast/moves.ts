@@ -6,26 +6,26 @@ import type { Bone } from './skeleton';
 /** `at` runs from 0 to 1; `plank` is how far the plank leans towards the figure. */
 export type KeyPose = Pose<Exclude<Bone, 'plank'>> & { at: number; face: FaceName; plank?: number };
 
-// prettier-ignore
+// oxfmt-ignore
 const STAND = { armN1: 12, armN2: -16, armF1: -10, armF2: -14, hairB: 0 };
-// prettier-ignore
+// oxfmt-ignore
 const BRACE = { hip: { x: -8, y: 2 }, torso: 16, head: -12, armF1: -100, armF2: -10, armN1: -78, armN2: -28,
   legF1: -30, legF2: 31, legN1: 44, legN2: 2, skirt: 10, hairB: -8, hat: -6 };
-// prettier-ignore
+// oxfmt-ignore
 const CROUCH = { torso: 10, head: 2, armN1: 40, armN2: -80, armF1: -30, armF2: -80,
   legN1: 36, legN2: -58, legF1: -40, legF2: 58, skirt: 4, hairB: -10 };
 
-// prettier-ignore
+// oxfmt-ignore
 const LEAN = { plank: 14, hip: { x: 4, y: 1 }, torso: 6, head: -4, armF1: -119, armF2: -13, armN1: -94, armN2: -11,
   legF1: -10, legF2: 12, legN1: 14, legN2: 2, hairB: 0 };
-// prettier-ignore
+// oxfmt-ignore
 const LIFT = { plank: 20, hip: { x: 0, y: 3 }, torso: 12, head: -14, armF1: -136, armF2: -14, armN1: -103, armN2: -11,
   legF1: -26, legF2: 30, legN1: 38, legN2: 2, skirt: 8, hairB: -6, hat: -6 };
-// prettier-ignore
+// oxfmt-ignore
 const SINK = { plank: 37, hip: { x: -12, y: 18 }, torso: -3, head: -18, armF1: -108, armF2: -41, armN1: -94, armN2: -11,
   legF1: -70, legF2: 84, legN1: 34, legN2: 44, skirt: 4, hairB: -16, hat: -16 };
 
-// prettier-ignore
+// oxfmt-ignore
 const CHEER: KeyPose[] = [
   { at: 0, face: 'happy', ...CROUCH },
   { at: .2, face: 'joy', root: { y: -24 }, torso: -4, head: -6, armN1: 112, armN2: 32, armF1: -116, armF2: -30,
@@ -38,7 +38,7 @@ const CHEER: KeyPose[] = [
     legN1: 36, legN2: -56, legF1: -40, legF2: 56, skirt: 4, hairB: -14, hat: { y: 2 } },
   { at: 1, face: 'happy', ...CROUCH }];
 
-// prettier-ignore
+// oxfmt-ignore
 export const MOVES: Record<string, { seconds: number; keys: KeyPose[] }> = {
   idle: { seconds: 1.6, keys: [
     { at: 0, face: 'calm', ...STAND },

@@ -5,7 +5,7 @@ import { type Maker } from './phrases';
 import { blade, club, lob, RECIPES as R, row, type Recipe } from './recipes';
 
 /** By weapon number, three an era: one strikes, one shoots, one lobs. They differ in recipe or rhythm, not only in pitch. */
-// prettier-ignore
+// oxfmt-ignore
 export const WEAPONS: [Recipe, pitch: number, size: number][] = [
   /* stone    */ [club('wood', 480), 1, 0.3], [lob('bamboo', 700), 1.25, 0.1], [lob('stone', 900), 1, 0.4],
   /* powder   */ [blade('steel', 840), 1.1, 0.3], [R.shot, 0.85, 0.7], [lob('wood', 640), 0.8, 0.7],

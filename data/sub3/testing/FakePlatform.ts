@@ -88,7 +88,9 @@ export class FakePlatform {
       body: data as string,
       signal: AbortSignal.timeout(timeout!),
     });
-    const body = answer.then((response) => response.text()).then((text) => (text[0] === '{' ? JSON.parse(text) : text));
+    const body = answer
+      .then((response) => response.text())
+      .then((text) => (text.startsWith('{') ? JSON.parse(text) : text));
     this.track(
       body.then(
         (data) => success?.({ data }),

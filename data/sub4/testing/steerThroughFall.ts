@@ -10,7 +10,9 @@ function betterHalf(): number {
   if (!next || !board.RoleNode.isValid) return 0;
   const count = Number(probe.texts(probe.find('lbRoleNum')!)[0]);
   const left = next.addSensorLabel.map(({ text }) =>
-    text[0] === 'X' ? count * Number(text.slice(1)) : count + (text[0] === '+' ? 1 : -1) * Math.abs(Number(text)),
+    text.startsWith('X')
+      ? count * Number(text.slice(1))
+      : count + (text.startsWith('+') ? 1 : -1) * Math.abs(Number(text)),
   );
   return Math.sign(next.addSensorArr[left[1] > left[0] ? 1 : 0].x) || 1;
 }

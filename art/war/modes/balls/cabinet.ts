@@ -22,7 +22,8 @@ import { solid } from '../../ink/shapes';
 import { PROPS } from '../../lands/props/props';
 import { SURFACES } from '../../ui/colours';
 import { raised } from '../../ui/surfaces';
-import { BRASS, gateColour, gateLight, peg, STEEL, tank, WOOD } from './parts';
+import { tank } from './machines';
+import { BRASS, gateColour, gateLight, peg, STEEL, WOOD } from './parts';
 
 /** The back wall's colours at its edge and at its centre. */
 export const BACKS: Record<Mode, [rim: string, heart: string]> = {

@@ -19,7 +19,9 @@ import { INK } from '../../ink/light';
 import { at, coarse, type Markup, picture } from '../../ink/markup';
 import { icon } from '../../ui/icons/icons';
 import { BACKS, cabinet, tankAndGlass, walls } from './cabinet';
+import * as machines from './machines';
 import * as parts from './parts';
+import { cage, PRIZES } from './prizes';
 
 const named = (name: string, markup: Markup, ...size: number[]) => picture(`marbles/${name}`, markup, ...size);
 /** Moves the origin of a drawing in screen coordinates to the middle of the screen. */
@@ -28,19 +30,19 @@ const fromMiddle = (markup: Markup) => at(-375, -667, markup);
 export const kit = (): Picture[] =>
   Object.entries({
     ball: parts.marble(),
-    cup: parts.cup(1),
-    cupDouble: parts.cup(2),
-    weapon: parts.PRIZES.weapon(),
-    skill: parts.PRIZES.skill(),
-    doubleCup: parts.PRIZES.doubleCup(),
-    cage: parts.cage(),
+    cup: machines.cup(1),
+    cupDouble: machines.cup(2),
+    weapon: PRIZES.weapon(),
+    skill: PRIZES.skill(),
+    doubleCup: PRIZES.doubleCup(),
+    cage: cage(),
     lock: icon('lock', 0, -1, 0.52),
     laser: parts.laserBolt(),
     saw: parts.saw(),
     pinHead: parts.pinHead(),
     hand: parts.hintHand(),
-    carriage: parts.carriage(),
-    wheel: parts.carriageWheel(),
+    carriage: machines.carriage(),
+    wheel: machines.carriageWheel(),
   }).map(([name, markup]) => named(`kit/${name}`, markup));
 
 /** A piece's drawings, keyed by the suffix of their picture names. */
@@ -93,7 +95,7 @@ export function cannon(): Art {
     actor('barrel', (t) => ({ y: 14 * phase(t, 0, 0.5, 'back') })),
   ];
   const scenes = { fire: { seconds: 0.5, actors: fire }, 'cease fire': { seconds: 0.8, actors: cease } };
-  return effectsIn('marbles/cannon', { cannon: scenes }, { barrel: parts.barrel() });
+  return effectsIn('marbles/cannon', { cannon: scenes }, { barrel: machines.barrel() });
 }
 
 /** A mode's cabinet and its boards. */

@@ -1,27 +1,23 @@
 // The movable parts of the marble boards, each centred on 0,0. The game draws their numbers as labels.
-import { TANK_WINDOW } from '../../../../data/sub4/assets/QoC/tables/boards/Board';
 import { mix } from '../../../core/colour';
 import { brush, clipped, fill, times } from '../../../core/markup';
 import { ball, limb, line, polar, poly, rect, ring, star } from '../../../core/paths';
-import { beams, gleam } from '../../effects/sparks';
 import { BONE, dark, INK, pale } from '../../ink/light';
-import { at, rimmed, type Markup } from '../../ink/markup';
+import { at, type Markup } from '../../ink/markup';
 import { inked } from '../../ink/passes';
 import { flat, group, solid, spots, stroke, type Drawing, type Side } from '../../ink/shapes';
-import { ACCENTS, SURFACES } from '../../ui/colours';
+import { ACCENTS } from '../../ui/colours';
 import { hand } from '../../ui/icons/controls';
-import { icon } from '../../ui/icons/icons';
-import { sunk } from '../../ui/surfaces';
 
 export const WOOD = '#d08a48';
 export const BRASS = '#ffb52e';
 export const STEEL = '#b4bfd8';
-const IRON = '#59608c';
+export const IRON = '#59608c';
 const STONE = '#cfc6dc';
 const MARBLE = '#ffcf2e';
 
 const marbleAt = (x: number, y: number) => solid(ball(x, y, 9), MARBLE, 'glossy', { bare: true });
-const heap = (list: [number, number][]) => list.map(([x, y]) => inked(marbleAt(x, y), 2.4));
+export const heap = (list: [number, number][]) => list.map(([x, y]) => inked(marbleAt(x, y), 2.4));
 
 export const marble = () => inked(marbleAt(0, 0), 2.4);
 
@@ -169,105 +165,6 @@ export const pinHead = (): Markup => [
   brush('M-17-8A19 19 0 0 1-4-19', '#fff', 4, 0.85),
 ];
 
-const bubble = (colour: string, inside: Markup): Markup => [
-  inked(solid(ball(0, 0, 29), colour, 'ball', { bare: true }), 4),
-  brush('M-22-9A24 24 0 0 1-8-23', '#fff', 4, 0.9),
-  inside,
-];
-
-const blaster = (): Drawing => [
-  solid(poly('-22,2 -8,2 -12,24,4 -26,22,4', 2), '#8a4a28'),
-  solid(rect(2, -10, 28, 13, 3), STEEL, 'lying'),
-  solid(poly('-28,-14,8 8,-14,4 8,8,4 -26,8,5'), ACCENTS.red),
-  solid(rect(24, -14, 10, 21, 4), BRASS, 'lying'),
-  solid(ball(-10, -3, 5), '#ffe27a', 'plain'),
-];
-
-export const PRIZES = {
-  weapon: () => bubble('#9af4ff', at(0, 0, inked(blaster(), 3), { turn: -18, scale: 0.92 })),
-  skill: () => bubble(ACCENTS.violet, inked(solid(poly('6,-29 -16,3 -2,4 -7,29 17,-7 3,-7 12,-29', 1), '#ffe04a'), 3)),
-  doubleCup: () =>
-    bubble(
-      ACCENTS.green,
-      [-16, 16].map((x) => at(x, -1, cup(1), { scale: 0.38 })),
-    ),
-};
-
-/** The backdrop of a locked prize, attached to its plank or eater. */
-export const cage = (): Markup => [
-  beams(84, '#fffbe0', 10, 1.1),
-  fill(rect(-42, -38, 84, 76, 6), '#ffe98a'),
-  [-21, 0, 21].map((x) => fill(rect(x - 3, -38, 6, 76), '#e89a3a')),
-  inked(
-    [
-      [-45, 37].map((x) => solid(rect(x, -40, 8, 80, 3), BRASS, 'standing')),
-      [-46, 35].map((y) => solid(rect(-50, y, 100, 11, 5), BRASS, 'lying')),
-    ],
-    3.4,
-  ),
-  icon('lock', 42, 30, 0.56),
-  gleam(-44, -26, 13),
-];
-
-/** A keg of marbles whose spout ends 44 below 0,0. */
-export function cup(spouts: 1 | 2): Markup {
-  const nozzle = (x: number) =>
-    solid(
-      poly(
-        [
-          [x - 17, 22],
-          [x + 17, 22],
-          [x + 13, 44],
-          [x - 13, 44],
-        ],
-        3,
-      ),
-      STEEL,
-      'standing',
-    );
-  return [
-    heap([
-      [-24, -31],
-      [24, -31],
-      [-8, -36],
-      [10, -37],
-    ]),
-    inked(
-      [
-        (spouts === 1 ? [0] : [-16, 16]).map(nozzle),
-        solid(poly('-40,-26 40,-26 34,28,10 -34,28,10', 4), '#ff7a4a', 'standing'),
-        solid(rect(-44, -31, 88, 13, 6), BRASS, 'lying'),
-      ],
-      4.4,
-    ),
-    at(0, 5, sunk(64, 36, SURFACES.sunk, 12, 3)),
-  ];
-}
-
-/** The muzzle is 62 above 0,0. */
-export const barrel = () =>
-  inked([
-    solid(poly('-23,-54 23,-54 32,26,16 -32,26,16', 3), IRON, 'standing'),
-    solid(rect(-29, -66, 58, 17, 7), BRASS, 'standing'),
-    solid(rect(-30, -22, 60, 10, 4), BRASS, 'standing'),
-  ]);
-
-export const carriage = (): Markup => [
-  inked(solid(poly('-44,-26,8 44,-26,8 66,22,6 -66,22,6'), '#c9603c')),
-  at(0, -1, sunk(66, 38, SURFACES.sunk, 12, 3)),
-];
-
-export const carriageWheel = () =>
-  inked(
-    [
-      solid(ball(0, 0, 26), WOOD, 'ball'),
-      flat(ball(0, 0, 17), dark(WOOD, 0.65)),
-      [0, 60, 120].map((turn) => stroke(line(polar(18, turn), polar(-18, turn)), pale(WOOD, 0.3), 5)),
-      solid(ball(0, 0, 7), BRASS, 'glossy'),
-    ],
-    4.4,
-  );
-
 /** The wheel has no collider, so it is drawn without ink. */
 export const wheel = (radius: number, colour: string): Markup => [
   times(8, (i) => brush(line([0, 0], polar(radius, i * 45)), colour, i % 2 ? 5 : 8)),
@@ -276,35 +173,6 @@ export const wheel = (radius: number, colour: string): Markup => [
   times(16, (i) => fill(ball(...polar(radius, i * 22.5), 4), '#fff6a8')),
   fill(ball(0, 0, 27), colour),
   fill(poly(star(0, 0, 19), 1), BRASS),
-];
-
-/** The tank that collects and hides the balls. 0,0 is the middle of its opening. */
-export const tank = (open: boolean): Markup => [
-  inked([
-    solid(rect(-42, 14, 84, 96, 16), '#4fb0f0', 'standing'),
-    open
-      ? solid(poly('-60,-14 60,-14 40,26 -40,26', 4), BRASS, 'standing')
-      : solid(poly('-44,22 -36,-2,14 36,-2,14 44,22', 4), BRASS, 'standing'),
-    open ? solid(rect(-64, -20, 128, 13, 6), BRASS, 'lying') : [],
-    solid(rect(-46, 98, 92, 15, 6), BRASS, 'lying'),
-  ]),
-  at(0, TANK_WINDOW, [
-    rimmed(ball(0, 0, 27), SURFACES.sunk, 3.5),
-    clipped(
-      ball(0, 0, 27),
-      heap([
-        [-18, 2],
-        [17, 0],
-        [0, -3],
-        [-10, 14],
-        [9, 14],
-        [-25, 18],
-        [26, 17],
-        [0, 28],
-      ]).join(''),
-    ),
-    brush('M-19-10A21 21 0 0 1-7-20', '#fff', 4, 0.8),
-  ]),
 ];
 
 /** The fingertip points at 0,0 from below. */

@@ -37,7 +37,7 @@ export function miniGameOperations(ledger: Ledger) {
       const { data } = ledger;
       const freeTime = TimeUtil.getTime() + cooldown * SECOND_TIMESTAMPS;
       const changes: Partial<GameRecord> = { miniGameFreeTime: freeTime };
-      if (mode.freeTime) changes[mode.freeTime as CountKey] = freeTime;
+      if (mode.freeTime) changes[mode.freeTime] = freeTime;
       if (isWin) {
         const { currency = 'diamond' } = mode;
         const paid = mode.paysOnce && mode.wins && data[mode.wins] > 0 ? 0 : soundAmount(reward);
@@ -45,7 +45,7 @@ export function miniGameOperations(ledger: Ledger) {
         ledger.noteIncome(currency, paid, false);
         // A mode without per-level wins always reports level 1, so use its saved level instead.
         const played = mode.levelWins ? level : data[mode.next];
-        changes[mode.next as CountKey] = played < mode.lastLevel() ? played + 1 : 1;
+        changes[mode.next] = played < mode.lastLevel() ? played + 1 : 1;
         if (mode.wins) changes[mode.wins] = data[mode.wins] + 1;
         if (mode.levelWins) changes[mode.levelWins] = countedUp(data[mode.levelWins], level);
       }

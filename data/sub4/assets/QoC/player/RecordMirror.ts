@@ -15,7 +15,7 @@ import { addCopies } from '../record/ownedItems';
 import { BattleChoice } from './BattleChoice';
 
 /** Saved keys that screens read and write as plain fields of the same name. */
-// prettier-ignore
+// oxfmt-ignore
 const PLAIN_KEYS = [
   'era', 'passLevel', 'gameCount', 'gameStartCount', 'foodAdSum', 'weaponSupplyId', 'heroList', 'unlockHeroList',
   'funcOpen', 'weakGuide', 'doDoubleVideo', 'diamondAd', 'cards', 'drawCardLevel', 'drawCardNum', 'drawCardSum',

@@ -5,7 +5,7 @@ import { decimals, upTo } from './curves';
 const TOP_LEVEL = 20;
 
 /** Per cent chance of the qualities 1 to 4, by draw level. */
-// prettier-ignore
+// oxfmt-ignore
 const ODDS = [
   [100, 0, 0, 0], [90, 10, 0, 0], [77.9, 20, 2.1, 0], [73.1, 24, 2.9, 0], [68.3, 28, 3.7, 0],
   [64.5, 31, 4.5, 0], [61.7, 33, 5.3, 0], [61, 32.5, 6.1, 0.4], [57.3, 35, 6.9, 0.8], [53.6, 37.5, 7.7, 1.2],

@@ -16,7 +16,7 @@ interface Skill {
   values: [kind: SkillValueKind, first: number, step: number][];
 }
 
-// prettier-ignore
+// oxfmt-ignore
 const SKILLS: Skill[] = [
   { id: 1, name: '冰冻', timeline: 2, weight: 20, values: [[KEEP_TIME, 3, 0.5]], text: '冻结所有敌人n1秒' },
   { id: 2, name: '冲击波', timeline: 2, weight: 20, values: [[HP_PERCENT, 20, 4]], text: '发出冲击波，对近处的敌人造成其n1%生命值的伤害' },

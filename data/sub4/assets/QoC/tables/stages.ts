@@ -3,7 +3,7 @@ import { ERAS } from '../rows/ids';
 type StageRow = [name: string, weapons: string, hero: 'fights' | 'shoots', bossId: number, copyWriting: string];
 
 // The hand-written data of each stage: names, texts, and values that must agree with the pictures.
-// prettier-ignore
+// oxfmt-ignore
 const ROWS: StageRow[] = [
   ['石器时代', '石矛 吹箭筒 火陶罐', 'fights', 2, '一根木棍，一块石头，出发！'],
   ['热兵器时代', '刺刀火枪 舰炮 火药桶', 'shoots', 3, '大人，时代变了'],

@@ -195,7 +195,7 @@ const check = (cases: Case[]) =>
     expect(trace.join(' ')).toBe(then);
   });
 
-// prettier-ignore
+// oxfmt-ignore
 describe('popups', () => check([
   ['touches are blocked from the request until the popup stands', '', 'show A, look, loaded A, tap, look, wait, look',
     '[Home blocked] A.init POPUP_SHOW(A) POPUP_CHANGED [Home A blocked] A.onShow [Home A]'],
@@ -234,7 +234,7 @@ describe('popups', () => check([
     'POPUP_HIDE(B) B.onHide POPUP_CHANGED A.gone B.gone [Home]'],
 ]));
 
-// prettier-ignore
+// oxfmt-ignore
 describe('layers', () => check([
   ['a layer is told before the change is', '', 'push L, push L, loaded L, push L, look', 'L.init LAYER_SHOW(L) L.onShow LAYER_CHANGED [Home L]'],
   ['a covered layer is only deactivated, and shown again runs its steps again', 'stack L', 'stack M, look, push L, look',
@@ -247,7 +247,7 @@ describe('layers', () => check([
   ['AWAY keeps its node', 'stack AwayL, pull AwayL', 'look, push AwayL, look', '[Home] AwayL.init LAYER_SHOW(AwayL) AwayL.onShow LAYER_CHANGED [Home AwayL]'],
 ]));
 
-// prettier-ignore
+// oxfmt-ignore
 describe('scenes', () => check([
   ['the change is told while the old scene stands, which leaves under the new key', '', 'run Battle, look, loaded Battle, look',
     'SCENE_CHANGED [Home blocked] SCENE_HIDE(Battle) SCENE_SHOW(Battle) launched [Battle]'],

@@ -2,7 +2,7 @@ import { type Node, stopTweens, tween } from '#engine';
 import { BattleListener } from '../core/BattleListener';
 import { GameEvent } from '../core/GameConst';
 
-// prettier-ignore
+// oxfmt-ignore
 const PATH = [[5, 7], [-6, 7], [-13, 3], [3, -6], [-5, 5], [2, -8], [-8, -10], [3, 10], [0, 0]];
 const SHAKE = PATH.reduce((steps, [x, y]) => steps.to(0.02, { x, y }), tween<Node>()).repeatForever();
 const SHAKE_SECONDS = 0.5;

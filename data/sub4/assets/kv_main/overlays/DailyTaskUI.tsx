@@ -9,7 +9,7 @@ import { Text } from '../../kv_res/kit/Text';
 
 const PANEL = { width: 480, height: 76 };
 
-// prettier-ignore
+// oxfmt-ignore
 const FLASH: FrameClip = {
   loop: true,
   tracks: [{ property: 'flash', keys: [[0, 0], [0.35, 0.5, 'sineInOut'], [0.7, 0, 'sineInOut'], [1, 0]] }],

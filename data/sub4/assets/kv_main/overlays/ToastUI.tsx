@@ -4,7 +4,7 @@ import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText } from '../../kv_res/kit/Text';
 import { TipOrder } from '../../QoLibs/ui/plainViews';
 
-// prettier-ignore
+// oxfmt-ignore
 const POP_AND_FADE: FrameClip = {
   tracks: [
     { property: 'scale', keys: [[0, 0.6], [0.2, 1, 'backOut']] },

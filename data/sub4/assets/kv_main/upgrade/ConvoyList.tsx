@@ -1,6 +1,5 @@
 import {
   call,
-  type Node,
   type NodeProps,
   type Particles,
   ref,
@@ -67,7 +66,7 @@ export function ConvoyList({ guides, ...node }: NodeProps & { guides: RefTo<Upgr
   const [list, chariot, deck, hero] = [ref<CarUnlock>(), ref<Chariot>(), ref<Sprite>(), ref<Skeleton>()];
   const carList = refs<CarBoxItem>(3);
   const [arrows, moveTip] = refs(2);
-  const jtNodes = refs<Node>(2);
+  const jtNodes = refs(2);
   return (
     <node name="CarUnlock" {...node}>
       <CarUnlock ref={list} {...{ carList, arrows, jtNodes, moveTip, chariot, hero, guides }} />

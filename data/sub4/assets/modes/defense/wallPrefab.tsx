@@ -29,7 +29,7 @@ const CLIMB_LENGTH = 400;
 
 // The following positions are relative to the origin of the wall's picture.
 /** In the order in which the guards join. */
-// prettier-ignore
+// oxfmt-ignore
 const GUARD_PLACES = [[-92, 152], [-152, 152], [-76, 214], [-140, 214], [-40, 266], [-110, 268]];
 const GUNNER_PLACE = { x: -22, y: 184 };
 /**

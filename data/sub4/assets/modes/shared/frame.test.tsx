@@ -99,7 +99,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-// prettier-ignore
+// oxfmt-ignore
 describe.each([
   ['side',    side,    'sideGamePlayCount',    '看视频进副玩法1', AdPos.ENTER_SIDE_GAME,   '副玩法重新挑战',  AdPos.SIDE_GAME_REPLAY,    300, false],
   ['defense', defense, 'dfGamePlayCount',      '看视频进副玩法2', AdPos.ENTER_DF_GAME,     '副玩法重新挑战',  AdPos.DF_GAME_REPLAY,      300, true],

@@ -32,7 +32,7 @@ function post(ahead: number, slot = 2): LaneEnemy {
 
 afterEach(() => void vi.restoreAllMocks());
 
-// prettier-ignore
+// oxfmt-ignore
 test.each([
   ['stones', 1, [1, 0, 0], 1, 'crouch', 'tiao', 150, 100, 'damage', 0.5],
   ['trample', 1, [0, 1, 0], 3, 'rear', 'cai', 120, 120, 'damage3', 1],

@@ -26,7 +26,7 @@ const kill = (count: number) =>
     .slice(0, count)
     .map((it) => it.attacked(999));
 
-// prettier-ignore
+// oxfmt-ignore
 test.each([
   ['1,10,0,3;2,25,6', [[1, 10, 0], [1, 10, 3], [2, 25, 6]]],
   [' 1, 10,0,', [[1, 10, 0], [1, 10, 0]]],

@@ -1,6 +1,6 @@
 import { assaults, big, type LevelScript, pause, RESERVE, shooters, small, STRAGGLERS, trickle } from './LevelScript';
 
-// prettier-ignore
+// oxfmt-ignore
 export const FIRST_UNIVERSE: LevelScript[] = [
   // The tutorial: one kind of enemy at a time. The third box needs a long fight at the fortress.
   {

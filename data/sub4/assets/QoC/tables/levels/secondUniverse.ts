@@ -1,6 +1,6 @@
 import { assaults, big, type LevelScript, pause, shooters, small, STRAGGLERS, trickle } from './LevelScript';
 
-// prettier-ignore
+// oxfmt-ignore
 export const SECOND_UNIVERSE: LevelScript[] = [
   // Packs to a steady beat, each bigger than the last and with a leader in front.
   {

@@ -1,6 +1,6 @@
 import { assaults, big, type LevelScript, pause, RESERVE, shooters, small, STRAGGLERS, trickle } from './LevelScript';
 
-// prettier-ignore
+// oxfmt-ignore
 export const THIRD_UNIVERSE: LevelScript[] = [
   // Duels: the masters step forward one at a time; at the end they come in pairs.
   {

@@ -7,7 +7,7 @@ import { bossTable, enemyTable } from '../levelTables';
 import { STAGES } from '../stages';
 
 // Each script runs for about 100 seconds, so that the waves go on long after the boss has come.
-// prettier-ignore
+// oxfmt-ignore
 const SCRIPTS = {
   /** Ever bigger crowds of small ones, and a flood at the end. */
   swarm: [

@@ -12,7 +12,7 @@ interface Fall {
 }
 
 // A level is drawn at random, so all are about as hard.
-// prettier-ignore
+// oxfmt-ignore
 export const FALLS: Fall[] = [
   { name: 'Slalom', enemyNum: 75, gap: 600,
     planks: '+6|-2 -4|+8 +7|-5 -6|x2 #8|+4 -10|+12 +15|-9 -12|x2 +10|-20' },

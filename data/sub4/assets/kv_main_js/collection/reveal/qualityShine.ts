@@ -20,7 +20,7 @@ export interface Shine {
   readonly sound?: SoundName;
 }
 
-// prettier-ignore
+// oxfmt-ignore
 export const SHINES: Readonly<Record<CardQuality, Shine>> = {
   1: { light: '#c9b0ff', stage: ['#2a1744', '#4f3079'], sparks: 6, rings: 1, swell: 1.08 },
   2: { light: '#6cc0ff', stage: ['#1c2160', '#2c459e'], sparks: 14, rings: 1, swell: 1.16, halo: true, sound: 'draw_rare' },

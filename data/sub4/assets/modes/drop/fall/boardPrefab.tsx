@@ -26,7 +26,7 @@ type Side = -1 | 0 | 1;
 type Gate = { kind: 'light' | 'lock'; side: Side } | { kind: 'portal'; side: 0 };
 
 /** The gates of each template, by `style` - 1. */
-// prettier-ignore
+// oxfmt-ignore
 export const PLANK_TEMPLATES: Gate[][] = [
   [{ kind: 'light', side: -1 }, { kind: 'light', side: 1 }],
   [{ kind: 'lock', side: -1 }, { kind: 'light', side: 1 }],
