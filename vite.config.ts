@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { notices } from './tools/build/notices.ts';
 import { pageFrame, STAGE_PAGE, START_PAGES } from './tools/build/pageFrame.ts';
 import { preloads } from './tools/build/preloads.ts';
 
@@ -32,7 +33,7 @@ export default defineConfig(({ mode }) => ({
   base: './',
   appType: 'mpa',
   publicDir: '.content/public',
-  plugins: [pageFrame(mode), preloads()],
+  plugins: [pageFrame(mode), preloads(), notices()],
   resolve: {
     alias: [
       {
