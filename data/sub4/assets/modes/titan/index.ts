@@ -9,5 +9,4 @@ const entities = [
   ...[1, 2, 3].map(TitanKey.skill),
 ];
 
-// The scene and the result popup are the boss dungeon's.
 export default { prefabs: behind(load, ['layer/DungeonTitanLayer', ...entities.map((key) => TITAN_FOLDER + key)]) };

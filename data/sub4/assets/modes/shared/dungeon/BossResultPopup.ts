@@ -1,23 +1,44 @@
 import type { Label, Node } from '#engine';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import type { BattleResultVo } from '../../kv_battle_js/core/payloads';
-import { type BattleSummary, battleTimeText } from '../../kv_battle_js/result/BattleSummary';
-import { ResultPopupBase } from '../../kv_battle_js/result/ResultPopupBase';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
-import { NumUtil } from '../../QoC/NumUtil';
-import { ServerManager } from '../../QoC/ServerManager';
-import { AdPos, userData, UserEvent } from '../../QoC/UserData';
-import { EventManager } from '../../QoLibs/core/EventManager';
-import { Logger } from '../../QoLibs/core/Logger';
+import { gameMgr } from '../../../kv_battle_js/core/GameManager';
+import type { BattleResultVo } from '../../../kv_battle_js/core/payloads';
+import { type BattleSummary, battleTimeText } from '../../../kv_battle_js/result/BattleSummary';
+import { ResultPopupBase } from '../../../kv_battle_js/result/ResultPopupBase';
+import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
+import { NumUtil } from '../../../QoC/NumUtil';
+import { ServerManager } from '../../../QoC/ServerManager';
+import { AdPos, userData, UserEvent } from '../../../QoC/UserData';
+import { EventManager } from '../../../QoLibs/core/EventManager';
+import { Logger } from '../../../QoLibs/core/Logger';
 
 type EndReport = Parameters<ServerManager['dungeonEnd']>;
 
-async function endBossDungeon(...report: EndReport) {
-  const reply = await ServerManager.instance.dungeonEnd(...report);
-  userData.bossDungeonLv = reply.bossDungeonLv;
-  userData.bossDungeonWinTimes = reply.bossDungeonWinTimes;
-  return reply;
+/** What differs between the two dungeons' results. */
+interface Ending {
+  readonly currency: 'diamond' | 'silver';
+  /** The caption of the button that multiplies the reward for a video. */
+  readonly offer: string;
+  readonly countsKills: boolean;
+  end(...report: EndReport): ReturnType<ServerManager['dungeonTitanEnd']>;
 }
+
+const BOSS: Ending = {
+  currency: 'diamond',
+  offer: '钻石X3',
+  countsKills: true,
+  async end(...report) {
+    const reply = await ServerManager.instance.dungeonEnd(...report);
+    userData.bossDungeonLv = reply.bossDungeonLv;
+    userData.bossDungeonWinTimes = reply.bossDungeonWinTimes;
+    return reply;
+  },
+};
+
+const TITAN: Ending = {
+  currency: 'silver',
+  offer: '氪银X2',
+  countsKills: false,
+  end: (...report) => ServerManager.instance.dungeonTitanEnd(...report),
+};
 
 /** Closes a battle of either dungeon: shows the outcome, books it, and offers to multiply a win's reward for a video. */
 export class BossResultPopup extends ResultPopupBase<BattleResultVo> {
@@ -26,7 +47,7 @@ export class BossResultPopup extends ResultPopupBase<BattleResultVo> {
   rewardDia!: Node;
   rewardKy!: Node;
   lossRoot!: Node;
-  /** Time and kills for the boss dungeon; the titan dungeon counts no kills and shows `timeRow` instead. */
+  /** Time and kills. A dungeon that counts no kills shows `timeRow` instead. */
   summary!: BattleSummary;
   timeRow!: Node;
   timeLabel!: Label;
@@ -34,16 +55,16 @@ export class BossResultPopup extends ResultPopupBase<BattleResultVo> {
   btnDoubleReward!: Node;
   btnGetReward!: Node;
   btnClose!: Node;
-  private isTitan = false;
+  private ending = BOSS;
   private booking: Promise<unknown> = Promise.resolve();
 
   onBtnDouble(): void {
     void this.leaveByVideo({ name: '副本结算翻倍', pos: AdPos.RESULT_COIN_DOUBLE }, async () => {
       // Wait for the end report: a later reply would overwrite the multiplied total with the older one.
       await this.booking;
-      const reply = await ServerManager.instance.dungeonEndDouble(!this.isTitan, this.isTitan);
-      if (this.isTitan) userData.silver = reply.silver;
-      else userData.diamond = reply.diamond;
+      const { currency } = this.ending;
+      const reply = await ServerManager.instance.dungeonEndDouble(this.ending === BOSS, this.ending === TITAN);
+      userData[currency] = reply[currency];
     });
   }
 
@@ -54,18 +75,19 @@ export class BossResultPopup extends ResultPopupBase<BattleResultVo> {
 
   protected fill(result: BattleResultVo): void {
     const { isWin, income, enemySum, gameTime } = result;
-    const isTitan = (this.isTitan = gameMgr.isTitanDungeon());
+    this.ending = gameMgr.isTitanDungeon() ? TITAN : BOSS;
+    const { currency, offer, countsKills } = this.ending;
     result.killEnemyNum = Math.min(result.killEnemyNum, enemySum);
     for (const label of this.coinLabels) label.text = `+${NumUtil.num2Str(income)}`;
-    this.rewardDia.active = isWin && !isTitan;
-    this.rewardKy.active = isWin && isTitan;
+    this.rewardDia.active = isWin && currency === 'diamond';
+    this.rewardKy.active = isWin && currency === 'silver';
     this.btnGetReward.active = this.btnDoubleReward.active = isWin;
     this.lossRoot.active = this.btnClose.active = !isWin;
-    this.doubleLabel.text = isTitan ? '氪银X2' : '钻石X3';
-    this.timeRow.active = isTitan;
-    this.summary.node.active = !isTitan;
-    if (isTitan) this.timeLabel.text = battleTimeText(gameTime);
-    else this.summary.show(gameTime, result.killEnemyNum, enemySum);
+    this.doubleLabel.text = offer;
+    this.timeRow.active = !countsKills;
+    this.summary.node.active = countsKills;
+    if (countsKills) this.summary.show(gameTime, result.killEnemyNum, enemySum);
+    else this.timeLabel.text = battleTimeText(gameTime);
   }
 
   protected book(result: BattleResultVo): Promise<void> {
@@ -79,7 +101,7 @@ export class BossResultPopup extends ResultPopupBase<BattleResultVo> {
     const { selectDungeonID, selectDungeonLv } = userData;
     const paid = isWin ? income : 0;
     const report: EndReport = [selectDungeonID, selectDungeonLv, isWin, paid, killEnemyNum, gameTime, wpCountArr];
-    const reply = await (this.isTitan ? ServerManager.instance.dungeonTitanEnd(...report) : endBossDungeon(...report));
+    const reply = await this.ending.end(...report);
     Logger.log('boss结算信息', isWin, paid, reply);
     userData.dungeonLevels = reply.dungeonLevels;
     userData.diamond = reply.diamond;

@@ -1,8 +1,8 @@
-import { BattleScene } from '../../kv_battle_js/layer/BattleScene';
-import { EBattlerType } from '../../QoC/GameConfig';
-import { SoundsName } from '../../QoC/SoundsName';
-import { userData } from '../../QoC/UserData';
-import { Logger } from '../../QoLibs/core/Logger';
+import { BattleScene } from '../../../kv_battle_js/layer/BattleScene';
+import { EBattlerType } from '../../../QoC/GameConfig';
+import { SoundsName } from '../../../QoC/SoundsName';
+import { userData } from '../../../QoC/UserData';
+import { Logger } from '../../../QoLibs/core/Logger';
 
 const BOSS_LAYER = 'layer/DungeonBattleLayer';
 const LAYERS: Partial<Record<EBattlerType, string>> = {
