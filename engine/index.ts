@@ -11,7 +11,7 @@ export { Bundle, type BundleContent, type PrefabEntry } from './assets/Bundle';
 export { type BundleLoader, bundles } from './assets/bundles';
 export { content } from './assets/content';
 export { Figure } from './assets/Figure';
-export { loadCode } from './assets/loadCode';
+export { isCodeStuck, loadCode } from './assets/loadCode';
 export {
   type FigureName,
   figureNamed,

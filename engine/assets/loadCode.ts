@@ -17,6 +17,9 @@ export function onStuckImport(listener: (reason: string) => void): void {
   stuckListener = listener;
 }
 
+/** Whether an import has passed the limit and still hangs. Then load nothing in the background: see `onStuckImport`. */
+export const isCodeStuck = (): boolean => [...unanswered.values()].some(({ limit }) => limit.aborted);
+
 /**
  * The way to call `import()`: code that has not come within the limit fails like a missing file. Further tries under
  * that name fail at once until the request ends, so that a caller's retries don't multiply the wait.

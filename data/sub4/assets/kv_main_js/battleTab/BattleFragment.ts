@@ -1,4 +1,4 @@
-import type { Node, Skeleton } from '#engine';
+import { isCodeStuck, type Node, type Skeleton } from '#engine';
 import { BATTLE_BUNDLE } from '../../kv_res/battleBundle';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { LevelBoxState } from '../../QoC/record/GameRecord';
@@ -96,8 +96,9 @@ export class BattleFragment extends FragmentBase {
 
   /** Preloads the selected level's battle and the curtain before it. What fails is loaded again on entering. */
   private _preload(): void {
-    ResUtil.loadAsset(BattleCurtain.ADDRESS).catch(() => {});
     void homeArt.loadBattle();
+    if (isCodeStuck()) return;
+    ResUtil.loadAsset(BattleCurtain.ADDRESS).catch(() => {});
     for (const dir of BATTLE_DIRS) ResUtil.preloadDir({ bundleName: BATTLE_BUNDLE, dir });
   }
 }

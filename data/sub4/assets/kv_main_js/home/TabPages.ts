@@ -1,4 +1,4 @@
-import { instantiate, type Node, type PrefabAsset } from '#engine';
+import { instantiate, isCodeStuck, type Node, type PrefabAsset } from '#engine';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
@@ -69,7 +69,7 @@ export class TabPages extends ComponentBase {
   /** Preloads the unlocked tabs' pages only, to save traffic and memory. */
   private async _preload(): Promise<void> {
     for (const [index, tab] of HOME_TABS.entries()) {
-      if (!this.isValid || !isOpen(tab)) continue;
+      if (!this.isValid || !isOpen(tab) || isCodeStuck()) continue;
       await this.getPagePrefab(index).catch((error: unknown) =>
         Logger.error(`MainLayer preload ${HOME_TABS[index].page} error:`, error),
       );

@@ -1,6 +1,8 @@
-import { bundles, content, director, Label, type Node, Sprite } from '#engine';
+import { bundles, content, director, Label, type Node, type Prefab, Sprite } from '#engine';
+import { onStuckImport } from '#engine/assets/loadCode';
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { bootWar, isAtHome, type War, type WarOptions } from '../../../testing/bootWar';
+import { ALL_GUIDES } from '../../../testing/presetRecord';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { ServerManager } from '../../QoC/ServerManager';
 import { FuncType, userData } from '../../QoC/UserData';
@@ -61,6 +63,31 @@ describe('the tab bar', () => {
     expect(texts('Top').slice(2)).toEqual(['石器时代', '关卡 1']);
     expect(find('BattleFragment')).toBe(battlePage);
   });
+});
+
+test('a page whose code hangs is asked for again only by the player, who is then offered a reload', async () => {
+  const visit = async () => {
+    await atHome({ funcOpen: 0xff, weakGuide: ALL_GUIDES });
+    await war.stage.run(2);
+  };
+  await visit();
+  const { default: home } = await import('../../kv_main');
+  const page = 'fragment/DrawCardFragment';
+  let arrive!: () => void;
+  const hanging = () => new Promise<Prefab>((resolve) => (arrive = () => resolve(home.prefabs[page]())));
+  bundles.register({ kv_main: async () => ({ default: { ...home, prefabs: { ...home.prefabs, [page]: hanging } } }) });
+  const inTime = AbortSignal.timeout;
+  vi.spyOn(AbortSignal, 'timeout').mockImplementation(() => inTime.call(AbortSignal, 300));
+  const offerReload = vi.fn();
+  onStuckImport(offerReload);
+
+  await visit();
+  await visit();
+  expect(offerReload).not.toHaveBeenCalled();
+  await tap('cards');
+  expect(offerReload).toHaveBeenCalledOnce();
+  arrive();
+  bundles.register({ kv_main: async () => ({ default: home }) });
 });
 
 describe('the battle tab', () => {
