@@ -1,6 +1,6 @@
 import { director } from '#engine';
 import { seededRandom } from '#engine/math/seededRandom';
-import { brokenNumbers, brokenTexts, GrowthWatch, shownNodes, textsOf } from './checks';
+import { brokenNumbers, brokenTexts, growingAmounts, GrowthWatch, shownNodes, textsOf } from './checks';
 import { CarelessPlayer } from './CarelessPlayer';
 import type { Device, GameName, Play, Subject, Visit } from './Subject';
 
@@ -40,9 +40,8 @@ export class MonkeyRun {
       if (subject.screen() !== screen) {
         [screen, since] = [subject.screen(), play.seconds];
         if (subject.isAtHome()) {
-          const amounts = await device.amounts();
-          play.amounts.push(amounts);
-          growth.sample(amounts).forEach(note);
+          play.amounts.push(await device.amounts());
+          growth.sample().forEach(note);
         }
       }
       const stay = play.seconds - since;
@@ -56,6 +55,7 @@ export class MonkeyRun {
       if (pause > 0) for (const key of subject.unsaved()) note(`${key} has changed, but is not saved`);
       play.seconds = (director.frame - firstFrame) / 60;
     }
+    growingAmounts(play.amounts).forEach(note);
   }
 }
 

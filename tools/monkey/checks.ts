@@ -48,9 +48,8 @@ export class GrowthWatch {
 
   constructor(private readonly subject: Pick<Subject, 'listeners'>) {}
 
-  /** `amounts` are further counts, taken at the same time. */
-  sample(amounts: Record<string, number> = {}): string[] {
-    const counts = new Map([...Object.entries(amounts), ['bodies', physics._bodies.size] as const]);
+  sample(): string[] {
+    const counts = new Map([['bodies', physics._bodies.size]]);
     const add = (name: string, count: number) => counts.set(name, (counts.get(name) ?? 0) + count);
     for (const node of nodesBelow(director.root, () => true)) add(`nodes at ${pathOf(node)}`, 1);
     const listeners = [...[director, game, view].flatMap(listenersOf), ...this.subject.listeners()];
@@ -63,4 +62,18 @@ export class GrowthWatch {
       return highs.length === MOST_HIGHS ? [`The ${name} keep growing: ${highs.join(', ')}, ${count}`] : [];
     });
   }
+}
+
+/**
+ * Finds amounts that were never again as low as before. Caches and compiled code fill up for some minutes, so the first
+ * third does not count.
+ */
+export function growingAmounts(samples: readonly Record<string, number>[]): string[] {
+  const third = Math.floor(samples.length / 3);
+  if (third < 3) return [];
+  return Object.keys(samples[0]).flatMap((name) => {
+    const values = samples.map((sample) => sample[name]);
+    const [middle, last] = [values.slice(third, -third), values.slice(-third)];
+    return Math.min(...last) > Math.max(...middle) ? [`The ${name} keep growing: ${values.join(', ')}`] : [];
+  });
 }
