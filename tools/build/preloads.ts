@@ -3,7 +3,6 @@ import type { Plugin } from 'vite';
 
 /** By page: the scripts that it asks for right after its start, whatever the player does. */
 const NEXT: Record<string, readonly string[] | undefined> = {
-  'data/sub3/index.html': ['resBundle', 'Json', 'mainScene'],
   'data/sub4/index.html': ['home', 'QoC_CONFIG', 'QoC', 'kv_res', 'kv_main', 'gameTables'],
 };
 

@@ -1,22 +1,27 @@
-import { bundles, director } from '#engine';
+import { type BundleContent, bundles, director, physics } from '#engine';
+import Json from './Json';
 import main from './main';
 import { loadPlatform } from './main/SDK/loadPlatform';
 import { FireEnum, LoadManage } from './main/zAuto/LoadManage';
+import mainScene from './mainScene';
+import resBundle from './resBundle';
+
+/** For a bundle that the menu needs: its code comes with the page, because on a phone each further file costs time. */
+const atHand = (content: BundleContent) => () => Promise.resolve({ default: content });
 
 /** Starts the game on a running engine, in the browser or headless. */
 export async function launch(): Promise<void> {
   bundles.register({
-    // It holds the launch scene, so its code comes with the page.
-    main: async () => ({ default: main }),
-    mainScene: () => import('./mainScene'),
-    resBundle: () => import('./resBundle'),
-    Json: () => import('./Json'),
+    main: atHand(main),
+    mainScene: atHand(mainScene),
+    resBundle: atHand(resBundle),
+    Json: atHand(Json),
     rank: () => import('./rank'),
     sideBar: () => import('./sideBar'),
   });
   const scene = LoadManage.insist(() => LoadManage.loadScene(FireEnum.Scene));
-  // Prefetches the bundles that the loading screen asks for first. The loading screen handles a failure itself.
-  void Promise.allSettled(['resBundle', 'Json', 'mainScene'].map((name) => bundles.load(name)));
+  // The longest load of all. Only the play screen waits for it, and handles a failure.
+  physics.load().catch(() => {});
   await LoadManage.insist(loadPlatform);
   director.runScene(await scene);
 }

@@ -123,8 +123,6 @@ export class RootNode extends BaseUI {
 
   private onLoadingOver(): void {
     VarnManage.onEvent('加载完成');
-    // Physics loads behind the menu, so that the menu shows sooner. The play screen waits for it and handles a failure.
-    physics.load().catch(() => {});
     const { click, ruchang, select, xiaochu, wrong, stone } = Mp3Enum;
     App.AudioManage.preload(click, ruchang, select, xiaochu, wrong, stone);
     stopTweens(this.loading);
