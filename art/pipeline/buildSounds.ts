@@ -22,6 +22,12 @@ const DECODER_DELAY = 529 / RATE;
 const GAP = 0.08;
 /** A loop is written with this much of its end before it and of its start behind it: any delay then cancels out. */
 const OVERLAP = 0.25;
+/** Music is cut into pieces of about this length, since a page stands still while a long file is decoded. */
+const PIECE = 5;
+/** Two pieces overlap for this long, the one fading into the other. */
+const CROSSFADE = 0.01;
+/** Silence before each piece, so that no decoder's delay can cut it. As all have it, they still meet. */
+const LEAD = 0.05;
 
 const KILOBITS = 64;
 
@@ -40,6 +46,20 @@ function looped(signal: Signal, write: Write): SoundData {
     takes: [{ file, start: rounded(start), length: rounded(length) }],
     loop: [rounded(start), rounded(start + length)],
   };
+}
+
+function inPieces(music: Signal, write: Write): SoundData {
+  const fade = CROSSFADE * RATE;
+  const size = Math.ceil(music.length / Math.round(music.length / RATE / PIECE));
+  const cut = (first: number): SoundData['takes'][number] => {
+    const length = Math.min(size, music.length - first);
+    const piece = Float32Array.from({ length: length + fade }, (_, i) => {
+      const loudness = Math.min(1, i / fade, (length + fade - i) / fade);
+      return loudness * music[(first + i) % music.length];
+    });
+    return { file: write(mix([piece, 1, LEAD])), start: 0, length: rounded(length / RATE) };
+  };
+  return { takes: Array.from({ length: Math.ceil(music.length / size) }, (_, index) => cut(index * size)) };
 }
 
 function inOneFile(takes: Signal[], write: Write): SoundData {
@@ -98,7 +118,7 @@ export async function buildSounds(
     ...Object.entries(music).map(async ([name, score]) => [
       name,
       await store.cached(ownStamp + name + JSON.stringify(score), (inner) =>
-        step(name, () => looped(perform(score), writer(inner, name))),
+        step(name, () => inPieces(perform(score), writer(inner, name))),
       ),
     ]),
   ];

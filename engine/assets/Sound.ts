@@ -2,11 +2,11 @@ import { Asset } from './Asset';
 import type { SoundData } from './formats';
 import type { SoundName } from './names';
 
-/** A sound with its variants. */
+/** A sound with its variants, or music in pieces. */
 export class Sound extends Asset {
   declare readonly name: SoundName;
-  /** The decoded audio, one buffer for each take; null until loaded. */
-  buffers: readonly unknown[] | null = null;
+  /** The decoded audio, one buffer for each take; of music only the pieces played so far. Null until loaded. */
+  buffers: unknown[] | null = null;
   /** @internal How many playbacks of this sound are running. */
   heard = 0;
   private idle = false;
@@ -30,7 +30,14 @@ export class Sound extends Asset {
     return (this.loading ??= this.decodeAll().finally(() => (this.loading = null)));
   }
 
-  /** Frees decoded music (some 35 MB a piece) once it has been silent for a whole sweep period. */
+  /** Loads one piece of music that is playing. */
+  async loadPiece(index: number): Promise<unknown> {
+    const buffer = this.buffers?.[index] ?? (await this.decode(this.data.takes[index].file));
+    if (this.buffers) this.buffers[index] = buffer;
+    return buffer;
+  }
+
+  /** Frees decoded music (some 16 MB each) once it has been silent for a whole sweep period. */
   sweep(): void {
     const idle = this.isMusic && this.buffers !== null && this.heard === 0 && this.refCount === 0;
     if (idle && this.idle) this.free();
@@ -42,9 +49,10 @@ export class Sound extends Asset {
   }
 
   private async decodeAll(): Promise<this> {
-    const files = [...new Set(this.data.takes.map((take) => take.file))];
+    const takes = this.isMusic ? this.data.takes.slice(0, 1) : this.data.takes;
+    const files = [...new Set(takes.map((take) => take.file))];
     const decoded = await Promise.all(files.map(this.decode));
-    this.buffers = this.data.takes.map((take) => decoded[files.indexOf(take.file)]);
+    this.buffers = takes.map((take) => decoded[files.indexOf(take.file)]);
     return this;
   }
 }

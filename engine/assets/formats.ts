@@ -89,9 +89,12 @@ export interface ClipData {
 }
 
 export interface SoundData {
-  /** Variants. Several may lie in one file, each from its `start` (seconds). */
+  /**
+   * Variants. Several may lie in one file, each from its `start` (seconds). Music has its pieces here, in their order: each
+   * is a file, which fades into the next one after `length`.
+   */
   takes: { file: string; start: number; length: number }[];
-  /** Seamless loop points in seconds of the file, for music and endless effects. */
+  /** Seamless loop points in seconds of the file, for endless effects. */
   loop?: [start: number, end: number];
   /** The mixing limits for this sound; music has none. */
   plan?: SoundPlan;

@@ -1,5 +1,7 @@
 export interface PlayRequest {
   buffer: unknown;
+  /** On the audio clock; at once if left out. */
+  at?: number;
   /** Where the sound starts in the buffer, and its length, in seconds. */
   start: number;
   length: number;

@@ -5,6 +5,7 @@ import { reportFault } from '../faults';
 import { audio, AudioEvent } from './audio';
 import type { Playback } from './AudioOutput';
 import type { Voice } from './Mixer';
+import { Music } from './Music';
 
 /** Seconds. An effect that takes longer to load is dropped: it would come too late for its cause. */
 const LATEST_START = 0.35;
@@ -88,6 +89,11 @@ export class Playing {
     const from = this.options.from ?? 0;
     this.sound = sound;
     sound.heard++;
+    if (data.takes.length > 1 && sound.isMusic) {
+      const { gain } = this;
+      this.playback = new Music(sound, { from, loop: !!loop, gain, onEnded: () => this.end() });
+      return;
+    }
     this.playback = output.play({
       buffer: buffers[voice?.take ?? 0],
       start: loop ? loop[0] + (from % (loop[1] - loop[0])) : take.start + from,

@@ -50,7 +50,7 @@ export class WebAudio implements AudioOutput {
     return this.context.decodeAudioData(await read());
   }
 
-  play({ buffer, start, length, loop, speed, gain, music, onEnded }: PlayRequest): Playback {
+  play({ buffer, at = 0, start, length, loop, speed, gain, music, onEnded }: PlayRequest): Playback {
     const { context } = this;
     const source = context.createBufferSource();
     source.buffer = buffer as AudioBuffer;
@@ -60,8 +60,8 @@ export class WebAudio implements AudioOutput {
     volume.gain.cancelScheduledValues(0);
     volume.gain.setValueAtTime(gain, 0);
     source.connect(volume);
-    source.start(0, start, loop || length === Infinity ? undefined : length);
-    const startedAt = context.currentTime;
+    source.start(at, start, loop || length === Infinity ? undefined : length);
+    const startedAt = Math.max(at, context.currentTime);
     let stopped = false;
     source.onended = () => {
       source.disconnect();

@@ -17,6 +17,8 @@ interface Heard extends PlayRequest {
   name: string;
   at: number;
   stoppedAt: number;
+  /** Seconds of the music before this piece of it. */
+  before: number;
 }
 
 /** A loudspeaker that writes down what it is given, on the game's clock. */
@@ -46,7 +48,11 @@ class Recorder implements AudioOutput {
 
   play(request: PlayRequest): Playback {
     const name = [...this.asked.keys()].find((it) => content.sound(it)?.buffers?.includes(request.buffer))!;
-    const heard = { ...request, name, at: this.now, stoppedAt: Infinity };
+    const { data, buffers } = content.sound(name)!;
+    const piece = data.plan ? 0 : buffers!.indexOf(request.buffer);
+    const before = data.takes.slice(0, piece).reduce((sum, { length }) => sum + length, 0);
+    const length = data.plan ? request.length : data.takes[piece].length;
+    const heard = { ...request, name, at: request.at ?? this.now, stoppedAt: Infinity, before, length };
     this.heard.push(heard);
     this.sounding.push(heard);
     return { elapsed: 0, setGain() {}, stop: () => void (heard.stoppedAt = Math.min(heard.stoppedAt, this.now)) };
@@ -63,7 +69,9 @@ const recorder = new Recorder();
 function layerOf(name: string, { effects, music }: Sounds, from: number): Signal {
   const takes = music[name] ? [perform(music[name])] : renderTakes(effects.find((it) => it.name === name)!);
   const layer = silence(recorder.now - from);
-  for (const { at, stoppedAt, start, speed, gain, loop } of recorder.heard.filter((it) => it.name === name)) {
+  for (const { at, stoppedAt, start, length, speed, gain, loop, before } of recorder.heard.filter(
+    (it) => it.name === name,
+  )) {
     const take =
       takes[
         Math.max(
@@ -72,9 +80,11 @@ function layerOf(name: string, { effects, music }: Sounds, from: number): Signal
         )
       ];
     const first = Math.round((at - from) * RATE);
-    const end = Math.min(layer.length, (stoppedAt - from) * RATE, loop ? Infinity : first + take.length / speed);
+    const samples = Math.min(take.length, length * RATE);
+    const end = Math.min(layer.length, (stoppedAt - from) * RATE, loop ? Infinity : first + samples / speed);
+    const skipped = Math.round(before * RATE);
     for (let i = Math.max(0, first); i < end; i++)
-      layer[i] += gain * take[Math.floor((i - first) * speed) % take.length];
+      layer[i] += gain * take[(skipped + Math.floor((i - first) * speed)) % take.length];
   }
   for (const { at, seconds, decibels } of music[name] ? recorder.ducks : []) {
     const first = Math.max(0, Math.round((at - from) * RATE));
