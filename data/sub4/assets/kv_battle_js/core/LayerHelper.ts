@@ -1,14 +1,11 @@
 import type { Node } from '#engine';
+import { CAR_INIT_Y, DIFF_Y, ROLE_INIT_Y } from '../../kv_res/theme/convoyFloors';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { BaseCar } from '../convoy/BaseCar';
 import { gameMgr } from './GameManager';
 
 /** The `LayerHelper` of the running battle; null while there is none. */
 export let layerMgr: LayerHelper = null!;
-
-const CAR_INIT_Y = -130;
-const ROLE_INIT_Y = -140;
-const DIFF_Y = 120;
 
 /**
  * Gives access to the player's cars without a search of the node tree. Their damage ranges are in this node's space.

@@ -1,13 +1,10 @@
 import { type Atlas, content, type Node, pictureNamed, type Skeleton, type Sprite } from '#engine';
 import type { Chariot } from '../../kv_res/theme/Chariot';
+import { CAR_INIT_Y, DIFF_Y, ROLE_INIT_Y } from '../../kv_res/theme/convoyFloors';
 import { dressHero } from '../../kv_res/theme/themeNames';
 import { userData } from '../../QoC/UserData';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { homeArt } from './homeArt';
-
-const CAR_INIT_Y = -130;
-const ROLE_INIT_Y = -140;
-const DIFF_Y = 120;
 
 /** The player's war car as it will go into battle. */
 export class HomeConvoy extends ComponentBase {

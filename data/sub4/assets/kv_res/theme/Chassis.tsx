@@ -11,7 +11,7 @@ interface ChassisProps {
   onWheel?: Prefab;
 }
 
-/** Shadow, bed, ram and wheels. x counts from the middle of a floor; the lowest floor stands at y -130. */
+/** Shadow, bed, ram and wheels. x counts from the middle of a floor; the lowest floor stands at `CAR_INIT_Y`. */
 export function Chassis({ x, y, ref: chariot, che04, onWheel }: ChassisProps): Prefab {
   const [bed, plate, ram] = refs<Sprite>(3);
   const [wheels, pads, rollers] = [4, 2, 2].map((count) => refs<Sprite>(count));
