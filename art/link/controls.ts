@@ -2,8 +2,8 @@
 import { clipped, fill, newId, place } from '../core/markup';
 import { ball, rect, round } from '../core/paths';
 import { BUTTON, CREAM, CURTAIN, GOLD, INK } from './palettes';
-import { flat } from './shading';
 import type { ButtonColour } from './palettes';
+import { flat } from './shading';
 
 /** A button: soft shadow, ink rim, edge, face, lighter upper half, white gloss. */
 export const button = (

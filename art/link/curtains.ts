@@ -2,8 +2,8 @@
 import { clipped, fill, place, times } from '../core/markup';
 import { ball, rect, round } from '../core/paths';
 import { CURTAIN, GOLD } from './palettes';
-import { flat, stroke } from './shading';
 import { HEADROOM } from './scenery';
+import { flat, stroke } from './shading';
 
 const fold = (d: string, i: number) => (i % 2 ? stroke(d, 12, CURTAIN.light) : stroke(d, 17, CURTAIN.dark));
 

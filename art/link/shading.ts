@@ -1,9 +1,9 @@
 // How a flat path becomes a toy: an ink rim outside its edge and three flat tones inside,
 // all made by shifting the same path. The light always comes from the top left.
 import { mix } from '../core/colour';
+import { emoji } from '../core/emoji';
 import { brush, clipped, fill, place } from '../core/markup';
 import { INK } from './palettes';
-import { emoji } from '../core/emoji';
 
 export const darkOf = (colour: string) => mix(mix(colour, '#5a1e78', 0.3), '#000000', 0.06);
 

@@ -1,9 +1,9 @@
 // Stones: four shapes in two colours. They roll, so their light does not come from one side but from their facets.
 import { dice } from '../core/dice';
+import { lerp } from '../core/keys';
 import { times } from '../core/markup';
 import { pebble, round } from '../core/paths';
 import { INK, STONE } from './palettes';
-import { lerp } from '../core/keys';
 
 /** Corners of the four shapes for radius 1. */
 const STONE_SHAPES = [40, 41, 42, 43].map((seed) => {

@@ -1,7 +1,7 @@
 // `npm run content [war|link] [--tidy]`: makes the games' pictures, figures and sounds, and the types of their names.
 // `--tidy` deletes outdated files at once, as a release needs it; else they stay a while for pages that are open.
-import { devDependencies } from '../../package.json';
 import type { Manifest } from '../../engine/assets/formats';
+import { devDependencies } from '../../package.json';
 import { declarations, pictureNames } from './declarations';
 import { contentFolder, OUTPUT, ROOT } from './folders';
 import { GAMES, type Game } from './games';

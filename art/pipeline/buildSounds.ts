@@ -1,6 +1,6 @@
 // Sounds become MP3, which every web view plays. The takes of one effect share a file.
-import { fileURLToPath } from 'node:url';
 import { setImmediate as nextTurn } from 'node:timers/promises';
+import { fileURLToPath } from 'node:url';
 import { createMp3Encoder } from 'wasm-media-encoders';
 import type { Manifest, SoundData } from '../../engine/assets/formats';
 import { perform } from '../sound/music/perform';

@@ -8,15 +8,15 @@ import { onFault } from '../faults';
 import { director } from '../loop/director';
 import { game } from '../loop/game';
 import { DESIGN_HEIGHT, DESIGN_WIDTH, view } from '../loop/view';
+import { seededRandom } from '../math/seededRandom';
 import type { Point } from '../math/Vec2';
 import { physics } from '../physics/physics';
 import { instantiate } from '../prefab/instantiate';
 import type { Prefab } from '../prefab/Prefab';
-import { sweepDestroyed } from '../tree/destruction';
 import { watchForBrokenTexts } from '../text/brokenTexts';
+import { sweepDestroyed } from '../tree/destruction';
 import type { Node } from '../tree/Node';
 import { stopAllTweens } from '../tween/running';
-import { seededRandom } from '../math/seededRandom';
 import { drag } from './drag';
 
 export const FRAME = 1 / 60;

@@ -1,11 +1,11 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { BoneFollower, bundles, content, Prefab, Skeleton } from '#engine';
-import type { Manifest } from '../../engine/assets/formats';
 import type { Art } from '../../art/core/content';
 import { groupBy } from '../../art/pipeline/atlas';
 import { pictureNames } from '../../art/pipeline/declarations';
 import { contentFolder } from '../../art/pipeline/folders';
 import { GAMES, type Game } from '../../art/pipeline/games';
+import type { Manifest } from '../../engine/assets/formats';
 
 /** What code needs of a figure. An event is written as "animation:event". */
 export interface Needs {

@@ -1,8 +1,8 @@
 import art from '../../art/war';
 import { AnimAction, BossAnimAction, BoxAnimAction } from '../../data/sub4/assets/kv_battle_js/enemies/AnimAction';
 import { HeroAnimation } from '../../data/sub4/assets/kv_battle_js/weapons/HeroWeapon';
-import { carFolder, heroFigure, landFolder, sceneryPicture } from '../../data/sub4/assets/kv_res/theme/themeNames';
 import { weaponFigure, weaponPicture } from '../../data/sub4/assets/kv_battle_js/weapons/weaponArt';
+import { carFolder, heroFigure, landFolder, sceneryPicture } from '../../data/sub4/assets/kv_res/theme/themeNames';
 import { BALL_MODES } from '../../data/sub4/assets/modes/balls/ballModes';
 import { ETitanActName, TITAN_ATTACKS } from '../../data/sub4/assets/modes/titan/titanAttacks';
 import { IMPACTS } from '../../data/sub4/assets/modes/titan/TitanImpacts';

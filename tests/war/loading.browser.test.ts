@@ -1,9 +1,9 @@
-import { PAGES } from '#tools/seeing/withBrowser';
 import { expect, it } from 'vitest';
-import { bringFonts } from '../support/fonts';
+import { PAGES } from '#tools/seeing/withBrowser';
 import { openWarPage } from '../../data/sub4/testing/openWarPage';
-import { expectPicture } from '../support/pictures';
+import { bringFonts } from '../support/fonts';
 import { openPage } from '../support/openPage';
+import { expectPicture } from '../support/pictures';
 import { press } from './steps';
 
 it("shows the loading screen while a host's login takes its time, and goes on to the home scene", async () => {

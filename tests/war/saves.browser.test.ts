@@ -1,6 +1,6 @@
+import { expect, it } from 'vitest';
 import { seededRandom } from '#engine/math/seededRandom';
 import type { GamePage } from '#tools/seeing/GamePage';
-import { expect, it } from 'vitest';
 import { openWarPage } from '../../data/sub4/testing/openWarPage';
 import { openPage } from '../support/openPage';
 import { leaveBattle, press } from './steps';

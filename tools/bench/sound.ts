@@ -1,7 +1,6 @@
 // `npm run bench:sound [link]`: plays a game without a screen, mixes what a player would hear, and measures it.
 // "stands out" is how far a sound rises above all the rest on a phone's speaker, in the middle of its playings.
 import { audio, AudioEvent, content, game } from '#engine';
-import type { AudioOutput, Playback, PlayRequest } from '../../engine/audio/AudioOutput';
 import link from '../../art/sound/link';
 import { perform } from '../../art/sound/music/perform';
 import { renderTakes, type Sounds } from '../../art/sound/render';
@@ -10,6 +9,7 @@ import { loudest, meanLoudness, phone } from '../../art/sound/synth/loudness';
 import war from '../../art/sound/war';
 import { Session } from '../../data/sub3/testing/Session';
 import { buysInTurn, startBattle, veteran } from '../../data/sub4/testing/playBattle';
+import type { AudioOutput, Playback, PlayRequest } from '../../engine/audio/AudioOutput';
 
 const MOMENT = Math.round(0.05 * RATE);
 

@@ -1,7 +1,7 @@
 // The modes' share of `npm run bench:battle`. A mode's thick frames are the default export of `modes/<mode>.ts`.
+import { untilLevelOpens } from '../../data/sub4/testing/openModePage';
 import type { GamePage } from '../seeing/GamePage';
 import type { OpenPage } from '../seeing/withBrowser';
-import { untilLevelOpens } from '../../data/sub4/testing/openModePage';
 
 /**
  * By the name of its line in the table: opens a level (`openModePage` with `pixelRatio: 0.5`) and plays it until its

@@ -1,7 +1,7 @@
 import { director } from '#engine';
 import { seededRandom } from '#engine/math/seededRandom';
-import { brokenNumbers, brokenTexts, growingAmounts, GrowthWatch, shownNodes, textsOf } from './checks';
 import { CarelessPlayer } from './CarelessPlayer';
+import { brokenNumbers, brokenTexts, growingAmounts, GrowthWatch, shownNodes, textsOf } from './checks';
 import type { Device, GameName, Play, Subject, Visit } from './Subject';
 
 const SUBJECTS: Record<GameName, () => Promise<Subject>> = {

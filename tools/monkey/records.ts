@@ -1,6 +1,6 @@
 import type { GameData } from '../../data/sub3/assets/main/Core/GameData';
-import { veteran } from '../../data/sub4/testing/playBattle';
 import type { GameRecord } from '../../data/sub4/assets/QoC/record/GameRecord';
+import { veteran } from '../../data/sub4/testing/playBattle';
 import { presetStorage } from '../../data/sub4/testing/presetRecord';
 import type { Age, GameName } from './Subject';
 

@@ -4,8 +4,8 @@ import { place } from '../../core/markup';
 import { ball } from '../../core/paths';
 import { INK } from '../palettes';
 import { darkOf, lightOf, shaded, stroke, GLINT, SHADOW, type Shading } from '../shading';
-import { BONES } from './skeleton';
 import { drawBrows, drawEyes, drawMouth, type Face } from './faces';
+import { BONES } from './skeleton';
 import { BACK_HAIR, FRINGES, HEMS, type Costume, type Paint } from './wardrobe';
 
 /** The arm hangs downwards. "palm" is bent, so that a stretched arm shows a flat hand. [whole shape, its rim without the wrist] */

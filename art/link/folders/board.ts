@@ -1,6 +1,6 @@
 // Tiles, links and what happens on the board.
-import type { Art } from '../../core/content';
 import { flock } from '../../core/choreography';
+import type { Art } from '../../core/content';
 import { phase, track } from '../../core/keys';
 import { fill, place } from '../../core/markup';
 import { ball, line, pebble, polar, rect, ring, type Point } from '../../core/paths';

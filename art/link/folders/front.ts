@@ -1,6 +1,6 @@
 // All that the loading screen shows; the other screens use it again.
-import type { Art } from '../../core/content';
 import { flock } from '../../core/choreography';
+import type { Art } from '../../core/content';
 import { phase, track, wave } from '../../core/keys';
 import { fill, place } from '../../core/markup';
 import { rect } from '../../core/paths';

@@ -1,6 +1,6 @@
 // Rewards and medals, for the screens that no button of the box leads to.
-import type { Art } from '../../core/content';
 import { flock } from '../../core/choreography';
+import type { Art } from '../../core/content';
 import { phase, wave } from '../../core/keys';
 import { fill, place, times } from '../../core/markup';
 import { ball, line, polar, rect } from '../../core/paths';

@@ -1,8 +1,8 @@
 // Backdrops and props of the menu, the result screens and the offers.
 // The menu has a folder of its own, since the player waits for it.
+import { flock } from '../../core/choreography';
 import type { Art, Box } from '../../core/content';
 import { dice } from '../../core/dice';
-import { flock } from '../../core/choreography';
 import { wave } from '../../core/keys';
 import { clipped, fill, place } from '../../core/markup';
 import { ball, line, polar, rect } from '../../core/paths';

@@ -1,6 +1,6 @@
 // Titles of large tiles, one character each.
-import type { Art } from '../../core/content';
 import { flock } from '../../core/choreography';
+import type { Art } from '../../core/content';
 import { phase, track, wave } from '../../core/keys';
 import { lettering } from '../../core/lettering';
 import { fill, place } from '../../core/markup';

@@ -1,8 +1,8 @@
 import { allOf } from '../../core/content';
-import { coarse, picture } from '../ink/markup';
-import { inked } from '../ink/passes';
 import { BOSSES } from '../bosses/bosses';
 import { halo } from '../effects/sparks';
+import { coarse, picture } from '../ink/markup';
+import { inked } from '../ink/passes';
 import { idle, withGun } from '../people/loops';
 import { extraPictures } from '../people/troupe';
 import * as guns from './pieces/cannons';

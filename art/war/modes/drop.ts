@@ -1,9 +1,9 @@
 import type { Actor, Scene } from '../../core/choreography';
 import { allOf, type Picture } from '../../core/content';
-import { coarse } from '../ink/markup';
-import { inked } from '../ink/passes';
 import { phase, wave } from '../../core/keys';
 import { flash, puff } from '../effects/sparks';
+import { coarse } from '../ink/markup';
+import { inked } from '../ink/passes';
 import { hatOf, headOf } from '../people/body';
 import { cheer } from '../people/loops';
 import { extraPictures } from '../people/troupe';

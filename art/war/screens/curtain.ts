@@ -1,9 +1,9 @@
 // The curtain between home and battle: a gate of planks that snaps shut like a pair of jaws.
+import type { Actor } from '../../core/choreography';
 import type { Art } from '../../core/content';
 import { phase, track } from '../../core/keys';
 import { clipped, fill, times } from '../../core/markup';
 import { ball, poly, rect } from '../../core/paths';
-import type { Actor } from '../../core/choreography';
 import { effectsIn } from '../effects/effectsIn';
 import { actor, several } from '../effects/moves';
 import { BONE, INK } from '../ink/light';

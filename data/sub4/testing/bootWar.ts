@@ -1,6 +1,6 @@
 import { bundles, director, game, Prefab } from '#engine';
-import { headless, type Headless, type HeadlessOptions } from '#engine/testing/headless';
 import { seededRandom } from '#engine/math/seededRandom';
+import { headless, type Headless, type HeadlessOptions } from '#engine/testing/headless';
 import { launch } from '../assets/main/launch';
 import { initPlayer } from '../assets/QoC';
 import type { PageConfig } from '../assets/QoLibs/config/PageConfig';

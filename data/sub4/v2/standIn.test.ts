@@ -1,5 +1,5 @@
-import { seededRandom } from '#engine/math/seededRandom';
 import { afterEach, expect, it, vi } from 'vitest';
+import { seededRandom } from '#engine/math/seededRandom';
 import { newGameRecord } from '../assets/QoC/record/GameRecord';
 import { MemoryStore } from '../assets/QoLibs/host/browser/deviceStore';
 import { splitArchive } from '../assets/QoLibs/net/archiveFormat';

@@ -1,5 +1,5 @@
-import { BOARD_PLAYERS } from '../../../data/sub4/assets/modes/balls/testing/players';
 import { type BoardGame, playBoard } from '../../../data/sub4/assets/modes/balls/testing/playBoard';
+import { BOARD_PLAYERS } from '../../../data/sub4/assets/modes/balls/testing/players';
 import type { Board } from '../../../data/sub4/assets/QoC/tables/boards/Board';
 import { type LevelGames, medianOf, type ModeStudy, rangeOf, winsOf } from './modeStudy';
 

@@ -1,10 +1,10 @@
 // Simulates a dungeon player's cards and skills day by day, drawn and upgraded through the game's own operations.
+import { ESkillType } from '../../../data/sub4/assets/kv_battle_js/core/GameConst';
+import { gameMgr } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
 import { SKILL_USE_UNLOCK } from '../../../data/sub4/assets/kv_res/HomeConst';
 import type { GameRecord } from '../../../data/sub4/assets/QoC/record/GameRecord';
 import { ServerManager } from '../../../data/sub4/assets/QoC/ServerManager';
 import { userData } from '../../../data/sub4/assets/QoC/UserData';
-import { gameMgr } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
-import { ESkillType } from '../../../data/sub4/assets/kv_battle_js/core/GameConst';
 import type { Strategy } from '../../../data/sub4/testing/playBattle';
 
 /** Day 0 is when the boss dungeon opens, a regular's second day. The rates are a regular's: see `--regulars`. */

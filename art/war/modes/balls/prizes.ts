@@ -1,6 +1,6 @@
 // The pickups on the marble boards, and the cage that locks them.
-import { ball, poly, rect } from '../../../core/paths';
 import { brush, fill } from '../../../core/markup';
+import { ball, poly, rect } from '../../../core/paths';
 import { beams, gleam } from '../../effects/sparks';
 import { at, type Markup } from '../../ink/markup';
 import { inked } from '../../ink/passes';

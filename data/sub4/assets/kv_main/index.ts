@@ -1,8 +1,12 @@
 import type { BundleContent } from '#engine';
-import { collectionPrefabs } from './collection/collectionPrefabs';
 import { BattleFragmentPrefab } from './battleTab/BattleFragment';
+import { LevelBoxUIPrefab } from './battleTab/LevelBoxUI';
+import { collectionPrefabs } from './collection/collectionPrefabs';
+import { Main } from './home/Main';
 import { MainLayerPrefab } from './home/MainLayer';
 import { MoreGamePopupPrefab } from './miniGames/MoreGamePopup';
+import { GuideUIPrefab } from './overlays/GuideUI';
+import { ToastUIPrefab } from './overlays/ToastUI';
 import { SetupPopupPrefab } from './popups/SetupPopup';
 import {
   AdvertisePopupPrefab,
@@ -10,10 +14,6 @@ import {
   DoubleRewardPopupPrefab,
   PausePopupPrefab,
 } from './popups/smallPopups';
-import { Main } from './home/Main';
-import { GuideUIPrefab } from './overlays/GuideUI';
-import { LevelBoxUIPrefab } from './battleTab/LevelBoxUI';
-import { ToastUIPrefab } from './overlays/ToastUI';
 import { upgradePrefabs } from './upgrade/upgradePrefabs';
 
 export default {

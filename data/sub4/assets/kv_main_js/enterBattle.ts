@@ -1,5 +1,6 @@
 import { BATTLE_BUNDLE } from '../kv_res/battleBundle';
 import { BattleCurtain } from '../kv_res/BattleCurtain';
+import { ToastMgr } from '../kv_res/toast/ToastMgr';
 import { EBattlerType } from '../QoC/GameConfig';
 import { ServerManager } from '../QoC/ServerManager';
 import { userData } from '../QoC/UserData';
@@ -9,7 +10,6 @@ import { Logger } from '../QoLibs/core/Logger';
 import { ResUtil } from '../QoLibs/ui/ResUtil';
 import { SceneManager } from '../QoLibs/ui/SceneManager';
 import { TipUtil } from '../QoLibs/ui/TipUtil';
-import { ToastMgr } from '../kv_res/toast/ToastMgr';
 
 /** How one kind of battle is entered from the home. */
 export interface BattleEntry {

@@ -1,7 +1,7 @@
 import { Component, instantiate, type Node, type Prefab, type Skeleton, stopTweens, tween } from '#engine';
-import { MAX_TURNS } from '../Game/rules/findPath';
 import type { MapMgr } from '../Game/MapMgr';
 import type { PlanOne } from '../Game/PlanOne';
+import { MAX_TURNS } from '../Game/rules/findPath';
 
 /** The tutorial step whose pair needs three turns and is refused. */
 const REFUSED_STEP = 3;

@@ -1,5 +1,5 @@
-import type { Direction } from '../Game/rules/drift';
 import type { PlayerType, TopPlayerType } from '../Game/level/PlayerType';
+import type { Direction } from '../Game/rules/drift';
 
 /** The shape of a board. Row 0 is the top; the outer ring is empty, as a lane for links. */
 export interface MapData {

@@ -1,5 +1,5 @@
-import { seededRandom } from '#engine/math/seededRandom';
 import { expect, test, vi } from 'vitest';
+import { seededRandom } from '#engine/math/seededRandom';
 import { GameConfig } from '../GameConfig';
 import { newGameRecord } from '../record/GameRecord';
 import { CARD_QUALITY_ORDER } from '../rows/itemRows';

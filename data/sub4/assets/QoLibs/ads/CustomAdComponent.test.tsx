@@ -1,6 +1,6 @@
+import { afterEach, expect, it, vi } from 'vitest';
 import { director, instantiate } from '#engine';
 import { headless } from '#engine/testing/headless';
-import { afterEach, expect, it, vi } from 'vitest';
 import { QoConfig } from '../config/QoConfig';
 import { qo } from '../host/qo';
 import { basicsProxy } from '../save/basicsProxy';

@@ -1,6 +1,6 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { audio, AudioEvent, AudioSource, content } from '#engine';
 import { headless } from '#engine/testing/headless';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { settle } from '../../../testing/settle';
 import { AdEvent } from '../ads/AdProxy';
 import { EventManager } from '../core/EventManager';

@@ -1,5 +1,6 @@
 import { game, GameLifeEvent } from '#engine';
 import type { AdApi } from './AdApi';
+import { answer, refuse } from './browser/answering';
 import { BrowserRewardedVideoAd } from './browser/BrowserRewardedVideoAd';
 import { browserFiles } from './browser/files';
 import { page } from './browser/page';
@@ -7,7 +8,6 @@ import { browserPlatform } from './browser/platform';
 import { browserRequest } from './browser/request';
 import { browserStorage, deviceCode } from './browser/storage';
 import { readSystemInfo } from './browser/systemInfo';
-import { answer, refuse } from './browser/answering';
 import type { HostApi, LaunchOptions, SystemInfo } from './HostApi';
 import type { PlatformApi } from './PlatformApi';
 

@@ -1,5 +1,5 @@
-import { director, game } from '#engine';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { director, game } from '#engine';
 import { scriptedServer, success, type Sent } from '../../../testing/scriptedServer';
 import { settle } from '../../../testing/settle';
 import '../../bundles';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { settle } from '../../../testing/settle';
 import { scriptedServer, success } from '../../../testing/scriptedServer';
+import { settle } from '../../../testing/settle';
 import { withDefaults } from '../../main/game.config';
 import { Logger, LoggerLevel } from '../core/Logger';
 import { qo } from '../host/qo';

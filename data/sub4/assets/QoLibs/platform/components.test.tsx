@@ -1,6 +1,6 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { call, Component, director, FILL, instantiate, Label, ref, Widget, type Node, type Prefab } from '#engine';
 import { headless, type Headless } from '#engine/testing/headless';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { BannerAdComponent } from '../ads/BannerAdComponent';
 import { QoConfig } from '../config/QoConfig';
 import { AppEvent } from '../core/AppEvent';

@@ -1,6 +1,6 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Button, call, Component, director, instantiate, ref, type Node, type Prefab } from '#engine';
 import { headless, type Headless } from '#engine/testing/headless';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AppEvent } from '../core/AppEvent';
 import { EventManager } from '../core/EventManager';
 import { answer, refuse } from '../host/browser/answering';

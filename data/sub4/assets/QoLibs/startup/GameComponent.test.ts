@@ -1,5 +1,5 @@
-import { director, Label } from '#engine';
 import { afterEach, expect, test, vi } from 'vitest';
+import { director, Label } from '#engine';
 import { openWar, isAtHome } from '../../../testing/bootWar';
 import { find } from '../../../testing/screen';
 import { AdManager } from '../ads/AdManager';

@@ -1,6 +1,6 @@
+import { afterEach, expect, test, vi } from 'vitest';
 import { bundles, director, Label } from '#engine';
 import { headless } from '#engine/testing/headless';
-import { afterEach, expect, test, vi } from 'vitest';
 import { qo } from '../host/qo';
 import { QoHttp } from '../net/QoHttp';
 import { AppBase } from '../ui/AppBase';

@@ -1,5 +1,5 @@
-import { game } from '#engine';
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { game } from '#engine';
 import { TimeUtil } from './TimeUtil';
 
 const at = (text: string) => new Date(text).getTime();

@@ -1,5 +1,5 @@
-import { Component, director, Node, onFault } from '#engine';
 import { afterEach, expect, it, vi } from 'vitest';
+import { Component, director, Node, onFault } from '#engine';
 import { TimerManager } from './TimerManager';
 
 const timers = TimerManager.instance;

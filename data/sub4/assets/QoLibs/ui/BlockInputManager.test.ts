@@ -1,5 +1,5 @@
-import { headless } from '#engine/testing/headless';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { headless } from '#engine/testing/headless';
 import { AppBase, rootNode } from './AppBase';
 import { BlockInputManager } from './BlockInputManager';
 

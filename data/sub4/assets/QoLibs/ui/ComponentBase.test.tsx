@@ -1,6 +1,6 @@
+import { expect, test, vi } from 'vitest';
 import { Asset } from '#engine';
 import { headless } from '#engine/testing/headless';
-import { expect, test, vi } from 'vitest';
 import { qo } from '../host/qo';
 import { ComponentBase } from './ComponentBase';
 import { FragmentBase } from './FragmentBase';

@@ -1,5 +1,5 @@
-import { headless, type Headless } from '#engine/testing/headless';
 import { beforeEach, expect, test } from 'vitest';
+import { headless, type Headless } from '#engine/testing/headless';
 import { AppBase } from './AppBase';
 import { TipUtil } from './TipUtil';
 import { Gravity, Toast } from './Toast';

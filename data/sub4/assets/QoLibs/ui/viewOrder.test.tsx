@@ -1,8 +1,8 @@
 // Tests the order of the hooks and events of popups, layers and scenes, with the real managers on a real node tree.
 import { setImmediate as nextTurn } from 'node:timers/promises';
+import { beforeEach, describe, expect, test } from 'vitest';
 import { Button, bundles, call, director, FILL, type Prefab, ref, Widget } from '#engine';
 import { headless } from '#engine/testing/headless';
-import { beforeEach, describe, expect, test } from 'vitest';
 import { AppEvent } from '../core/AppEvent';
 import { EventManager } from '../core/EventManager';
 import { UICacheMode } from '../core/UICacheMode';

@@ -1,6 +1,6 @@
+import { afterEach, expect, test, vi } from 'vitest';
 import { content, type Picture, Sprite } from '#engine';
 import { headless } from '#engine/testing/headless';
-import { afterEach, expect, test, vi } from 'vitest';
 import { settle } from '../../../testing/settle';
 import { appProxy } from '../core/appProxy';
 import { CustomSprite } from './CustomSprite';

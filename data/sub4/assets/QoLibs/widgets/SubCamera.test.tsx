@@ -1,6 +1,6 @@
+import { expect, test } from 'vitest';
 import { Camera, director, view } from '#engine';
 import { headless } from '#engine/testing/headless';
-import { expect, test } from 'vitest';
 import { SceneBase } from '../ui/SceneBase';
 import { SubCamera } from './SubCamera';
 

@@ -1,6 +1,6 @@
+import { beforeEach, expect, test, vi } from 'vitest';
 import { audio, AudioEvent, ref } from '#engine';
 import { headless } from '#engine/testing/headless';
-import { beforeEach, expect, test, vi } from 'vitest';
 import { AppEvent } from '../core/AppEvent';
 import { appProxy } from '../core/appProxy';
 import { EventManager } from '../core/EventManager';

@@ -1,6 +1,6 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Button, call, Component, director, Label, type Node, ref, ScrollView, view, Widget } from '#engine';
 import { headless, type Headless } from '#engine/testing/headless';
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { AppEvent } from '../core/AppEvent';
 import { qo } from '../host/qo';
 import { TimeUtil } from '../time/TimeUtil';

@@ -1,5 +1,5 @@
-import { bundles, instantiate } from '#engine';
 import { expect, test, vi } from 'vitest';
+import { bundles, instantiate } from '#engine';
 import { EBattleLayer } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { shootingRange } from '../testing/shootingRange';

@@ -1,5 +1,5 @@
-import { view } from '#engine';
 import { describe, expect, test, vi } from 'vitest';
+import { view } from '#engine';
 import { texts } from '../../../testing/screen';
 import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';

@@ -1,9 +1,9 @@
+import type { Theme } from '../../kv_res/theme/themeNames';
 import type { BattleInfo, EnemyInfo, HeroInfo, RoleInfo } from '../../QoC/rows/battleRows';
 import type { BossDungeonInfo, TitanDungeonInfo, TitanInfo } from '../../QoC/rows/dungeonRows';
 import type { BaseCar } from '../convoy/BaseCar';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 import type { LaneEnemy } from '../enemies/LaneEnemy';
-import type { Theme } from '../../kv_res/theme/themeNames';
 import type { WavePlan } from '../waves/WaveSchedule';
 import type { CardBonuses } from './loadout';
 import type { PoolContents } from './poolContents';

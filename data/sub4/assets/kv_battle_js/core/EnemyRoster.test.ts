@@ -1,5 +1,5 @@
-import { Rect } from '#engine';
 import { beforeEach, describe, expect, it } from 'vitest';
+import { Rect } from '#engine';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 import { EnemyHouse } from '../enemies/EnemyHouse';
 import { part, shootingRange, target } from '../testing/shootingRange';

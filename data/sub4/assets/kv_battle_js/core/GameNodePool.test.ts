@@ -1,5 +1,5 @@
-import { bundles, instantiate, Node } from '#engine';
 import { expect, it, vi } from 'vitest';
+import { bundles, instantiate, Node } from '#engine';
 import { bootWar } from '../../../testing/bootWar';
 import { GameConfig } from '../../QoC/GameConfig';
 import { STAGES } from '../../QoC/tables/stages';

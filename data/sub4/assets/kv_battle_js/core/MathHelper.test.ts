@@ -1,5 +1,5 @@
-import { Vec2 } from '#engine';
 import { describe, expect, it } from 'vitest';
+import { Vec2 } from '#engine';
 import { MathHelper } from './MathHelper';
 
 const rounded = ({ x, y }: Vec2) => [x, y].map((value) => Number(value.toFixed(3)) + 0);

@@ -1,6 +1,6 @@
+import { describe, expect, test, vi } from 'vitest';
 import { Skeleton, ref } from '#engine';
 import { headless } from '#engine/testing/headless';
-import { describe, expect, test, vi } from 'vitest';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { GameEvent } from '../core/GameConst';
 import { part, shootingRange, target } from '../testing/shootingRange';

@@ -1,5 +1,5 @@
-import { instantiate, PIXELS_PER_UNIT, RigidBody, view } from '#engine';
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { instantiate, PIXELS_PER_UNIT, RigidBody, view } from '#engine';
 import { shown } from '../../../testing/screen';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';

@@ -8,8 +8,8 @@ import { BattleListener } from '../core/BattleListener';
 import { GameAudio } from '../core/GameAudio';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
-import { reportTask } from './reportTask';
 import { pauseForPopup } from './pauseForPopup';
+import { reportTask } from './reportTask';
 
 const FLYING_DIAMONDS = 6;
 

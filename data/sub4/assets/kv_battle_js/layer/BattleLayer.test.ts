@@ -1,5 +1,5 @@
-import { content, director, physics, Skeleton, Sprite, view } from '#engine';
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { content, director, physics, Skeleton, Sprite, view } from '#engine';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { buysInTurn, enterLevel, neverTaps, startBattle, veteran } from '../../../testing/playBattle';
 import { find, shown, texts } from '../../../testing/screen';

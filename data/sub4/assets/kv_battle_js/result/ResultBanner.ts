@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Particles, type Skeleton, type Sprite, tween } from '#engine';
-import { userData } from '../../QoC/UserData';
 import { dressHero } from '../../kv_res/theme/themeNames';
+import { userData } from '../../QoC/UserData';
 import { gameMgr } from '../core/GameManager';
 
 /**

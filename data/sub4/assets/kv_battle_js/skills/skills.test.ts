@@ -1,7 +1,8 @@
-import { content, type Figure } from '#engine';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { content, type Figure } from '#engine';
 import { bootWar } from '../../../testing/bootWar';
 import { find, shown } from '../../../testing/screen';
+import { heroFigure } from '../../kv_res/theme/themeNames';
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
@@ -9,7 +10,6 @@ import { BATTLE_BUNDLE, ESkillType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
 import { arm, heard, part, shootingRange, target, TARGET_HP, withoutPool } from '../testing/shootingRange';
-import { heroFigure } from '../../kv_res/theme/themeNames';
 import { WaveSpawner } from '../waves/WaveSpawner';
 import { SuperRoleWeapon } from '../weapons/SuperRoleWeapon';
 import { SkillItem } from './BaseSkill';

@@ -1,6 +1,6 @@
 // The real main battle as a shooting range: no waves, a convoy that stands, and targets that hold still.
-import { audio, AudioEvent, type ComponentType, director, type Emitter, type Node, RigidBody } from '#engine';
 import { onTestFinished } from 'vitest';
+import { audio, AudioEvent, type ComponentType, director, type Emitter, type Node, RigidBody } from '#engine';
 import { bootWar } from '../../../testing/bootWar';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { GameRecord } from '../../QoC/record/GameRecord';

@@ -1,10 +1,10 @@
 import { content, type Skeleton, type Sprite } from '#engine';
+import type { Chariot } from '../../kv_res/theme/Chariot';
+import { dressHero, type SceneryPart, sceneryPicture } from '../../kv_res/theme/themeNames';
 import { Logger } from '../../QoLibs/core/Logger';
 import { BattleListener } from '../core/BattleListener';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
-import type { Chariot } from '../../kv_res/theme/Chariot';
-import { dressHero, type SceneryPart, sceneryPicture } from '../../kv_res/theme/themeNames';
 
 const SCENERY: readonly SceneryPart[] = ['bg', 'ta', 'ta01', 'ta02', 'farBg'];
 

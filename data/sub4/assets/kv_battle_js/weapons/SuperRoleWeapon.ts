@@ -1,4 +1,5 @@
 import { content, type Point, type Skeleton, type TrackEntry } from '#engine';
+import { dressHero, heroFigure, type Theme } from '../../kv_res/theme/themeNames';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { RoleInfo } from '../../QoC/rows/battleRows';
 import { userData } from '../../QoC/UserData';
@@ -8,7 +9,6 @@ import { BattleStatus, ESkillType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import type { ComBoomVo } from '../core/payloads';
 import { HEROES_WITH_HIT_EFFECT } from '../core/poolKeys';
-import { dressHero, heroFigure, type Theme } from '../../kv_res/theme/themeNames';
 import { HeroAnimation, HeroWeapon } from './HeroWeapon';
 
 const PERIOD = 0.2;

@@ -1,6 +1,6 @@
 import { type FigureName, figureNamed, type PictureName, pictureNamed } from '#engine';
-import { ERAS, SLOTS } from '../../QoC/rows/ids';
 import { carFolder } from '../../kv_res/theme/themeNames';
+import { ERAS, SLOTS } from '../../QoC/rows/ids';
 
 /** The art folder of an era, by its number through all universes (which is also the id of its hero). */
 export const stageFolder = (stage: number): string => carFolder(Math.ceil(stage / ERAS), ((stage - 1) % ERAS) + 1);

@@ -12,27 +12,27 @@ import {
   type Sprite,
   Widget,
 } from '#engine';
-import { Chassis } from '../../kv_res/theme/Chassis';
-import type { Chariot } from '../../kv_res/theme/Chariot';
 import { BattleFragment } from '../../kv_main_js/battleTab/BattleFragment';
 import { HomeConvoy } from '../../kv_main_js/battleTab/HomeConvoy';
 import type { Landscape } from '../../kv_main_js/battleTab/Landscape';
 import { ShortcutReward } from '../../kv_main_js/battleTab/ShortcutReward';
 import { SignInButton } from '../../kv_main_js/battleTab/SignInButton';
 import { BreathAnim } from '../../kv_main_js/BreathAnim';
-import { DailyTaskPlace } from '../../kv_res/dailyTask/DailyTaskPlace';
 import type { MiniGameButtons } from '../../kv_main_js/miniGames/MiniGameButtons';
+import { DailyTaskPlace } from '../../kv_res/dailyTask/DailyTaskPlace';
 import { AboveHomeBar } from '../../kv_res/kit/AboveHomeBar';
 import { IconButton, TextButton, TouchArea } from '../../kv_res/kit/buttons';
 import { RedDot } from '../../kv_res/kit/marks';
 import { Icon, Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
+import type { Chariot } from '../../kv_res/theme/Chariot';
+import { Chassis } from '../../kv_res/theme/Chassis';
 import { ShortcutButton } from '../../QoLibs/platform/ShortcutButton';
 import { SliderButton } from '../../QoLibs/platform/SliderButton';
 import { CustomWidget } from '../../QoLibs/widgets/CustomWidget';
 import { FloatAnim } from '../../QoLibs/widgets/FloatAnim';
-import { MiniGameButtonsPiece } from '../miniGames/MiniGameButtons';
 import { Scenery } from '../home/Scenery';
+import { MiniGameButtonsPiece } from '../miniGames/MiniGameButtons';
 import { LevelBoxUIPrefab } from './LevelBoxUI';
 
 const page = ref<BattleFragment>();

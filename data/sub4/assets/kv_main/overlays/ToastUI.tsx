@@ -1,7 +1,7 @@
 import { ClipPlayer, type FrameClip, type Label, ref, Widget } from '#engine';
-import { TOAST_Y, ToastUI } from '../../kv_res/toast/ToastUI';
 import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText } from '../../kv_res/kit/Text';
+import { TOAST_Y, ToastUI } from '../../kv_res/toast/ToastUI';
 import { TipOrder } from '../../QoLibs/ui/plainViews';
 
 // oxfmt-ignore

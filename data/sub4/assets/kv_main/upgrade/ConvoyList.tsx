@@ -9,8 +9,6 @@ import {
   Skeleton,
   type Sprite,
 } from '#engine';
-import { Chassis } from '../../kv_res/theme/Chassis';
-import type { Chariot } from '../../kv_res/theme/Chariot';
 import { CarBoxItem } from '../../kv_main_js/upgrade/convoy/CarBoxItem';
 import { CAR_Y, CarUnlock } from '../../kv_main_js/upgrade/convoy/CarUnlock';
 import type { PriceTag } from '../../kv_main_js/upgrade/PriceTag';
@@ -18,6 +16,8 @@ import type { UpgradeGuides } from '../../kv_main_js/upgrade/UpgradeGuides';
 import { Sparks } from '../../kv_res/kit/bursts';
 import { TouchArea } from '../../kv_res/kit/buttons';
 import { Icon, Picture } from '../../kv_res/kit/Picture';
+import type { Chariot } from '../../kv_res/theme/Chariot';
+import { Chassis } from '../../kv_res/theme/Chassis';
 import { PriceButton } from './PriceButton';
 
 const FLOOR_X = -229;

@@ -1,6 +1,6 @@
 import { call, FILL, type Label, type NodeProps, type Particles, ref, type RefTo, Widget } from '#engine';
-import type { PriceTag } from '../../kv_main_js/upgrade/PriceTag';
 import { DoubleIncomeOffer } from '../../kv_main_js/upgrade/DoubleIncomeOffer';
+import type { PriceTag } from '../../kv_main_js/upgrade/PriceTag';
 import { UpgradeRow } from '../../kv_main_js/upgrade/stats/UpgradeRow';
 import type { UpgradeStat } from '../../kv_main_js/upgrade/stats/upgradeStats';
 import { UpgradeGuides } from '../../kv_main_js/upgrade/UpgradeGuides';
@@ -11,9 +11,9 @@ import { Icon, type IconName } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
 import { BetweenBars } from '../pageLayout/BetweenBars';
+import { UnderTopBar } from '../pageLayout/UnderTopBar';
 import { ConvoyList } from './ConvoyList';
 import { PriceButton } from './PriceButton';
-import { UnderTopBar } from '../pageLayout/UnderTopBar';
 
 interface StatRowProps extends NodeProps {
   stat: UpgradeStat;

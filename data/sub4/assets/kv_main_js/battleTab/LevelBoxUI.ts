@@ -1,5 +1,7 @@
 import type { ProgressBar, TouchEvent } from '#engine';
+import { HomeEvent } from '../../kv_res/HomeConst';
 import { bounce } from '../../kv_res/kit/bounce';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../QoC/GameConfig';
 import { LevelBoxState } from '../../QoC/record/GameRecord';
 import { ServerManager } from '../../QoC/ServerManager';
@@ -8,9 +10,7 @@ import { toErrorRecord } from '../../QoLibs/core/CustomError';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
-import { HomeEvent } from '../../kv_res/HomeConst';
 import type { DoubleRewardParams } from '../popups/DoubleRewardPopup';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import type { LevelBox } from './LevelBox';
 
 const KEYS = ['1', '2', '3'] as const;

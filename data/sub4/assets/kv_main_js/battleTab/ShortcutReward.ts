@@ -1,4 +1,5 @@
 import type { Label } from '#engine';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../QoC/GameConfig';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
@@ -6,7 +7,6 @@ import { AppEvent } from '../../QoLibs/core/AppEvent';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { SystemUtil } from '../../QoLibs/host/SystemUtil';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 const DEFAULT_REWARD = 200;
 

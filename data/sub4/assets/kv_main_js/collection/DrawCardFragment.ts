@@ -1,13 +1,13 @@
 import { instantiate, type Node, type Toggle, type ToggleGroup } from '#engine';
+import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
+import { HomeEvent } from '../../kv_res/HomeConst';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { FuncOpenType, GameConfig } from '../../QoC/GameConfig';
 import { userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
-import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
-import { HomeEvent } from '../../kv_res/HomeConst';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { skillsAreOpen } from './skills/skillLocks';
 
 const Page = { CARDS: 0, SKILLS: 1, CLOSED: 2 } as const;

@@ -1,11 +1,11 @@
 import type { Node, Prefab } from '#engine';
 import { bounce } from '../../kv_res/kit/bounce';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import type { CustomList } from '../../QoLibs/widgets/CustomList';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { ItemCell } from './cells/ItemCell';
 import type { ItemKind } from './itemKinds';
 import { showReveal } from './reveal/showReveal';

@@ -1,6 +1,6 @@
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { SoundsName } from '../../QoC/SoundsName';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { CollectionPopup } from './CollectionPopup';
 
 export interface ItemInfoParams {

@@ -1,5 +1,5 @@
-import { content, director } from '#engine';
 import { afterEach, describe, expect, test, vi } from 'vitest';
+import { content, director } from '#engine';
 import { bootWar, isAtHome, type War } from '../../../testing/bootWar';
 import { DUNGEONS_OPEN } from '../../../testing/dungeonRecord';
 import { onDay, setClock } from '../../../testing/gameClock';
@@ -17,8 +17,8 @@ import { userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { localError } from '../../QoLibs/core/CustomError';
 import { EventManager } from '../../QoLibs/core/EventManager';
-import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
 
 let war: War;
 

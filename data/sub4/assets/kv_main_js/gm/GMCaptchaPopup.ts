@@ -1,7 +1,7 @@
 import type { Label, TouchEvent } from '#engine';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../QoC/GameConfig';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { afterKey } from './numberPad';
 
 const PROMPT = '请输入验证码';

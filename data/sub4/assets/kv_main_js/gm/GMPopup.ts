@@ -1,4 +1,6 @@
 import type { EditBox, Label, Slider, TouchEvent } from '#engine';
+import { HomeEvent } from '../../kv_res/HomeConst';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { isChaos } from '../../QoC/record/universes';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData, UserEvent } from '../../QoC/UserData';
@@ -9,8 +11,6 @@ import { TypeUtil } from '../../QoLibs/core/TypeUtil';
 import { SqlUtil } from '../../QoLibs/save/SqlUtil';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
-import { HomeEvent } from '../../kv_res/HomeConst';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { GMCaptchaPopup } from './GMCaptchaPopup';
 import { GM_FIELDS, type GmField } from './gmFields';
 import { afterKey } from './numberPad';

@@ -1,8 +1,8 @@
 import type { TouchEvent } from '#engine';
-import { EventManager } from '../../QoLibs/core/EventManager';
-import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { HomeEvent } from '../../kv_res/HomeConst';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { HOME_TABS, isOpen, lockTip } from './homeTabs';
 import type { TabButton } from './TabButton';
 

@@ -1,11 +1,11 @@
+import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
+import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { isDungeonUnlocked } from '../../QoC/dungeons';
 import { GameConfig } from '../../QoC/GameConfig';
 import { ServerManager } from '../../QoC/ServerManager';
 import { EUniverseMode, userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
-import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
-import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { skillsAreOpen } from '../collection/skills/skillLocks';
 import { HOME_TABS, type HomeTab, isOpen } from './homeTabs';
 

@@ -1,4 +1,5 @@
 import { instantiate, type Label, type Node, type SoundName } from '#engine';
+import { HomeEvent } from '../../kv_res/HomeConst';
 import { bounce } from '../../kv_res/kit/bounce';
 import { NumUtil } from '../../QoC/NumUtil';
 import { ServerManager } from '../../QoC/ServerManager';
@@ -9,7 +10,6 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { AnimUtil } from '../../QoLibs/ui/AnimUtil';
 import { LayerBase } from '../../QoLibs/ui/LayerBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
-import { HomeEvent } from '../../kv_res/HomeConst';
 import { evolveInfoOf } from '../upgrade/evolve/eras';
 import { RedDotUtil } from '../upgrade/RedDotUtil';
 import type { BottomToggle } from './BottomToggle';

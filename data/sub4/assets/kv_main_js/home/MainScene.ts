@@ -1,5 +1,6 @@
 import { Color, Sprite, tween } from '#engine';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
+import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { Colors } from '../../kv_res/kit/theme';
 import { musicOf } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
@@ -12,7 +13,6 @@ import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { SceneBase } from '../../QoLibs/ui/SceneBase';
 import { homeArt } from '../battleTab/homeArt';
 import type { Landscape } from '../battleTab/Landscape';
-import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { refundFailedEntry } from '../enterBattle';
 import { BATTLE_TAB, HOME_TABS, pageAddress } from './homeTabs';
 

@@ -1,8 +1,8 @@
 import { instantiate, isCodeStuck, type Node, type PrefabAsset } from '#engine';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { HOME_TABS, type HomeTab, isOpen, pageAddress } from './homeTabs';
 
 /** Seconds after the home appears before the other pages are preloaded. */

@@ -1,9 +1,11 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
 import { bundles, content, director, Label, type Node, type Prefab, Sprite } from '#engine';
 import { onStuckImport } from '#engine/assets/loadCode';
-import { afterEach, describe, expect, test, vi } from 'vitest';
 import { bootWar, isAtHome, type War, type WarOptions } from '../../../testing/bootWar';
 import { ALL_GUIDES } from '../../../testing/presetRecord';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
+import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { ServerManager } from '../../QoC/ServerManager';
 import { FuncType, userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
@@ -13,8 +15,6 @@ import { localError } from '../../QoLibs/core/CustomError';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
-import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 let war: War;
 

@@ -1,11 +1,11 @@
 // Entering a small mode: the lock, the cooldown and the entry video.
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { type MiniMode, miniModesLock, type ModeVideo } from '../../QoC/MiniMode';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { AdPos, userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { SECOND_TIMESTAMPS, TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { enterBattle } from '../enterBattle';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 const SIDE_CARD_VIDEO = { name: '看视频进副玩法', pos: AdPos.ENTER_SIDE_GAME };
 

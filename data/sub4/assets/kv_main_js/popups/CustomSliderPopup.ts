@@ -1,10 +1,10 @@
 import type { Label } from '#engine';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../QoC/GameConfig';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
 import { toErrorRecord } from '../../QoLibs/core/CustomError';
 import { SliderPopup } from '../../QoLibs/platform/SliderPopup';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 /** Pays the day's coins for entering the game from the host's sidebar. */
 export class CustomSliderPopup extends SliderPopup {

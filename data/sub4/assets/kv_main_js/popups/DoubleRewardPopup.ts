@@ -1,10 +1,10 @@
 import type { Label } from '#engine';
+import { HomeEvent } from '../../kv_res/HomeConst';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { AdPos } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
-import { HomeEvent } from '../../kv_res/HomeConst';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 export interface DoubleRewardParams {
   rewardNum?: number;

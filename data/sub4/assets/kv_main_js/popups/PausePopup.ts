@@ -1,6 +1,6 @@
+import { HomeEvent } from '../../kv_res/HomeConst';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
-import { HomeEvent } from '../../kv_res/HomeConst';
 
 /** Asks whether to give up the paused battle. */
 export class PausePopup extends PopupBase {

@@ -1,4 +1,5 @@
 import type { Label, Node, Toggle } from '#engine';
+import { HomeEvent } from '../../kv_res/HomeConst';
 import { userData } from '../../QoC/UserData';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
 import { appProxy } from '../../QoLibs/core/appProxy';
@@ -7,7 +8,6 @@ import { qo } from '../../QoLibs/host/qo';
 import { loginProxy } from '../../QoLibs/net/loginProxy';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
-import { HomeEvent } from '../../kv_res/HomeConst';
 
 const BUILT_FOR_CHAT_PLATFORM = import.meta.env.VITE_WAR_PLATFORM === 'wx';
 

@@ -1,5 +1,6 @@
 import { Button, instantiate, type Label, type Node, type TouchEvent } from '#engine';
 import { bounce } from '../../kv_res/kit/bounce';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { RewardType } from '../../QoC/enums/RewardType';
 import { GameConfig } from '../../QoC/GameConfig';
 import { claimSignDay, givesItem, openSignCycle, signStateOf } from '../../QoC/gifts/signIn';
@@ -14,7 +15,6 @@ import { AnimUtil } from '../../QoLibs/ui/AnimUtil';
 import { LayerManager } from '../../QoLibs/ui/LayerManager';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
 import { showReveal } from '../collection/reveal/showReveal';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import type { SignDayCard } from './SignDayCard';
 
 export interface SevenSignParams {

@@ -1,8 +1,8 @@
 import type { EditBox } from '#engine';
 import { DebugOnly } from '../../kv_res/kit/DebugOnly';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { resetSignState, setSignStart } from '../../QoC/gifts/signIn';
 import { qo } from '../../QoLibs/host/qo';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 const RESTART_DELAY = 2;
 

@@ -1,5 +1,7 @@
 import { type Label, type Node, pictureNamed, type Sprite } from '#engine';
+import { HomeEvent } from '../../kv_res/HomeConst';
 import { bounce } from '../../kv_res/kit/bounce';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { DailyTaskType } from '../../QoC/GameConfig';
 import {
   claimFreeGift,
@@ -15,8 +17,6 @@ import { AdPos, UserEvent } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
-import { HomeEvent } from '../../kv_res/HomeConst';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { clockText } from './clockText';
 
 const DAILY_VIDEO = { name: '视频次数获得钻石', pos: AdPos.STORE_DAILY_DIAMOND };

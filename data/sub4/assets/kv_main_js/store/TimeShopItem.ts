@@ -1,4 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { DailyTaskType } from '../../QoC/GameConfig';
 import { buyGift, giftPrice, isTaken, promiseGift } from '../../QoC/gifts/timeShop';
 import type { TimeShopGift } from '../../QoC/record/GameRecord';
@@ -9,7 +10,6 @@ import { ShareUtil } from '../../QoLibs/platform/ShareUtil';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { CARD_QUALITIES, cardQuality, CARDS } from '../collection/itemKinds';
 import { showReveal } from '../collection/reveal/showReveal';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 
 /** One gift of the time shop. Costs diamonds unless `isVideo` or `isShare` is set. */
 export class TimeShopItem extends ComponentBase {

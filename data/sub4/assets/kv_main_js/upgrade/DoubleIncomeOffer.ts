@@ -1,12 +1,12 @@
 import type { Label, Node } from '#engine';
+import { HomeEvent } from '../../kv_res/HomeConst';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
 import { NumUtil } from '../../QoC/NumUtil';
 import { ServerManager } from '../../QoC/ServerManager';
 import { AdPos, userData, UserEvent } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { EventManager } from '../../QoLibs/core/EventManager';
-import { HomeEvent } from '../../kv_res/HomeConst';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { PlayerView } from './PlayerView';
 
 /** Offers the last battle's coins a second time for a video, for as long as they have not been doubled. */

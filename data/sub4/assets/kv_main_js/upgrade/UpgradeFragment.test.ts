@@ -1,15 +1,15 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
 import { director, Label, type Node } from '#engine';
 import type { Headless } from '#engine/testing/headless';
-import { afterEach, describe, expect, test, vi } from 'vitest';
 import { bootWar } from '../../../testing/bootWar';
 import { find, shown, texts } from '../../../testing/screen';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { GameRecord } from '../../QoC/record/GameRecord';
 import { ServerManager } from '../../QoC/ServerManager';
 import { buildGameTables } from '../../QoC/tables/gameTables';
 import { FuncType, userData } from '../../QoC/UserData';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { nextEvolution } from './evolve/eras';
 import { RedDotUtil } from './RedDotUtil';
 

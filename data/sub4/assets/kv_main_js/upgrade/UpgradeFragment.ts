@@ -1,4 +1,6 @@
 import { type Node, type Toggle, type ToggleGroup, TouchType } from '#engine';
+import { HomeEvent } from '../../kv_res/HomeConst';
+import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { FuncOpenType, GameConfig } from '../../QoC/GameConfig';
 import { ERAS } from '../../QoC/rows/ids';
 import { FuncType, userData, UserEvent } from '../../QoC/UserData';
@@ -6,8 +8,6 @@ import { AudioManager } from '../../QoLibs/audio/AudioManager';
 import { appProxy } from '../../QoLibs/core/appProxy';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
-import { HomeEvent } from '../../kv_res/HomeConst';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { nextEvolution } from './evolve/eras';
 import { RedDotUtil } from './RedDotUtil';
 

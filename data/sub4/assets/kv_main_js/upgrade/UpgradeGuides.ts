@@ -1,8 +1,8 @@
+import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { GameConfig } from '../../QoC/GameConfig';
 import { ServerManager } from '../../QoC/ServerManager';
 import { FuncType, userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
-import { GuideUI } from '../../kv_res/guide/GuideUI';
 import { inChaos } from './evolve/eras';
 import { PlayerView } from './PlayerView';
 import { nextLevelPrice, type Press } from './stats/upgradeStats';

@@ -1,5 +1,4 @@
 import { director, instantiate, isValid, type Node } from '#engine';
-import { DAILY_TASK_MAX, HomeEvent } from '../HomeConst';
 import { DailyTaskType, FuncOpenType, GameConfig } from '../../QoC/GameConfig';
 import { DailyTaskState, type DailyTaskVo } from '../../QoC/record/GameRecord';
 import type { DailyTaskInfo } from '../../QoC/rows/homeRows';
@@ -9,6 +8,7 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { DAILY_TASK_MAX, HomeEvent } from '../HomeConst';
 import { DailyTaskUI } from './DailyTaskUI';
 
 const STRIP = { bundleName: 'kv_main', path: 'ui/DailyTaskUI' };

@@ -1,10 +1,10 @@
 import { type ClipPlayer, director, type Label, type Node, type ProgressBar, Sprite, stopTweens, tween } from '#engine';
-import { DAILY_TASK_MAX } from '../HomeConst';
 import { DailyTaskState, type DailyTaskVo } from '../../QoC/record/GameRecord';
 import type { DailyTaskInfo } from '../../QoC/rows/homeRows';
 import { userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+import { DAILY_TASK_MAX } from '../HomeConst';
 import { bounce } from '../kit/bounce';
 
 const SLIDE_FROM_X = 1000;

@@ -11,9 +11,9 @@ import {
   Vec2,
   view,
 } from '#engine';
-import { TOP_BAR_HEIGHT } from '../kit/theme';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { TOP_BAR_HEIGHT } from '../kit/theme';
 import { GuideConfig, type GuideInfo } from './GuideConfig';
 
 /** The hole is this much smaller than its target. */

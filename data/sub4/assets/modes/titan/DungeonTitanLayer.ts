@@ -2,9 +2,9 @@ import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { preloadSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
 import { DungeonLayer, type DungeonReward } from '../shared/dungeon/DungeonLayer';
+import { dungeonRow, initTitanDungeon } from './rules';
 import { TITAN_ATTACKS } from './titanAttacks';
 import { IMPACT_SOUNDS } from './TitanImpacts';
-import { dungeonRow, initTitanDungeon } from './rules';
 
 /** The titan dungeon. It has no waves: `SoldierButtons` and `HeroSummons` fill the lanes. */
 export class DungeonTitanLayer extends DungeonLayer {

@@ -1,6 +1,6 @@
 import { tween } from '#engine';
-import type { BaseEnemy } from '../../kv_battle_js/enemies/BaseEnemy';
 import { LANES } from '../../kv_battle_js/core/lanes';
+import type { BaseEnemy } from '../../kv_battle_js/enemies/BaseEnemy';
 import { LaneEnemy } from '../../kv_battle_js/enemies/LaneEnemy';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 

@@ -1,5 +1,5 @@
-import { RigidBody } from '#engine';
 import { afterEach, expect, test, vi } from 'vitest';
+import { RigidBody } from '#engine';
 import { startDungeon } from '../../../testing/playDungeon';
 import { GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';

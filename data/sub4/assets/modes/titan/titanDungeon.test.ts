@@ -1,5 +1,5 @@
-import { director, physics, view } from '#engine';
 import { afterEach, describe, expect, test, vi } from 'vitest';
+import { director, physics, view } from '#engine';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { DUNGEONS_OPEN } from '../../../testing/dungeonRecord';
 import { type Battle, buysInTurn, enterLevel, neverTaps, veteran } from '../../../testing/playBattle';

@@ -1,6 +1,6 @@
 // The course of a water level: its rounds, streaks and escapes, and its end.
-import { Color, type Node, Skeleton, view } from '#engine';
 import { expect, onTestFinished, test } from 'vitest';
+import { Color, type Node, Skeleton, view } from '#engine';
 import { bootWar } from '../../../testing/bootWar';
 import { doesNothing, startMode } from '../../../testing/playMode';
 import { find, shown, texts } from '../../../testing/screen';

@@ -1,6 +1,6 @@
 // The water cannon, its balls, and what they do to swimmers and organs.
-import { director, type Point, Vec2 } from '#engine';
 import { describe, expect, test, vi } from 'vitest';
+import { director, type Point, Vec2 } from '#engine';
 import { bootWar } from '../../../testing/bootWar';
 import { find, shown, texts } from '../../../testing/screen';
 import { GameEvent } from '../../kv_battle_js/core/GameConst';

@@ -1,5 +1,5 @@
-import { type Node, ScrollView } from '#engine';
 import { describe, expect, test, vi } from 'vitest';
+import { type Node, ScrollView } from '#engine';
 import { startBattle, veteran } from '../../../../testing/playBattle';
 import { find, shown, texts } from '../../../../testing/screen';
 import { gameMgr } from '../../../kv_battle_js/core/GameManager';

@@ -1,11 +1,11 @@
 import type { Label, Node, Sprite, TouchEvent } from '#engine';
+import { GuideNewMng } from '../../../kv_res/guide/GuideNewMng';
 import { bounce } from '../../../kv_res/kit/bounce';
+import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { ServerManager } from '../../../QoC/ServerManager';
 import { userData, UserEvent } from '../../../QoC/UserData';
 import { EventManager } from '../../../QoLibs/core/EventManager';
-import { GuideNewMng } from '../../../kv_res/guide/GuideNewMng';
-import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { DrawPage } from '../DrawPage';
 import { SKILLS } from '../itemKinds';
 import { isSlotOpen } from './skillLocks';

@@ -1,10 +1,10 @@
 import type { Label, Node, ProgressBar, Sprite } from '#engine';
+import { GuideNewMng } from '../../../kv_res/guide/GuideNewMng';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { ServerManager } from '../../../QoC/ServerManager';
 import { userData, UserEvent } from '../../../QoC/UserData';
 import { localError } from '../../../QoLibs/core/CustomError';
 import { EventManager } from '../../../QoLibs/core/EventManager';
-import { GuideNewMng } from '../../../kv_res/guide/GuideNewMng';
 import { type ItemInfoParams, ItemInfoPopup } from '../ItemInfoPopup';
 import { SKILLS, upgradeProgress } from '../itemKinds';
 import { isSlotOpen } from './skillLocks';

@@ -1,6 +1,6 @@
+import { SKILL_USE_UNLOCK } from '../../../kv_res/HomeConst';
 import { FuncOpenType, GameConfig } from '../../../QoC/GameConfig';
 import { userData } from '../../../QoC/UserData';
-import { SKILL_USE_UNLOCK } from '../../../kv_res/HomeConst';
 
 /** Whether the skill page can be opened. */
 export function skillsAreOpen(): boolean {

@@ -1,5 +1,5 @@
-import { Sprite } from '#engine';
 import { describe, expect, test, vi } from 'vitest';
+import { Sprite } from '#engine';
 import { ALL_GUIDES } from '../../../../testing/presetRecord';
 import { find, shown, texts } from '../../../../testing/screen';
 import { GameConfig } from '../../../QoC/GameConfig';

@@ -1,7 +1,7 @@
 // Test helper: opens the card tab in a headless game, and records its toasts and sounds.
+import { afterEach, vi } from 'vitest';
 import { audio, AudioEvent } from '#engine';
 import type { Headless } from '#engine/testing/headless';
-import { afterEach, vi } from 'vitest';
 import { bootWar } from '../../../../testing/bootWar';
 import { ALL_GUIDES } from '../../../../testing/presetRecord';
 import { find } from '../../../../testing/screen';

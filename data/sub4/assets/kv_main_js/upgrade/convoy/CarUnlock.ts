@@ -1,12 +1,12 @@
 import { clamp, type Node, type Skeleton, stopTweens, type TouchEvent, TouchType, tween } from '#engine';
 import type { Chariot } from '../../../kv_res/theme/Chariot';
 import { dressHero } from '../../../kv_res/theme/themeNames';
+import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { ServerManager } from '../../../QoC/ServerManager';
 import { FuncType, userData } from '../../../QoC/UserData';
 import { Logger } from '../../../QoLibs/core/Logger';
 import { PopupManager } from '../../../QoLibs/ui/PopupManager';
-import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { PlayerView } from '../PlayerView';
 import type { UpgradeGuides } from '../UpgradeGuides';
 import type { CarBoxItem } from './CarBoxItem';

@@ -1,4 +1,6 @@
 import type { Label, Node, Particles } from '#engine';
+import { HomeEvent } from '../../../kv_res/HomeConst';
+import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { RewardType } from '../../../QoC/enums/RewardType';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { ServerManager } from '../../../QoC/ServerManager';
@@ -7,8 +9,6 @@ import { userData } from '../../../QoC/UserData';
 import { AudioManager } from '../../../QoLibs/audio/AudioManager';
 import { EventManager } from '../../../QoLibs/core/EventManager';
 import { PopupManager } from '../../../QoLibs/ui/PopupManager';
-import { HomeEvent } from '../../../kv_res/HomeConst';
-import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { PlayerView } from '../PlayerView';
 import type { PriceTag } from '../PriceTag';
 import { nextEvolution, universeName } from './eras';

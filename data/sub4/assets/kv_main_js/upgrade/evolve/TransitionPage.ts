@@ -1,5 +1,7 @@
 import { figureNamed, type Label, type Node, pictureNamed, type Skeleton, type Sprite, tween } from '#engine';
+import { HomeEvent } from '../../../kv_res/HomeConst';
 import { dressHero } from '../../../kv_res/theme/themeNames';
+import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { tableTimeline } from '../../../QoC/record/universes';
 import { ReportName } from '../../../QoC/ReportName';
@@ -8,8 +10,6 @@ import { ServerManager } from '../../../QoC/ServerManager';
 import { userData } from '../../../QoC/UserData';
 import { EventManager } from '../../../QoLibs/core/EventManager';
 import { ReportUtil } from '../../../QoLibs/report/ReportUtil';
-import { HomeEvent } from '../../../kv_res/HomeConst';
-import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { PlayerView } from '../PlayerView';
 import { inChaos, universeName } from './eras';
 import { playOverHome, playSilverFly } from './playSilverFly';

@@ -1,10 +1,10 @@
 import { type Label, type Node, type Particles, TouchType } from '#engine';
 import { bounce } from '../../../kv_res/kit/bounce';
+import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { SoundsName } from '../../../QoC/SoundsName';
 import { userData } from '../../../QoC/UserData';
 import { AudioManager } from '../../../QoLibs/audio/AudioManager';
 import { Logger } from '../../../QoLibs/core/Logger';
-import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { PlayerView } from '../PlayerView';
 import type { PriceTag } from '../PriceTag';
 import type { UpgradeGuides } from '../UpgradeGuides';

@@ -1,11 +1,11 @@
 // Simulated players of the defense mode. They act by touch alone.
 import { clamp, director, view } from '#engine';
-import { CannonHand } from '../../shared/testing/CannonHand';
 import type { ModePlayer } from '../../../../testing/playMode';
 import { gameMgr } from '../../../kv_battle_js/core/GameManager';
 import { LANES, MIDDLE_LANE } from '../../../kv_battle_js/core/lanes';
 import { userData } from '../../../QoC/UserData';
 import { POWER } from '../../shared/cannon/ChargedCannon';
+import { CannonHand } from '../../shared/testing/CannonHand';
 import { defenseRow } from '../../shared/wall/defenseRow';
 import { DEFENSE, DEFENSE_BOARDS } from '../boards';
 import { DefenseShooter } from '../DefenseShooter';

@@ -1,6 +1,6 @@
 import { Component, type Node, type Point, type TouchEvent, TouchType } from '#engine';
-import { TimeUtil } from '../../../QoLibs/time/TimeUtil';
 import { QoUtil } from '../../../QoLibs/net/QoUtil';
+import { TimeUtil } from '../../../QoLibs/time/TimeUtil';
 
 export interface AimedGun {
   changeRotation(location: Point, deltaY: number): void;

@@ -1,6 +1,6 @@
 // A water level whose rows a test writes itself.
-import { director, type Point } from '#engine';
 import { onTestFinished, vi } from 'vitest';
+import { director, type Point } from '#engine';
 import { type ModeVisit, startMode } from '../../../../testing/playMode';
 import { EBattleLayer, GameEvent } from '../../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../../kv_battle_js/core/GameManager';
