@@ -62,9 +62,6 @@ const COOLDOWN = 300;
 
 /** One small mode's progress, and the operations that start and end a play. */
 export class MiniMode {
-  /** True from a watched video until the level that it paid for has loaded. If loading fails, the next entry is free. */
-  owesEntry = false;
-
   constructor(readonly row: MiniModeRow) {}
 
   get level(): number {

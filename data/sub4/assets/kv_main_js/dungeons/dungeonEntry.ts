@@ -1,12 +1,12 @@
 import type { Dungeon } from '../../QoC/dungeons';
+import { paidEntries } from '../../QoC/paidEntries';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
 import type { BattleEntry } from '../enterBattle';
 
-/** Dungeons whose entry video was watched for a battle that failed to start. Their next entry needs no video. */
-const watchedVideos = new Set<Dungeon>();
+const nameOf = ({ id }: Dungeon) => `dungeon${id}`;
 
-export const hasWatchedVideo = (dungeon: Dungeon): boolean => watchedVideos.has(dungeon);
+export const hasWatchedVideo = (dungeon: Dungeon): boolean => paidEntries.has(nameOf(dungeon));
 
 function copyCounters({ challengeNum, videoNum }: Awaited<ReturnType<ServerManager['dungeonStart']>>): void {
   userData.dungeonChallengeNum = challengeNum;
@@ -20,12 +20,12 @@ export function dungeonEntry(dungeon: Dungeon, level: number, isVideo: boolean):
       userData.selectBattleType = dungeon.kind;
       userData.selectDungeonID = dungeon.id;
       userData.selectDungeonLv = level;
-      if (isVideo) watchedVideos.add(dungeon);
+      if (isVideo) paidEntries.add(nameOf(dungeon));
       copyCounters(await ServerManager.instance.dungeonStart(dungeon.id, level, isVideo));
-      if (isVideo) watchedVideos.delete(dungeon);
+      if (isVideo) paidEntries.delete(nameOf(dungeon));
     },
     async refund() {
-      if (isVideo) watchedVideos.add(dungeon);
+      if (isVideo) paidEntries.add(nameOf(dungeon));
       copyCounters(await ServerManager.instance.dungeonRefund(dungeon.id, isVideo));
     },
   };

@@ -2,6 +2,7 @@
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { type MiniMode, miniModesLock, type ModeVideo } from '../../QoC/MiniMode';
 import { MINI_MODES } from '../../QoC/miniModes';
+import { paidEntries } from '../../QoC/paidEntries';
 import { AdPos, userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { SECOND_TIMESTAMPS, TimeUtil } from '../../QoLibs/time/TimeUtil';
@@ -41,9 +42,9 @@ async function passGate(mode: MiniMode, video: ModeVideo | null): Promise<void> 
   if (!userData.checkSideGameOpen())
     return ToastMgr.instance.showToast(miniModesLock()?.clickTip ?? '开启条件还没达成');
   try {
-    if (video && isOffered(mode) && !mode.owesEntry) {
+    if (video && isOffered(mode) && !paidEntries.has(mode.row.key)) {
       await AdManager.instance.showRewardedVideoAd(video);
-      mode.owesEntry = true;
+      paidEntries.add(mode.row.key);
     }
   } catch (refusal) {
     return ToastMgr.instance.showToast(refusal);

@@ -4,6 +4,7 @@ import { COLLISION_MASKS } from '../../kv_battle_js/core/PhyGroup';
 import { giveUpBattle } from '../../kv_battle_js/layer/giveUpBattle';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import type { MiniMode } from '../../QoC/MiniMode';
+import { paidEntries } from '../../QoC/paidEntries';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { LayerBase } from '../../QoLibs/ui/LayerBase';
@@ -94,7 +95,7 @@ export abstract class ModeLayer<Result extends { isWin: boolean } = { isWin: boo
     const [boardPrefab] = await Promise.all([this.hold(board(this.mode.level)), this.hold(popup), this.prepare()]);
     if (!this.isValid) return;
     this.layOut(instantiate(boardPrefab));
-    this.mode.owesEntry = false;
+    paidEntries.delete(this.mode.row.key);
     await BattleCurtain.open();
     if (this.isValid) this.begin();
   }

@@ -3,6 +3,7 @@ import { ResultPopupBase } from '../../kv_battle_js/result/ResultPopupBase';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { type MiniMode, miniModesLock, type ModeVideo } from '../../QoC/MiniMode';
 import { NumUtil } from '../../QoC/NumUtil';
+import { paidEntries } from '../../QoC/paidEntries';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { QoUtil } from '../../QoLibs/net/QoUtil';
@@ -90,7 +91,7 @@ export abstract class ModeResultPopup<Result extends { isWin: boolean }> extends
     if (isWin) return this.wayAfterWin(this.reward);
     const video = QoUtil.isGMLite() ? undefined : this.mode.row.replayVideo;
     const replay = () => {
-      this.mode.owesEntry = video !== undefined;
+      if (video) paidEntries.add(this.mode.row.key);
       if (this.isValid) this.playOn();
     };
     return { caption: '重新挑战', video, go: replay };
