@@ -1,32 +1,32 @@
 // Works out bass, chords and drums of a score from its harmony and patterns.
-import { harmony, line, type Chord, type Drum, type Note, type Part, type Score } from './score';
+import { harmony, line, type Chord, type Drum, type Note, type Part, type Score, type Style } from './score';
 
 type Parts = Record<Exclude<Part, 'drums'>, Note[]>;
 type Beat = { at: number; drum: Drum; force: number };
 
+const HOLD = '.';
+const REST = '-';
+const FORCES: Record<string, number | undefined> = { X: 1, x: 0.6, o: 0.3 };
+
 /** The parts that are written out. */
 export const TUNES = ['melody', 'second'] as const;
 
+function* threeNotes([low, high]: number[]) {
+  for (let a = low; a <= high; a++)
+    for (let b = a + 2; b < a + 10; b++) for (let c = b + 2; c < b + 10 && c <= high; c++) yield [a, b, c];
+}
+
 /** The three notes nearest to the ones before that spell the chord: third and seventh first, fifth may go. */
-function voicing({ tones }: Chord, before: number[], [low, high]: number[]) {
+function voicing({ tones }: Chord, before: number[], range: number[]) {
   const needed = tones.length > 3 ? [tones[1], tones[3]] : tones;
-  let best = before;
-  let least = Infinity;
-  for (let a = low; a <= high - 5; a++)
-    for (let b = a + 2; b < a + 10 && b <= high; b++)
-      for (let c = b + 2; c < b + 10 && c <= high; c++) {
-        const set = [a, b, c];
-        const kinds = set.map((midi) => midi % 12);
-        if (!kinds.every((k) => tones.includes(k)) || !needed.every((k) => kinds.includes(k))) continue;
-        const way =
-          set.reduce((sum, midi, i) => sum + Math.abs(midi - before[i]) ** 1.5, 0) +
-          0.1 * Math.abs(b - (low + high) / 2);
-        if (way < least) {
-          least = way;
-          best = set;
-        }
-      }
-  return best;
+  const middle = (range[0] + range[1]) / 2;
+  const way = (notes: number[]) =>
+    notes.reduce((sum, midi, i) => sum + Math.abs(midi - before[i]) ** 1.5, 0) + 0.1 * Math.abs(notes[1] - middle);
+  const spelling = [...threeNotes(range)].filter((notes) => {
+    const kinds = notes.map((midi) => midi % 12);
+    return kinds.every((kind) => tones.includes(kind)) && needed.every((kind) => kinds.includes(kind));
+  });
+  return spelling.sort((a, b) => way(a) - way(b))[0] ?? before;
 }
 
 export const sounding = (notes: Note[], at: number) =>
@@ -68,59 +68,54 @@ function bassNote(
   );
 }
 
+/** What a pattern strikes while the chord lasts. */
+function strokes(pattern: string, { at: start, length }: Chord) {
+  const signs = Array.from({ length }, (_, unit) => pattern[(start + unit) % pattern.length]);
+  return signs.flatMap((sign, unit) => {
+    if (sign === HOLD || sign === REST) return [];
+    const next = signs.findIndex((later, n) => n > unit && later !== HOLD);
+    return { sign, at: start + unit, length: (next < 0 ? length : next) - unit };
+  });
+}
+
+function drumming({ drums, fill }: Style, start: number, length: number, size: number) {
+  return Array.from({ length }, (_, unit): Beat[] =>
+    Object.entries(unit < length - size ? drums : fill).flatMap(([drum, pattern]) => {
+      const force = FORCES[pattern[unit % pattern.length]];
+      return force ? { at: start + unit, drum: drum as Drum, force } : [];
+    }),
+  ).flat();
+}
+
 /** All notes of a score by part, in units from the start. */
 export function arrange(score: Score) {
-  const { size, sections, form } = score;
+  const { size, chordRange, bassRange } = score;
   const parts: Parts = { melody: [], second: [], bass: [], chords: [] };
   const beats: Beat[] = [];
   const plan: Chord[] = [];
-  const range = score.chordRange;
   let start = 0;
-  let before = [range[0] + 3, range[0] + 8, range[0] + 12];
-  let low = score.bassRange[0] + 6;
-  for (const name of form.split(' ')) {
-    const section = { ...score.style, ...sections[name] };
-    const changes = harmony(section, score);
+  let voices = [3, 8, 12].map((step) => chordRange[0] + step);
+  let low = bassRange[0] + 6;
+  for (const name of score.form.split(' ')) {
+    const section = { ...score.style, ...score.sections[name] };
+    for (const part of TUNES) {
+      const player = section[`${part}Player`];
+      for (const { at, length, midi } of line(section[part], size))
+        parts[part].push({ at: start + at, length, midi: midi + (score.shift ?? 0), player });
+    }
+    for (const change of harmony(section, score)) {
+      const chord = { ...change, at: start + change.at };
+      plan.push(chord);
+      voices = voicing(chord, voices, chordRange);
+      for (const { at, length } of strokes(section.comp, chord))
+        parts.chords.push(...voices.map((midi) => ({ at, length, midi })));
+      for (const { sign, at, length } of strokes(section.bass, chord)) {
+        low = bassNote(chord, +sign, at, parts, score, low);
+        parts.bass.push({ at, length, midi: low });
+      }
+    }
     const length = section.chords.split('|').length * size;
-    for (const part of TUNES)
-      for (const note of line(section[part], size))
-        parts[part].push({
-          ...note,
-          midi: note.midi + (score.shift || 0),
-          at: note.at + start,
-          player: section[`${part}Player`],
-        });
-    for (const change of changes) {
-      plan.push({ ...change, at: change.at + start });
-      before = voicing(change, before, range);
-      for (let unit = 0; unit < change.length; unit++) {
-        const place = (change.at + unit) % size;
-        const rest = (pattern: string) => {
-          let n = 1;
-          while (unit + n < change.length && pattern[place + n] === '.') n++;
-          return n;
-        };
-        const step = section.bass[place];
-        const hit = section.comp[place];
-        if (step > '0') {
-          const at = start + change.at + unit;
-          low = bassNote(change, +step, at, parts, score, low);
-          parts.bass.push({ at, length: rest(section.bass), midi: low });
-        }
-        if (hit === 'x')
-          for (const midi of before)
-            parts.chords.push({ at: start + change.at + unit, length: rest(section.comp), midi });
-      }
-    }
-    for (let unit = 0; unit < length; unit++) {
-      const last = unit >= length - size;
-      const beat = last && section.fill ? section.fill : section.drums;
-      for (const [drum, pattern] of Object.entries(beat)) {
-        const mark = pattern[unit % pattern.length];
-        if (mark !== '-')
-          beats.push({ at: start + unit, drum: drum as Drum, force: mark === 'X' ? 1 : mark === 'x' ? 0.6 : 0.3 });
-      }
-    }
+    beats.push(...drumming(section, start, length, size));
     start += length;
   }
   return { parts, beats, plan, units: start };

@@ -7,7 +7,7 @@ export type Player = keyof typeof PLAYERS;
 export type Drum = keyof typeof DRUMS;
 export type Part = 'melody' | 'second' | 'bass' | 'chords' | 'drums';
 
-interface Style {
+export interface Style {
   bass: string;
   /** When the chords are struck. */
   comp: string;
