@@ -5,14 +5,12 @@ import { openWarPage } from '../../data/sub4/testing/openWarPage';
 import type { GamePage } from '../seeing/GamePage';
 import { type OpenPage, withBrowser } from '../seeing/withBrowser';
 import { threadTimes } from './battleThreadTime';
-import { measureFrames, type Spread } from './measure';
+import { measureFrames, show } from './measure';
 import { replayLevel, thickFramesOf } from './thickModes';
 
 /** Milliseconds a frame on a processor that is four times slower. */
 const AIM = { median: 8, p95: 14 };
 const FRAMES = 360;
-
-const show = ({ median, p95 }: Spread) => `${median.toFixed(2)} / ${p95.toFixed(2)}`;
 
 /** Runs in the page: 60 enemies, held a little before the guns so that bullets have a way to go, and nobody dies. */
 function gatherCrowd(): void {

@@ -1,5 +1,5 @@
 import { stagePath, withBrowser } from '../seeing/withBrowser';
-import { measureFrames, type Spread, spreadOf, throttled } from './measure';
+import { measureFrames, show, spreadOf, throttled } from './measure';
 
 /** Each load with the most that it may cost, as a share of the flat sprites' time. */
 const LOADS = { Battle: 0.6, Figures: 0.6, Balls: 0.75 };
@@ -7,7 +7,6 @@ const FRAMES = 240;
 /** What a whole frame may take of the main thread, physics included. */
 const MOST_MS = 8;
 
-const show = ({ median, p95 }: Spread) => `${median.toFixed(2)} / ${p95.toFixed(2)}`;
 const kilobytes = (bytes: number) => +(bytes / 1000).toFixed(1);
 
 /** Prints the main thread's time a frame (median / 95th percentile, ms) beside that of bare flat sprites. */

@@ -29,6 +29,9 @@ export function spreadOf(values: readonly number[]): Spread {
   return { median: sorted[sorted.length >> 1], p95: sorted[Math.floor(sorted.length * 0.95)] };
 }
 
+/** As "median / 95th percentile". */
+export const show = ({ median, p95 }: Spread) => `${median.toFixed(2)} / ${p95.toFixed(2)}`;
+
 export async function throttled<T>(game: GamePage, rate: number, work: () => Promise<T>): Promise<T> {
   await game.devtools.send('Emulation.setCPUThrottlingRate', { rate });
   try {

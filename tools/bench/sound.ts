@@ -10,6 +10,7 @@ import war from '../../art/sound/war';
 import { Session } from '../../data/sub3/testing/Session';
 import { buysInTurn, startBattle, veteran } from '../../data/sub4/testing/playBattle';
 import type { AudioOutput, Playback, PlayRequest } from '../../engine/audio/AudioOutput';
+import { spreadOf } from './measure';
 
 const MOMENT = Math.round(0.05 * RATE);
 
@@ -69,16 +70,10 @@ const recorder = new Recorder();
 function layerOf(name: string, { effects, music }: Sounds, from: number): Signal {
   const takes = music[name] ? [perform(music[name])] : renderTakes(effects.find((it) => it.name === name)!);
   const layer = silence(recorder.now - from);
-  for (const { at, stoppedAt, start, length, speed, gain, loop, before } of recorder.heard.filter(
-    (it) => it.name === name,
-  )) {
-    const take =
-      takes[
-        Math.max(
-          0,
-          content.sound(name)!.data.takes.findIndex((it) => it.start === start),
-        )
-      ];
+  const playings = recorder.heard.filter((it) => it.name === name);
+  const starts = content.sound(name)!.data.takes.map((it) => it.start);
+  for (const { at, stoppedAt, start, length, speed, gain, loop, before } of playings) {
+    const take = takes[Math.max(0, starts.indexOf(start))];
     const first = Math.round((at - from) * RATE);
     const samples = Math.min(take.length, length * RATE);
     const end = Math.min(layer.length, (stoppedAt - from) * RATE, loop ? Infinity : first + samples / speed);
@@ -94,27 +89,29 @@ function layerOf(name: string, { effects, music }: Sounds, from: number): Signal
   return layer;
 }
 
-/** The median over a sound's playings of its best moment against the rest, in dB. */
+/** How far a sound rises above all the rest in its best moment between two samples, in dB. */
+function bestMargin(own: Signal, all: Signal, start: number, end: number): number {
+  let best = -99;
+  for (let moment = start; moment < end; moment += MOMENT) {
+    let [mine, rest] = [1e-12, 1e-9];
+    for (let i = Math.max(0, moment); i < Math.min(own.length, moment + MOMENT); i++) {
+      mine += own[i] ** 2;
+      rest += (all[i] - own[i]) ** 2;
+    }
+    best = Math.max(best, 10 * Math.log10(mine / rest));
+  }
+  return best;
+}
+
+/** The median over a sound's playings, of each at most two seconds. */
 function standsOut(name: string, own: Signal, all: Signal, from: number): number {
   const margins = recorder.heard
     .filter((it) => it.name === name)
     .map(({ at, length }) => {
-      let best = -99;
-      for (
-        let start = Math.round((at - from) * RATE);
-        start < (at + Math.min(length, 2) - from) * RATE;
-        start += MOMENT
-      ) {
-        let [mine, rest] = [1e-12, 1e-9];
-        for (let i = Math.max(0, start); i < Math.min(own.length, start + MOMENT); i++) {
-          mine += own[i] ** 2;
-          rest += (all[i] - own[i]) ** 2;
-        }
-        best = Math.max(best, 10 * Math.log10(mine / rest));
-      }
-      return best;
+      const start = Math.round((at - from) * RATE);
+      return bestMargin(own, all, start, start + Math.min(length, 2) * RATE);
     });
-  return margins.sort((a, b) => a - b)[margins.length >> 1];
+  return spreadOf(margins).median;
 }
 
 async function measure(title: string, sounds: Sounds, play: () => Promise<void>): Promise<void> {

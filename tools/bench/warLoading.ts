@@ -1,6 +1,7 @@
 import { loadavg } from 'node:os';
 import type { Page } from 'playwright-core';
 import { type OpenPage, PAGES, withBrowser } from '../seeing/withBrowser';
+import { spreadOf } from './measure';
 
 const RUNS = 5;
 const MARKS = ['picture', 'loading', 'home'] as const;
@@ -27,8 +28,6 @@ const CASES = [
   { name: '4x slower, no pixels', rate: 4, script: NO_PIXELS },
 ];
 
-const median = (values: number[]) => Math.round(values.toSorted((a, b) => a - b)[values.length >> 1]);
-
 async function timeStart(open: OpenPage, { rate, script }: (typeof CASES)[number], pixelRatio: number) {
   const before = async (page: Page) => {
     await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate });
@@ -49,7 +48,7 @@ export async function main([pixelRatio = '0.5']: string[]): Promise<void> {
     for (const setting of CASES) {
       const runs: Awaited<ReturnType<typeof timeStart>>[] = [];
       while (runs.length < RUNS) runs.push(await timeStart(open, setting, Number(pixelRatio)));
-      const [picture, loading, home] = MARKS.map((mark) => median(runs.map((run) => run[mark])));
+      const [picture, loading, home] = MARKS.map((mark) => Math.round(spreadOf(runs.map((run) => run[mark])).median));
       console.log(
         `${setting.name}: picture ${picture}, live loading screen ${loading}, home ${home} (machine's load ${loadavg()[0].toFixed(1)})`,
       );
