@@ -20,7 +20,13 @@ interface Piece extends Raster {
   pictures: Picture[];
 }
 
-type Slot = { piece: Piece; x: number; y: number; width: number; height: number };
+interface Slot {
+  piece: Piece;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
 
 interface Layout {
   width: number;

@@ -1,7 +1,7 @@
 import type { PrefabAsset } from '../assets/PrefabAsset';
 import { Color, type ColorLike } from '../math/Color';
 import { type Point, Vec2 } from '../math/Vec2';
-import { Component } from '../tree/Component';
+import type { Component } from '../tree/Component';
 import { Node } from '../tree/Node';
 import { Call } from './Call';
 import { type ComponentClass, NODE_VALUES, type Part, Prefab, Ref, type Values } from './Prefab';

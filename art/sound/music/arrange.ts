@@ -2,7 +2,11 @@
 import { harmony, line, type Chord, type Drum, type Note, type Part, type Score, type Style } from './score';
 
 type Parts = Record<Exclude<Part, 'drums'>, Note[]>;
-type Beat = { at: number; drum: Drum; force: number };
+interface Beat {
+  at: number;
+  drum: Drum;
+  force: number;
+}
 
 const HOLD = '.';
 const REST = '-';

@@ -22,7 +22,7 @@ export const SECOND_PROPS: Record<string, Prop> = {
     [0, 1, 2, 3]
       .map((r) =>
         [0, 1, 2]
-          .map((q) => fill(rect(-42 + q * 28 - r, -132 + r * 32, 16, 18, 1), (r + q * 2) % 5 == 0 ? a : deep(c, 0.26)))
+          .map((q) => fill(rect(-42 + q * 28 - r, -132 + r * 32, 16, 18, 1), (r + q * 2) % 5 === 0 ? a : deep(c, 0.26)))
           .join(''),
       )
       .join(''),

@@ -207,7 +207,7 @@ export const THIRD_PROPS: Record<string, Prop> = {
   hall: (c, a) => [
     twoTone(rect(-96, -60, 192, 60, 0), c),
     [-82, -58, -34, -10, 14, 38, 62]
-      .map((x, i) => fill(rect(x, -46, 15, 30, 2), i % 3 == 1 ? deep(c, 0.2) : a))
+      .map((x, i) => fill(rect(x, -46, 15, 30, 2), i % 3 === 1 ? deep(c, 0.2) : a))
       .join(''),
     twoTone(poly('-130,-56 -96,-92,6 96,-92,6 130,-56 90,-64,8 -90,-64,8', 2), mix(c, '#ff6a5a', 0.28)),
     twoTone(rect(-50, -116, 100, 26, 0), c),

@@ -3,6 +3,12 @@ import type { ConfigAssets } from '../QoLibs/config/configAssets';
 import { qo_local_cfg } from './qo_local_cfg';
 import { advice, compliance_age, compliance_agreement, compliance_privacy } from './texts';
 
-const data: ConfigAssets = { advice, compliance_age, compliance_agreement, compliance_privacy, qo_local_cfg };
+const data = {
+  advice,
+  compliance_age,
+  compliance_agreement,
+  compliance_privacy,
+  qo_local_cfg,
+} satisfies ConfigAssets;
 
 export default { data } satisfies BundleContent;

@@ -18,7 +18,12 @@ const gift = SIGN_REWARDS.at(-1)!;
 const HEIGHT = 208;
 const HEAD = 50;
 
-type CardProps = { x: number; y: number; width: number; children: PrefabChildren };
+interface CardProps {
+  x: number;
+  y: number;
+  width: number;
+  children: PrefabChildren;
+}
 
 function DayCard({ x, y, width, children }: CardProps) {
   const bg = ref<Sprite>();

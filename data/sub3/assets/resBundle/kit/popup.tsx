@@ -50,7 +50,11 @@ export function Heading({ text, y, width = 500 }: { text: string; y: number; wid
   );
 }
 
-type Span = { top: number; bottom: number; width?: number };
+interface Span {
+  top: number;
+  bottom: number;
+  width?: number;
+}
 
 /** A popup's large panel, from y `top` to y `bottom` of the sheet. */
 export const Panel = ({ top, bottom, width = 600 }: Span) => (

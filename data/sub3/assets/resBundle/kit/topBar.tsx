@@ -36,7 +36,10 @@ export function HeartCounter({ counter }: { counter?: RefFor<HeartDaoTime> }) {
   );
 }
 
-type CoinCounterProps = { label?: RefFor<Label>; icon?: RefFor<Node> };
+interface CoinCounterProps {
+  label?: RefFor<Label>;
+  icon?: RefFor<Node>;
+}
 
 /** The coin counter. Its two buttons have no action, so they are not interactable. */
 export const CoinCounter = ({ label, icon }: CoinCounterProps) => (

@@ -3,7 +3,7 @@ import type { ServerConfig } from '../net/remoteConfig';
 import { QoBundle } from './QoConfig';
 
 /** The data of the bundle `QoBundle.CONFIG`. */
-export type ConfigAssets = {
+export interface ConfigAssets {
   advice: string;
   compliance_age: string;
   compliance_privacy: string;
@@ -12,7 +12,7 @@ export type ConfigAssets = {
   qo_local_cfg: () => Promise<ServerConfig>;
   /** Extra sections of `qo_local_cfg`, by name. */
   game_cfg?: Record<string, unknown>;
-};
+}
 
 export async function loadConfigAsset<Name extends keyof ConfigAssets>(name: Name): Promise<ConfigAssets[Name] | null> {
   return (await bundles.load(QoBundle.CONFIG)).getData(name);

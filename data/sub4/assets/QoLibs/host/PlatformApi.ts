@@ -42,7 +42,11 @@ export interface HostWorker {
 }
 
 export type ExistenceCheck = Callbacks<{ status: { exist: boolean } }>;
-type FavoriteGuideOptions = { type: 'bar' | 'tip' | 'customize'; content?: string; position?: string };
+interface FavoriteGuideOptions {
+  type: 'bar' | 'tip' | 'customize';
+  content?: string;
+  position?: string;
+}
 
 /** The features of mini-game platforms. A plain web view supports almost none of them. */
 export interface PlatformApi {

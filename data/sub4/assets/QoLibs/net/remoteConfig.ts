@@ -8,7 +8,9 @@ import { ResUtil } from '../ui/ResUtil';
 import { readConfigFile, saveConfigFile } from './configFile';
 import type { GameHttpInterface } from './GameHttpInterface';
 
-type Template = { template_id: string };
+interface Template {
+  template_id: string;
+}
 
 /** The server's config. After `complete`, the section `game` holds the game's tables. */
 export interface ServerConfig extends Values {

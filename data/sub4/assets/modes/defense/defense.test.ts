@@ -1,5 +1,5 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
-import { director, type Point, RigidBody, Sprite, Vec2, view } from '#engine';
+import { director, type Point, RigidBody, Sprite, type Vec2, view } from '#engine';
 import { bootWar } from '../../../testing/bootWar';
 import { doesNothing, startMode } from '../../../testing/playMode';
 import { find, shown, texts } from '../../../testing/screen';

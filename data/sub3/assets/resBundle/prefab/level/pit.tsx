@@ -41,7 +41,12 @@ export function Floor({ from, to, ...node }: NodeProps & { from: number; to: num
   );
 }
 
-type PitProps = { block: RefFor<Node>; stones: RefFor<StoneSupply>; balls1: RefTo<Node>; balls2: RefTo<Node> };
+interface PitProps {
+  block: RefFor<Node>;
+  stones: RefFor<StoneSupply>;
+  balls1: RefTo<Node>;
+  balls2: RefTo<Node>;
+}
 
 /** The dark backdrop of the tiles, the stones' parent, and the zones below the board that count and recycle stones. */
 export const Pit = ({ block, stones, balls1, balls2 }: PitProps) => (

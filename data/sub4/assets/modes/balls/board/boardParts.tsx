@@ -5,13 +5,13 @@ import {
   type Label,
   type Node,
   type NodeProps,
-  Particles,
+  type Particles,
   pictureNamed,
   type PrefabChildren,
   type Ref,
   ref,
   refs,
-  Skeleton,
+  type Skeleton,
 } from '#engine';
 import { Picture } from '../../../kv_res/kit/Picture';
 import { type Board, type Mover, piecesOf, type XY } from '../../../QoC/tables/boards/Board';
