@@ -105,7 +105,6 @@ export class GameManager extends EnemyRoster {
     // The road, the weapons and the waves run on frame time. With one step a frame, enemies and shells would move at half
     // speed on a phone that shows 30 frames a second.
     physics.mostStepsPerFrame = 2;
-    // oxlint-disable-next-line typescript/no-this-alias
     gameMgr = this;
   }
 

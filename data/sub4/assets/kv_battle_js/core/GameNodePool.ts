@@ -19,7 +19,6 @@ export class GameNodePool extends ComponentBase {
 
   override onLoad(): void {
     super.onLoad();
-    // oxlint-disable-next-line typescript/no-this-alias
     gameNodePool = this;
   }
 

@@ -33,7 +33,6 @@ export class LayerHelper extends ComponentBase {
     this._cars = this.car.map((slot) => slot.requireComponent(BaseCar));
     this._heroCar = this.roleCar.requireComponent(BaseCar);
     for (const car of [...this._cars, this._heroCar]) car.frame = this.node;
-    // oxlint-disable-next-line typescript/no-this-alias
     layerMgr = this;
   }
 

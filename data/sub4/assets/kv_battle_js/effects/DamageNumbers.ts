@@ -25,7 +25,6 @@ export class DamageNumbers extends Component {
   marks: HitMark[] = [];
 
   override onLoad(): void {
-    // oxlint-disable-next-line typescript/no-this-alias
     live = this;
   }
 

@@ -31,7 +31,6 @@ export class SkillManager extends BattleListener {
   override onLoad(): void {
     super.onLoad();
     this.hear(GameEvent.SKILL_ACTIVE, this.skillActive);
-    // oxlint-disable-next-line typescript/no-this-alias
     skillMng = this;
   }
 
