@@ -79,32 +79,36 @@ export class Playing {
 
   private begin(sound: Sound): void {
     if (this.over) return;
-    const { name, data, buffers } = sound;
-    const { output } = audio;
-    const voice = (this.voice = data.plan ? audio.mixer.ask(name, data.plan, data.takes.length, output.now) : null);
-    if (!buffers || (data.plan && !voice)) return this.dropOut();
-    if (voice) voice.giveWay = () => this.dropOut();
-    const take = data.takes[voice?.take ?? 0];
-    const loop = this.options.loop ? (data.loop ?? ([take.start, take.start + take.length] as const)) : null;
-    const from = this.options.from ?? 0;
+    const { name, data, buffers, isMusic } = sound;
+    this.voice = data.plan ? audio.mixer.ask(name, data.plan, data.takes.length, audio.output.now) : null;
+    if (!buffers || !(this.voice || isMusic)) return this.dropOut();
+    if (this.voice) this.voice.giveWay = () => this.dropOut();
     this.sound = sound;
     sound.heard++;
-    if (data.takes.length > 1 && sound.isMusic) {
-      const { gain } = this;
-      this.playback = new Music(sound, { from, loop: !!loop, gain, onEnded: () => this.end() });
-      return;
-    }
-    this.playback = output.play({
-      buffer: buffers[voice?.take ?? 0],
-      start: loop ? loop[0] + (from % (loop[1] - loop[0])) : take.start + from,
-      length: Math.max(0, take.length - from),
+    this.playback = isMusic && data.takes.length > 1 ? this.playPieces(sound) : this.playTake(sound, buffers);
+  }
+
+  private playPieces(music: Sound): Playback {
+    const { from = 0, loop = false } = this.options;
+    return new Music(music, { from, loop, gain: this.gain, onEnded: () => this.end() });
+  }
+
+  private playTake({ data, isMusic }: Sound, buffers: readonly unknown[]): Playback {
+    const { from = 0 } = this.options;
+    const { take: index = 0, speed = 1, gain = 1 } = this.voice ?? {};
+    const { start, length } = data.takes[index];
+    const loop = this.options.loop ? (data.loop ?? ([start, start + length] as const)) : null;
+    if (data.plan?.duck && this.gain > 0) audio.output.duck(data.plan.duck, length);
+    return audio.output.play({
+      buffer: buffers[index],
+      start: loop ? loop[0] + (from % (loop[1] - loop[0])) : start + from,
+      length: Math.max(0, length - from),
       loop,
-      speed: voice?.speed ?? 1,
-      gain: this.gain * (voice?.gain ?? 1),
-      music: sound.isMusic,
+      speed,
+      gain: this.gain * gain,
+      music: isMusic,
       onEnded: () => this.end(),
     });
-    if (data.plan?.duck && this.gain > 0) output.duck(data.plan.duck, take.length);
   }
 
   private dropOut(): void {

@@ -138,10 +138,8 @@ export class BaseWaterBltPhy extends Component {
   /** Makes `factor` - 1 copies. Copies always deal 1 damage, whatever the gun. */
   private makeCopies(factor: number, touched: readonly number[]): void {
     const { node, _shooter: shooter } = this;
-    for (const { x, y } of MathHelper.getNewVector(this.body.linearVelocity, FAN_DEGREES, factor + 1).slice(
-      1,
-      factor,
-    )) {
+    const fan = MathHelper.getNewVector(this.body.linearVelocity, FAN_DEGREES, factor + 1);
+    for (const { x, y } of fan.slice(1, factor)) {
       const copy = node.parent!.addChild(instantiate(node)).requireComponent(BaseWaterBltPhy);
       copy._effectNames = touched;
       copy.setBltShooter(shooter);

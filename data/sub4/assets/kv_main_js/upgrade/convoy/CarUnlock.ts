@@ -218,12 +218,10 @@ export class CarUnlock extends PlayerView {
     const y = (row.node.y = clamp(row.node.y + delta.y, ...this.getYRand()));
     const direction = delta.y < 0 ? DOWN : UP;
     // One fast move may pass several cars.
-    for (
-      let place = this._neighbourOf(row, direction);
-      place >= 0 && (CAR_Y[place] - y) * direction < SNAP;
-      place = this._neighbourOf(row, direction)
-    ) {
+    let place = this._neighbourOf(row, direction);
+    while (place >= 0 && (CAR_Y[place] - y) * direction < SNAP) {
       this._glideToPlace(this._exchange(row, place), SLIDE_TIME).start();
+      place = this._neighbourOf(row, direction);
     }
   }
 
