@@ -11,8 +11,10 @@ export interface Art {
 export type Box = [x: number, y: number, width: number, height: number];
 
 export interface Picture {
-  /** "folder/name". One folder is one atlas, loaded whole. */
+  /** "folder/name". One folder is one atlas. */
   name: string;
+  /** Pictures of a folder that name the same page share image files of their own, which can load without the others. */
+  page?: string;
   /** Markup without the `<svg>` element. Its 0,0 is the pivot. No `<text>`: see `lettering`. */
   svg: string;
   /** The part of the drawing that is the picture, in whole pixels. Without it: all that is drawn within 1024 of 0,0. */
@@ -66,6 +68,8 @@ export interface Part {
   scale?: number;
   additive?: boolean;
 }
+
+export const onPage = (page: string, pictures: Picture[]): Picture[] => pictures.map((it) => ({ ...it, page }));
 
 /** A box with 0,0 in its middle. */
 export const centred = (width: number, height = width): Box => [-width / 2, -height / 2, width, height];

@@ -1,5 +1,5 @@
 import { fileURLToPath } from 'node:url';
-import type { FigureFile, Manifest } from '../../engine/assets/formats';
+import type { AtlasData, FigureFile, Manifest, PictureData } from '../../engine/assets/formats';
 import type { Art, Picture } from '../core/content';
 import { renameIds } from '../core/markup';
 import { buildAtlas, folderOf, groupBy } from './atlas';
@@ -23,6 +23,18 @@ function withOwnIds(picture: Picture): Picture {
   return { ...picture, svg: renameIds(picture.svg, rename) };
 }
 
+/** The atlases of a folder's separate pages as one. */
+function joined(parts: AtlasData[]): AtlasData {
+  const whole: AtlasData = { pages: [], pictures: {} };
+  for (const { pages, pictures } of parts) {
+    for (const [name, [page, ...numbers]] of Object.entries(pictures)) {
+      whole.pictures[name] = [page + whole.pages.length, ...numbers] as PictureData;
+    }
+    whole.pages.push(...pages);
+  }
+  return whole;
+}
+
 /** Draws the folders that have changed, and writes the rigs and figures. */
 export async function buildArt(art: Art, store: Store, progress: Progress): Promise<Omit<Manifest, 'sounds'>> {
   const faults = faultsOf(art);
@@ -32,10 +44,13 @@ export async function buildArt(art: Art, store: Store, progress: Progress): Prom
   const inTurn = queue(FOLDERS_AT_ONCE);
   const folders = [...groupBy(art.pictures.map(withOwnIds), ({ name }) => folderOf(name))];
   const built = folders.map(async ([folder, pictures]) => {
-    const atlas = await store.cached(packerStamp + JSON.stringify(pictures), ({ emit }) =>
-      progress.step(folder, () => inTurn(() => buildAtlas(folder, pictures, emit))),
-    );
-    return [folder, atlas] as const;
+    const parts = [...groupBy(pictures, ({ page = '' }) => page).values()].map((mates) => {
+      const drawn = mates.map((picture) => ({ ...picture, page: undefined }));
+      return store.cached(packerStamp + JSON.stringify(drawn), ({ emit }) =>
+        progress.step(folder, () => inTurn(() => buildAtlas(folder, drawn, emit))),
+      );
+    });
+    return [folder, joined(await Promise.all(parts))] as const;
   });
   const atlases = Object.fromEntries(await Promise.all(built));
 

@@ -17,6 +17,7 @@ import { revealPictures } from './screens/reveal';
 import { silverRain, warp } from './screens/warp';
 import { collectionPictures } from './ui/collection';
 import { controlPictures } from './ui/controls';
+import { withHomePage } from './ui/homePage';
 import { markPictures } from './ui/marks';
 import { weaponsOf } from './weapons/pieces';
 
@@ -24,7 +25,8 @@ import { weaponsOf } from './weapons/pieces';
 const modes = import.meta.glob<Partial<Art>>('./modes/*.ts', { eager: true, import: 'default' });
 
 export default allOf(
-  { pictures: [...controlPictures(), ...markPictures(), ...collectionPictures(), ...loadingPictures()] },
+  { pictures: withHomePage([...controlPictures(), ...markPictures(), ...collectionPictures()]) },
+  { pictures: loadingPictures() },
   { pictures: ERAS.flatMap(carPictures) },
   ...ERAS.map(weaponsOf),
   ...ERAS.map(enemiesOf),

@@ -30,9 +30,9 @@ export class Atlas extends Asset {
     return this.made.get(name) ?? null;
   }
 
-  async load(): Promise<this> {
+  async load(pages = this.pages): Promise<this> {
     this.kept = true;
-    await Promise.all(this.pages.map((page) => page.load()));
+    await Promise.all(pages.map((page) => page.load()));
     return this;
   }
 

@@ -29,6 +29,10 @@ export class Page {
       .finally(() => (this.loading = null)));
   }
 
+  get isLoading(): boolean {
+    return this.loading !== null;
+  }
+
   /** Starts loading without waiting. A failure is reported, and retried after a pause. */
   want(): void {
     if (this.texture || this.loading || performance.now() - this.failedAt < RETRY_AFTER_MS) return;

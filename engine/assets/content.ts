@@ -92,13 +92,14 @@ class Content {
     return atlas;
   }
 
+  /** Loads the page that holds the picture. The folder's other pages load when their pictures are drawn or asked for. */
   async loadPicture(name: string): Promise<Picture> {
     const picture = this.picture(name) ?? missing('picture', name);
-    await (picture.atlas as Atlas).load();
+    await (picture.atlas as Atlas).load([picture.page]);
     return picture;
   }
 
-  /** Only the pages with these pictures. The folder's other pages load when one of their pictures is drawn or asked for. */
+  /** Loads the pages that hold these pictures, which may leave memory again once they are no longer drawn. */
   async loadPagesOf(names: readonly string[]): Promise<void> {
     const pictures = names.map((name) => this.picture(name) ?? missing('picture', name));
     await Promise.all(pictures.map((picture) => picture.page.load()));

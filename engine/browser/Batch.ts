@@ -125,7 +125,7 @@ function linkProgram(gl: WebGL2RenderingContext): WebGLProgram | null {
 
 function bindBuffers(gl: WebGL2RenderingContext, program: WebGLProgram, bytes: number): void {
   const indices = new Uint16Array(MOST_QUADS * 6);
-  for (let i = 0; i < indices.length; i++) indices[i] = Math.floor(i / 6) * 4 + CORNERS[i % 6];
+  for (let quad = 0, i = 0; quad < MOST_QUADS; quad++) for (const corner of CORNERS) indices[i++] = quad * 4 + corner;
   gl.bindBuffer(gl.ELEMENT_ARRAY_BUFFER, gl.createBuffer());
   gl.bufferData(gl.ELEMENT_ARRAY_BUFFER, indices, gl.STATIC_DRAW);
   gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer());

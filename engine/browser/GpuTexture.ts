@@ -4,8 +4,8 @@ import { TEXTURE_SLOTS } from '../draw/QuadList';
 /** Textures are written through a slot that nothing is drawn from, so that the others stay as they are. */
 const WRITING = TEXTURE_SLOTS;
 
-/** In one piece, a large image makes the page wait until the browser's graphics process has taken it. */
-const STRIP_BYTES = 2 ** 18;
+/** A large image in one piece would make the page wait until the browser's graphics process has taken all of it. */
+const STRIP_BYTES = 2 ** 17;
 
 /** A bitmap, a canvas or an empty square of that size in the graphics card. It is uploaded at once, not in the first frame that shows it. */
 export class GpuTexture implements Texture {
@@ -59,6 +59,8 @@ export class GpuTexture implements Texture {
       const strip = Math.min(rows, height - top);
       gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
       gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, width, strip, gl.RGBA, gl.UNSIGNED_BYTE, image);
+      // Lets the graphics process take this strip while the page copies the next one.
+      gl.flush();
     }
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
   }

@@ -15,7 +15,7 @@ const LEAVING_MS = 1500;
 export class Loop {
   /** False skips drawing: tools that run many frames ahead draw only the last. */
   drawing = true;
-  /** The first scene has had its first frame, and the page's splash is gone. */
+  /** The first scene has been drawn with all its pictures, and the page's splash is gone. */
   shown = false;
   private readonly limiter = new FrameLimiter();
 
@@ -32,12 +32,13 @@ export class Loop {
     if (dt === 0) return;
     try {
       director.step(dt);
-      if (this.drawing) this.screen.draw();
+      // Nobody sees an unfinished picture behind the splash.
+      if (this.drawing) this.screen.draw(!this.shown);
     } catch (error) {
       reportFault('frame', error);
     }
     if (this.drawing && director.frame % FRAMES_BETWEEN_SWEEPS === 0) content.sweep();
-    if (this.shown || !director.scene) return;
+    if (this.shown || !director.scene || this.screen.lacksPictures) return;
     this.shown = true;
     removeSplash();
   };

@@ -38,6 +38,8 @@ export class Screen {
   }
 
   static async open(canvas: HTMLCanvasElement): Promise<Screen> {
+    // Sized before its context exists, the canvas gets its pixels only once.
+    Object.assign(canvas, sizeInPixels(canvas));
     const gl = canvas.getContext('webgl2', {
       alpha: false,
       antialias: false,
@@ -52,6 +54,11 @@ export class Screen {
     return view.scale > 1.3 && !IS_MODEST;
   }
 
+  /** Whether the last frame lacks a picture that is still loading. */
+  get lacksPictures(): boolean {
+    return this.batch.quads.lacksPictures;
+  }
+
   /** What the last frame drew. */
   get statistics(): { quads: number; drawCalls: number } {
     const { count, runs, runCount } = this.batch.quads;
@@ -62,24 +69,25 @@ export class Screen {
     return new GpuTexture(this.gl, image);
   }
 
-  draw(): void {
+  /** `onlyWhole` leaves the canvas as it is while the frame lacks pictures. */
+  draw(onlyWhole = false): void {
     if (!this.isReady) return;
     this.text.beginFrame();
     drawTree(director.root, this.batch.quads);
-    this.batch.draw();
+    if (!onlyWhole || !this.lacksPictures) this.batch.draw();
   }
 
   private fit(): void {
     const { clientWidth, clientHeight } = this.canvas;
     // The keyboard of an edit box shrinks the page; the game stays as it is behind it.
     if (clientWidth === 0 || clientHeight === 0 || document.activeElement instanceof HTMLInputElement) return;
-    const ratio = Math.min(devicePixelRatio, IS_MODEST ? 2 : 3);
-    const [width, height] = [Math.round(clientWidth * ratio), Math.round(clientHeight * ratio)];
-    const insets = safeInsets(ratio);
+    const { width, height } = sizeInPixels(this.canvas);
+    const insets = safeInsets(pixelRatio());
     const measures = JSON.stringify([width, height, insets]);
     if (measures === this.fittedTo) return;
     this.fittedTo = measures;
-    Object.assign(this.canvas, { width, height });
+    if (this.canvas.width !== width) this.canvas.width = width;
+    if (this.canvas.height !== height) this.canvas.height = height;
     view.setScreen(width, height, insets);
     if (!this.isReady) return;
     this.batch.fit();
@@ -115,6 +123,13 @@ export class Screen {
     };
     content.reloadPages().then(resume).catch(showFailure);
   }
+}
+
+const pixelRatio = () => Math.min(devicePixelRatio, IS_MODEST ? 2 : 3);
+
+function sizeInPixels({ clientWidth, clientHeight }: HTMLCanvasElement): { width: number; height: number } {
+  const [width, height] = [clientWidth, clientHeight].map((side) => Math.max(1, Math.round(side * pixelRatio())));
+  return { width, height };
 }
 
 /** The page's background as red, green and blue from 0 to 1. */

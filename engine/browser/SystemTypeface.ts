@@ -10,6 +10,8 @@ const PAGE_SIZE = 1024;
 /** With more glyph pages than this, the cache is cleared and the glyphs on screen are drawn again. */
 const MOST_PAGES = 5;
 const TALLEST = 384;
+/** Holds all but the largest letters. */
+const SMALL_PEN = { width: 160, height: 128 };
 const DIGITS = '0123456789'.split('');
 const MEASURING_SIZE = 100;
 /** From the middle of a line down to the baseline, in font sizes: it centres digits and Chinese alike. */
@@ -21,8 +23,8 @@ interface Sheet {
   readonly shelves: { top: number; height: number; used: number }[];
 }
 
-function newPen(): CanvasRenderingContext2D {
-  const canvas = Object.assign(document.createElement('canvas'), { width: PAGE_SIZE, height: TALLEST });
+function newPen(size: { width: number; height: number }): CanvasRenderingContext2D {
+  const canvas = Object.assign(document.createElement('canvas'), size);
   const pen = canvas.getContext('2d', { willReadFrequently: true })!;
   return Object.assign(pen, { fillStyle: '#fff', strokeStyle: '#fff', lineJoin: 'round' });
 }
@@ -33,8 +35,12 @@ function newPen(): CanvasRenderingContext2D {
  */
 export class SystemTypeface implements Typeface {
   epoch = 0;
-  /** The 2D canvas on which each glyph is measured and drawn before it is copied to its page. */
-  private readonly pen = newPen();
+  /**
+   * The 2D canvas on which each glyph is measured and drawn before it is copied to its page. It is small because browsers
+   * copy the whole canvas for each glyph.
+   */
+  private readonly pen = newPen(SMALL_PEN);
+  private largePen: CanvasRenderingContext2D | null = null;
   private readonly advances = new Map<number, Map<string, number>>();
   private readonly glyphs = new Map<number, Map<string, Quad | null>>();
   /** Glyphs that will be needed soon. Each frame draws one of them, so that none has to draw several. */
@@ -91,7 +97,7 @@ export class SystemTypeface implements Typeface {
     const width = Math.min(PAGE_SIZE, left + Math.ceil(box.actualBoundingBoxRight + margin));
     const height = Math.min(TALLEST, above + Math.ceil(box.actualBoundingBoxDescent + margin));
     const { sheet, x, y } = this.findRoom(width, height);
-    const { pen } = this;
+    const pen = this.penFor(width, height);
     pen.clearRect(0, 0, width, height);
     pen.lineWidth = 2 * outline * density;
     if (outline > 0) pen.strokeText(cluster, left, above);
@@ -100,6 +106,13 @@ export class SystemTypeface implements Typeface {
     return new Quad(sheet.page)
       .show(x, y, width, height)
       .place(-left / density, (above - height) / density - size * BASELINE, width / density, height / density);
+  }
+
+  private penFor(width: number, height: number): CanvasRenderingContext2D {
+    if (width <= SMALL_PEN.width && height <= SMALL_PEN.height) return this.pen;
+    this.largePen ??= newPen({ width: PAGE_SIZE, height: TALLEST });
+    this.largePen.font = this.pen.font;
+    return this.largePen;
   }
 
   private findRoom(width: number, height: number): { sheet: Sheet; x: number; y: number } {

@@ -8,28 +8,32 @@ const FADE = 0.006;
 /** Seconds: an alert that the host answers at once must not be heard as a gap. */
 const HUSH_AFTER = 0.25;
 
+class Desk {
+  readonly context = new AudioContext({ latencyHint: 'interactive' });
+  /** Prevents clipping at the rare moment when everything sounds at once. */
+  readonly limiter = new DynamicsCompressorNode(this.context, { threshold: -2, knee: 0, ratio: 20, attack: 0.002 });
+  readonly music = new GainNode(this.context);
+  readonly master = new GainNode(this.context);
+
+  constructor() {
+    this.music.connect(this.limiter).connect(this.master).connect(this.context.destination);
+  }
+}
+
 /** Browsers keep sound asleep until the first touch; music that was started before begins then. */
 export class WebAudio implements AudioOutput {
-  private readonly context = new AudioContext({ latencyHint: 'interactive' });
-  /** Prevents clipping at the rare moment when everything sounds at once. */
-  private readonly limiter = new DynamicsCompressorNode(this.context, {
-    threshold: -2,
-    knee: 0,
-    ratio: 20,
-    attack: 0.002,
-  });
-  private readonly music = new GainNode(this.context);
-  private readonly master = new GainNode(this.context);
+  /** Made for the first sound or touch, because it takes a cheap phone longer than a game's start can spare. */
+  private made: Desk | null = null;
   /** The effects' volume nodes that are at rest, still connected: making one takes as long as starting a sound. */
   private readonly idle: GainNode[] = [];
   private touched = false;
 
   constructor() {
-    this.music.connect(this.limiter).connect(this.master).connect(this.context.destination);
     // Every touch tries to resume the context: a phone call or the lock screen suspends it again.
     for (const type of ['pointerup', 'touchend', 'mousedown']) {
       const wake = () => {
         this.touched = true;
+        this.made ??= new Desk();
         this.follow();
       };
       addEventListener(type, wake, { capture: true });
@@ -39,19 +43,20 @@ export class WebAudio implements AudioOutput {
   }
 
   get now(): number {
-    return this.context.currentTime;
+    return this.made?.context.currentTime ?? 0;
   }
 
   get isAwake(): boolean {
-    return !game.hidden && (this.touched || this.context.state === 'running');
+    return !game.hidden && (this.touched || this.made?.context.state === 'running');
   }
 
   async decode(read: () => Promise<ArrayBuffer>): Promise<AudioBuffer> {
-    return this.context.decodeAudioData(await read());
+    const bytes = await read();
+    return this.desk.context.decodeAudioData(bytes);
   }
 
   play({ buffer, at = 0, start, length, loop, speed, gain, music, onEnded }: PlayRequest): Playback {
-    const { context } = this;
+    const { context } = this.desk;
     const source = context.createBufferSource();
     source.buffer = buffer as AudioBuffer;
     source.playbackRate.value = speed;
@@ -88,7 +93,7 @@ export class WebAudio implements AudioOutput {
   }
 
   duck(decibels: number, seconds: number): void {
-    const { gain } = this.music;
+    const { gain } = this.desk.music;
     gain.cancelScheduledValues(this.now);
     gain.setTargetAtTime(Math.min(gain.value, 10 ** (-decibels / 20)), this.now, DUCK_DOWN);
     gain.setTargetAtTime(1, this.now + seconds, DUCK_UP);
@@ -99,21 +104,27 @@ export class WebAudio implements AudioOutput {
    * page.
    */
   hush(hushed: boolean): void {
-    const { gain } = this.master;
+    const { gain } = this.desk.master;
     gain.cancelScheduledValues(this.now);
     gain.setTargetAtTime(hushed ? 0 : 1, this.now + (hushed ? HUSH_AFTER : 0), hushed ? DUCK_DOWN : DUCK_UP);
     // The host's video may have suspended the context.
     if (!hushed) this.follow();
   }
 
+  private get desk(): Desk {
+    return (this.made ??= new Desk());
+  }
+
   private newVolume(music: boolean): GainNode {
-    const volume = this.context.createGain();
-    volume.connect(music ? this.music : this.limiter);
+    const { desk } = this;
+    const volume = desk.context.createGain();
+    volume.connect(music ? desk.music : desk.limiter);
     return volume;
   }
 
   private follow(): void {
-    const { context } = this;
+    if (!this.made) return;
+    const { context } = this.made;
     // A refusal is harmless: the next touch tries again. `context.state` is not checked, because it still reads
     // "running" while a suspension is under way.
     (game.hidden ? context.suspend() : context.resume()).catch(() => {});

@@ -40,6 +40,8 @@ export class QuadList {
   readonly runs: Run[] = [];
   runCount = 0;
   count = 0;
+  /** Whether the frame lacks a picture that is still loading. */
+  lacksPictures = false;
   private readonly words = new Int32Array(this.vertices.buffer);
   /** Colour, flash and the rest, for the quads that follow. */
   private readonly paint = new Int32Array(3);
@@ -50,6 +52,7 @@ export class QuadList {
 
   begin(): void {
     this.count = this.runCount = 0;
+    this.lacksPictures = false;
     this.beginRun(null);
   }
 
@@ -135,6 +138,7 @@ export class QuadList {
     page.used = true;
     if (!page.texture) {
       page.want();
+      this.lacksPictures ||= page.isLoading;
       return false;
     }
     if (this.run.pageCount === TEXTURE_SLOTS) this.beginRun(this.clip);

@@ -1,6 +1,6 @@
 // The hero's figures. The first universe has one figure with a skin for each era; fighters and shooters play the same
 // "gongji". The rig therefore holds two bodies, and each skin uses the one that suits it.
-import type { Art, Clip, Figure, Part, Rig } from '../../core/content';
+import { type Art, type Clip, type Figure, onPage, type Part, type Rig } from '../../core/content';
 import { ERAS, type Era } from '../eras/eras';
 import { die, drop, IMPACT, jump, land, shoot, strike } from './actions';
 import type { Costume } from './costume';
@@ -72,7 +72,8 @@ export function heroesOf(universe: number): Art {
   const skins = eras.map((era) => heroSkin(era, folder));
   const parts = skins.map((skin) => skin.parts);
   return {
-    pictures: [...extraPictures(folder), ...skins.flatMap((skin) => skin.pictures)],
+    // A page for each era: the home shows one hero, and waits for no other.
+    pictures: [...extraPictures(folder), ...skins.flatMap((skin, i) => onPage(`era${eras[i].number}`, skin.pictures))],
     figures:
       universe === 1
         ? [heroFigure(`${folder}/yingxio`, parts, eras)]

@@ -40,7 +40,7 @@ export async function openWar(options: WarOptions = {}): Promise<War> {
   game.platform.browser = true;
   globalThis.alert = (word) => void hostWords.push(String(word));
   const stage = await headless({ ...options, game: 'data/sub4' });
-  await launch();
+  launch();
   return (running = { stage, store, hostWords });
 }
 

@@ -1,5 +1,6 @@
 import { bundles, content, director, instantiate, loadCode } from '#engine';
 import type { GameTables } from '../QoC/rows/GameTables';
+import { loadArt, shownAtHome } from '../kv_res/theme/shownAtHome';
 import { QoBundle } from '../QoLibs/config/QoConfig';
 import { AppManager } from '../QoLibs/core/AppManager';
 import { localError } from '../QoLibs/core/CustomError';
@@ -10,16 +11,20 @@ import { QoGame } from './QoGame';
 
 const gameData = () => loadCode('QoC', () => import('../QoC'));
 
-/** The pictures that every player's home needs, whatever the record says. */
-const HOME_FOLDERS = ['ui'];
+/** It lies on the page with all controls of the home, which every player needs whatever the record says. */
+const HOME_CONTROL = 'ui/tab_bar';
 
 /**
  * Starts in parallel the loads that the start-up steps would request one by one. Failures are reported by the step that
  * needs the file.
  */
 export function fetchAhead(): void {
-  const folders = HOME_FOLDERS.map((folder) => content.loadFolder(folder));
-  void Promise.allSettled([gameData(), bundles.load(QoBundle.COMMON), ...folders]);
+  void Promise.allSettled([
+    gameData(),
+    bundles.load(QoBundle.COMMON),
+    content.loadPicture(HOME_CONTROL),
+    loadArt(shownAtHome()),
+  ]);
 }
 
 /** The game's part of the start-up: passes the downloaded tables and player record to `QoC`. */

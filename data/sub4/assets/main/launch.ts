@@ -7,10 +7,11 @@ import { fetchAhead } from './QoLoadUI';
 /** The scenes that come with the page. */
 bundles.register({ main: async () => ({ default: { scenes: { Load } } }) });
 
-/** Opens the loading screen, which runs the rest of the start-up. */
-export async function launch(): Promise<void> {
-  const main = await bundles.load('main');
-  const loadingScreen = main.loadScene('Load');
+/**
+ * Opens the loading screen, which runs the rest of the start-up. It does so without waiting for its own pictures: the
+ * page's splash shows the same ones until they are there.
+ */
+export function launch(): void {
+  director.runScene(Load);
   fetchAhead();
-  director.runScene(await loadingScreen);
 }

@@ -166,3 +166,16 @@ it('announces a new day once, within a minute of midnight', async () => {
   }
   expect(announced).toEqual([0, 1, 1]);
 });
+
+it('reaches the home with all the pictures that it shows, and without the rest of their folders', async () => {
+  const page = await openWith({});
+  await page.stage.until(page.isAtHome);
+  await page.stage.run(0.2);
+  const { drawTree } = await import('#engine/draw/drawTree');
+  const { QuadList } = await import('#engine/draw/QuadList');
+  const drawn = new QuadList();
+  drawTree(page.director.root, drawn);
+  const loaded = (folder: string) => page.content.atlas(folder)!.pages.filter(({ texture }) => texture).length;
+  // The home's own controls; this era's hero, and what all heroes share.
+  expect([drawn.lacksPictures, loaded('ui'), loaded('car/hero/1')]).toEqual([false, 1, 2]);
+});

@@ -96,7 +96,7 @@ export class BattleFragment extends FragmentBase {
 
   /** Preloads the selected level's battle and the curtain before it. What fails is loaded again on entering. */
   private _preload(): void {
-    void homeArt.loadBattle();
+    void homeArt.loadRest();
     if (isCodeStuck()) return;
     ResUtil.loadAsset(BattleCurtain.ADDRESS).catch(() => {});
     for (const dir of BATTLE_DIRS) ResUtil.preloadDir({ bundleName: BATTLE_BUNDLE, dir });

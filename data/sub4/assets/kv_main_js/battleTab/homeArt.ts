@@ -1,23 +1,29 @@
-import { content } from '#engine';
-import { carFolder, heroFigure, landFolder } from '../../kv_res/theme/themeNames';
+import { content, pictureNamed } from '#engine';
+import { type Art, loadArt, rememberHome } from '../../kv_res/theme/shownAtHome';
+import { carFolder, heroFigure, heroFolder, heroPictures, landFolder } from '../../kv_res/theme/themeNames';
 import { userData } from '../../QoC/UserData';
 import { sceneryPictures } from './Landscape';
 
 const level = () => userData.selectLevel || userData.level;
+
+/** Only what the home shows of the battle's folders, which also hold the enemies and the other eras' heroes. */
+const shown = (): Art => [
+  ...new Set(sceneryPictures(userData.timeline, level())),
+  pictureNamed(`${homeArt.cars()}/che00`),
+  homeArt.hero(),
+  ...heroPictures(userData.timeline, userData.era),
+];
 
 /** The art that the battle tab needs for the player's current era and level. */
 export const homeArt = {
   theme: () => ({ timeline: userData.getHeroUseTimeline(), era: userData.getHeroUseEra() }),
   cars: () => carFolder(userData.getHeroUseTimeline(), userData.getHeroUseEra()),
   hero: () => heroFigure(userData.timeline, userData.era),
-  /** Only what the home shows of the battle's folders, which also hold the enemies. */
-  load: () =>
-    Promise.allSettled([
-      content.atlas(homeArt.cars())?.load(),
-      content.loadPagesOf(sceneryPictures(userData.timeline, level())),
-      content.loadFigure(homeArt.hero()),
-    ]),
-  /** All pictures and figures of the battle that the start button enters. */
-  loadBattle: () =>
-    Promise.allSettled([homeArt.cars(), landFolder(userData.timeline, level())].map((it) => content.loadFolder(it))),
+  load: () => loadArt(shown()),
+  /** What popups, the other tabs and the battle behind the start button show besides. */
+  async loadRest(): Promise<void> {
+    rememberHome(shown());
+    const folders = ['ui', homeArt.cars(), landFolder(userData.timeline, level()), heroFolder(userData.timeline)];
+    await Promise.allSettled(folders.map((folder) => content.loadFolder(folder)));
+  },
 };

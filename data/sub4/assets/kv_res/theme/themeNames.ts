@@ -10,6 +10,7 @@ export interface Theme {
 export type SceneryPart = 'bg' | 'farBg' | 'ta' | 'ta01' | 'ta02';
 
 export const carFolder = (timeline: number, era: number): string => `car/t${timeline}_${era}`;
+export const heroFolder = (timeline: number): string => `car/hero/${timeline}`;
 export const landFolder = (timeline: number, level: number): string => `enemy/l${timeline}_${level}`;
 
 export const sceneryPicture = (timeline: number, level: number, part: SceneryPart): PictureName =>
@@ -17,8 +18,12 @@ export const sceneryPicture = (timeline: number, level: number, part: SceneryPar
 
 export function heroFigure(timeline: number, era: number): FigureName {
   const file = timeline === 1 ? 'yingxio' : (timeline === 2 ? ARoleAnmFileName2 : ARoleAnmFileName3)[era];
-  return figureNamed(`car/hero/${timeline}/${file}`);
+  return figureNamed(`${heroFolder(timeline)}/${file}`);
 }
+
+/** One picture from each page that the era's hero is drawn with. */
+export const heroPictures = (timeline: number, era: number): PictureName[] =>
+  [`era${era}_body0_ink`, 'shadow'].map((name) => pictureNamed(`${heroFolder(timeline)}/${name}`));
 
 /** Sets `hero` to the era's hero figure and plays its idle animation. */
 export function dressHero(hero: Skeleton, timeline: number, era: number): void {
