@@ -1,6 +1,6 @@
 import { bundles, content, director, instantiate, loadCode } from '#engine';
-import type { GameTables } from '../QoC/rows/GameTables';
 import { loadArt, shownAtHome } from '../kv_res/theme/shownAtHome';
+import type { GameTables } from '../QoC/rows/GameTables';
 import { QoBundle } from '../QoLibs/config/QoConfig';
 import { AppManager } from '../QoLibs/core/AppManager';
 import { localError } from '../QoLibs/core/CustomError';
