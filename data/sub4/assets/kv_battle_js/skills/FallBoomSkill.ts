@@ -17,11 +17,11 @@ export class FallBoomSkill extends BaseSkill {
     Logger.debug('陨石技能使用');
     super.doSkillAct();
     const anchor = this.getCarWPos();
-    const _viewRect = new Rect(anchor.x + 20, anchor.y, 450, 320);
+    const area = new Rect(anchor.x + 20, anchor.y, 450, 320);
     const share = this.getSkillCfgValue();
     for (let meteor = 0; meteor < METEORS; meteor++) {
       const landing = new Vec2();
-      MathHelper.getRandomPointInRect(_viewRect, landing);
+      MathHelper.getRandomPointInRect(area, landing);
       this.scheduleOnce(() => this.drop(landing, share), GAP_SECONDS * meteor);
     }
   }
