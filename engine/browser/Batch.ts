@@ -1,3 +1,4 @@
+import type { Page } from '../assets/Page';
 import { MOST_QUADS, QuadList, TEXTURE_SLOTS, VERTEX_WORDS } from '../draw/QuadList';
 import { view } from '../loop/view';
 import type { GpuTexture } from './GpuTexture';
@@ -78,12 +79,13 @@ export class Batch {
     if (quads.count === 0) return;
     gl.bufferSubData(gl.ARRAY_BUFFER, 0, quads.vertices, 0, quads.count * 4 * VERTEX_WORDS);
     for (let i = 0; i < quads.runCount; i++) {
-      const { first, count, pages, pageCount, clipped, clip } = quads.runs[i];
+      const { first, count, pages, clipped, clip } = quads.runs[i];
       if (count === 0) continue;
       for (let slot = 0; slot < TEXTURE_SLOTS; slot++) {
-        if (slot < pageCount) this.bind(slot, pages[slot].texture as GpuTexture);
+        const page = pages[slot];
+        if (page) this.bind(slot, page.texture as GpuTexture);
         // The shader names every slot, and some browsers warn of an empty one at every call.
-        else if (this.bound[slot]?.isDisposed ?? true) this.bind(slot, pages[0].texture as GpuTexture);
+        else if (this.bound[slot]?.isDisposed ?? true) this.bind(slot, pages.find(isPage)!.texture as GpuTexture);
       }
       if (clipped) {
         const { scale } = view;
@@ -101,6 +103,8 @@ export class Batch {
     texture.bind(slot);
   }
 }
+
+const isPage = (page: Page | null) => page !== null;
 
 /** Compiles and links the shader; null while the context is lost. */
 function linkProgram(gl: WebGL2RenderingContext): WebGLProgram | null {

@@ -9,17 +9,18 @@ const WHITE = new Color();
 export abstract class Drawable extends Component {
   static override readonly copied: readonly string[] = ['color', 'flashColor', 'flash', 'greyness', 'additive'];
 
-  /** 0 to 1: how far its pixels are replaced by `flashColor`; their alpha is kept. */
-  flash = 0;
   /** 0 to 1. For a whole subtree there is `node.grey`. */
   greyness = 0;
   /** True draws with additive blending. */
   additive = false;
+  /** @internal Whether `flash` is above 0. */
+  _flashes = false;
   /** @internal The node's next enabled drawable, in a linked list. */
   _next: Drawable | null = null;
   // Most drawables are never tinted. Without colours of their own there is less memory to visit in each frame.
   private tint: Color | null = null;
   private flashTint: Color | null = null;
+  private flashShare = 0;
 
   /** The tint. The colour object is live: `sprite.color.a = 128` works. */
   get color(): Color {
@@ -27,6 +28,15 @@ export abstract class Drawable extends Component {
   }
   set color(value: ColorLike) {
     this.color.copy(value);
+  }
+
+  /** 0 to 1: how far its pixels are replaced by `flashColor`; their alpha is kept. */
+  get flash(): number {
+    return this.flashShare;
+  }
+  set flash(value: number) {
+    this.flashShare = value;
+    this._flashes = value > 0;
   }
 
   get flashColor(): Color {

@@ -21,7 +21,8 @@ export class Run {
   first = 0;
   count = 0;
   pageCount = 0;
-  readonly pages: Page[] = [];
+  /** By texture slot; null where the run needs none. */
+  readonly pages: (Page | null)[] = Array.from({ length: TEXTURE_SLOTS }, () => null);
   clipped = false;
   /** The clip rectangle, in world space. */
   readonly clip = new Rect();
@@ -71,7 +72,7 @@ export class QuadList {
     bytes[1] = color.g;
     bytes[2] = color.b;
     bytes[3] = color.a * stack[at + ALPHA];
-    if (drawable.flash > 0) {
+    if (drawable._flashes) {
       const { flashColor } = drawable;
       bytes[4] = flashColor.r;
       bytes[5] = flashColor.g;
@@ -143,8 +144,11 @@ export class QuadList {
     }
     if (this.run.pageCount === TEXTURE_SLOTS) this.beginRun(this.clip);
     page.run = this.runId;
-    page.slot = this.run.pageCount++;
-    this.run.pages[page.slot] = page;
+    const { pages } = this.run;
+    // In its old slot the texture is still bound.
+    if (pages[page.slot]) page.slot = pages.indexOf(null);
+    pages[page.slot] = page;
+    this.run.pageCount++;
     return true;
   }
 
@@ -153,6 +157,7 @@ export class QuadList {
     this.runId = runsBegun = (runsBegun + 1) & 0x3fffffff;
     run.first = this.count;
     run.count = run.pageCount = 0;
+    run.pages.fill(null);
     run.clipped = clip !== null;
     if (clip) run.clip.set(clip.x, clip.y, clip.width, clip.height);
   }

@@ -20,16 +20,13 @@ export type SpriteFit = 'stretch' | 'picture' | 'pivot' | 'contain' | 'cover' | 
 export class Sprite extends Drawable {
   static override readonly copied: readonly string[] = [...Drawable.copied, 'fit', 'frame', 'fill'];
 
-  /**
-   * The share of the picture that shows, 0 to 1 from the left. A sliced picture grows narrower, any other is cropped.
-   */
-  fill = 1;
   private name: PictureName | null = null;
   private shown: Picture | null = null;
   private fitting: SpriteFit | null = null;
-  /** The picture's shared quad, if its fit is a plain stretch: most sprites need no quads of their own. */
+  /** The picture's shared quad, if it is shown whole and plainly stretched: most sprites need no quads of their own. */
   private unit: Quad | null = null;
   private quads: SpriteQuads | null = null;
+  private share = 1;
 
   get frame(): PictureName | null {
     return this.name;
@@ -43,6 +40,15 @@ export class Sprite extends Drawable {
     this.sizeNode();
   }
 
+  /** The share of the picture that shows, 0 to 1 from the left. A sliced picture grows narrower, any other is cropped. */
+  get fill(): number {
+    return this.share;
+  }
+  set fill(value: number) {
+    this.share = value;
+    this.chooseUnit();
+  }
+
   get fit(): SpriteFit {
     return this.fitting ?? (this.node.width === 0 && this.node.height === 0 ? 'picture' : 'stretch');
   }
@@ -54,7 +60,7 @@ export class Sprite extends Drawable {
   _draw(out: QuadList, at: number): void {
     if (!this.shown) return;
     out.setPaint(this, this._tint, at, this.additive);
-    if (this.unit && this.fill >= 1) return this.drawStretched(out, at, this.unit);
+    if (this.unit) return this.drawStretched(out, at, this.unit);
     const quads = (this.quads ??= new SpriteQuads());
     quads.update(this, this.shown);
     for (let i = 0; i < quads.count; i++) out.put(quads.all[i], at);
@@ -74,12 +80,17 @@ export class Sprite extends Drawable {
     out.put(unit, own);
   }
 
+  private chooseUnit(): void {
+    const { fitting, shown, share } = this;
+    const isPlain = fitting === 'stretch' || fitting === 'picture' || fitting === 'pivot';
+    this.unit = isPlain && shown && share >= 1 ? shown.unit : null;
+  }
+
   private sizeNode(): void {
     const { node, shown } = this;
-    this.unit = null;
+    const fit = shown && (this.fitting = this.fit);
+    this.chooseUnit();
     if (!shown) return;
-    const fit = (this.fitting = this.fit);
-    if (fit === 'stretch' || fit === 'picture' || fit === 'pivot') this.unit = shown.unit;
     if (fit === 'picture' || fit === 'pivot') {
       node.setSize(shown.width, shown.height);
     } else {

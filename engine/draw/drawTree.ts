@@ -29,7 +29,7 @@ function drawNode(node: Node, out: QuadList, parent: number): void {
   stack[at + 3] = (d * cos - b * sin) * scaleY;
   stack[at + 4] = a * x + c * y + stack[parent + 4];
   stack[at + 5] = b * x + d * y + stack[parent + 5];
-  stack[at + ALPHA] = node.opacity >= 255 ? stack[parent + ALPHA] : (stack[parent + ALPHA] * node.opacity) / 255;
+  stack[at + ALPHA] = node._fades ? (stack[parent + ALPHA] * node.opacity) / 255 : stack[parent + ALPHA];
   stack[at + GREY] = node.grey ? 1 : stack[parent + GREY];
 
   for (let view = node._view; view !== null; view = view._next) view._draw(out, at);
@@ -42,7 +42,7 @@ function drawChildren(node: Node, out: QuadList, at: number): void {
   const children = node.drawOrder;
   for (let i = 0; i < children.length; i++) {
     const child = children[i];
-    if (child._active && child.opacity > 0) drawNode(child, out, at);
+    if (child._active && child._shows) drawNode(child, out, at);
   }
 }
 

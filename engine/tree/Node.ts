@@ -9,8 +9,10 @@ let made = 0;
 
 /** A place in the tree, with components that give it a look and a behaviour. */
 export class Node extends Spatial {
-  /** 0 to 255; acts on the whole subtree. An invisible node still takes touches. */
-  opacity = 255;
+  // Drawing asks these of every node. V8 keeps fractions, such as the opacity itself, apart from their objects, and
+  // fetching those of a thousand nodes took a tenth of a frame's drawing.
+  /** @internal Whether the opacity is above 0. */ _shows = true;
+  /** @internal Whether it is below 255. */ _fades = false;
   /** Draws the whole subtree in grey. */
   grey = false;
   /** @internal */ _active = true;
@@ -21,6 +23,7 @@ export class Node extends Spatial {
   private orderStale = false;
 
   readonly id = ++made;
+  private ownOpacity = 255;
   /** @internal */ _activeInHierarchy = false;
   /** @internal */ _destroyed = false;
   private readonly _components: Component[] = [];
@@ -43,6 +46,16 @@ export class Node extends Spatial {
   /** True from the call of `destroy` on. */
   get isDoomed(): boolean {
     return this._doomed || this._destroyed;
+  }
+
+  /** 0 to 255; acts on the whole subtree. An invisible node still takes touches. */
+  get opacity(): number {
+    return this.ownOpacity;
+  }
+  set opacity(value: number) {
+    this.ownOpacity = value;
+    this._shows = value > 0;
+    this._fades = value < 255;
   }
 
   get active(): boolean {

@@ -17,7 +17,7 @@ function texturesOf(quads: QuadList): Texture[] {
   return quads.runs.slice(0, quads.runCount).flatMap(({ first, count, pages }) =>
     Array.from({ length: count }, (_, index) => {
       const at = (first + index) * QUAD_WORDS;
-      const page = pages[words[at + 5] & 0xff];
+      const page = pages[words[at + 5] & 0xff]!;
       const source = sources.get(page) ?? new TextureSource({ width: page.width, height: page.height });
       sources.set(page, source);
       const [left, right] = [words[at + 2], words[at + 14]].map((uv) => ((uv & 0xffff) / 0xffff) * source.width);
