@@ -40,6 +40,7 @@ export { Mask } from './draw/Mask';
 export { Opacity } from './draw/Opacity';
 export { ProgressBar } from './draw/ProgressBar';
 export { Sprite, type SpriteFit } from './draw/Sprite';
+export { Tail } from './draw/Tail';
 export { Emitter, type EventName, type Handler } from './events/Emitter';
 export { guarded, onFault, reportFault } from './faults';
 export { TouchEvent, TouchType } from './input/TouchEvent';

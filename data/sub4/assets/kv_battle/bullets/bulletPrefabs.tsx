@@ -1,4 +1,4 @@
-import { pictureNamed, type PictureName, type Prefab, ref, Skeleton, Sprite } from '#engine';
+import { pictureNamed, type PictureName, type Prefab, ref, Skeleton, Sprite, Tail } from '#engine';
 import { BaseBoom } from '../../kv_battle_js/bullets/BaseBoom';
 import { BaseBullet } from '../../kv_battle_js/bullets/BaseBullet';
 import { RoleBullet } from '../../kv_battle_js/bullets/RoleBullet';
@@ -8,13 +8,17 @@ import { stageFolder, weaponFigure, weaponPicture } from '../../kv_battle_js/wea
 import { Picture } from '../../kv_res/kit/Picture';
 import { weaponKind } from '../weapons/weaponKinds';
 
-/** The shot's own node shows the trail: hundreds of shots fly at once, and a node for each picture would cost time. */
-export const StraightShot = ({ name, frame, Kind }: { name: string; frame: PictureName; Kind: typeof BaseBullet }) => (
-  <Picture name={name} frame="battle/trail" anchorX={1}>
-    <Kind hasTrail />
-    <Picture frame={frame} />
-  </Picture>
-);
+/** One node for both pictures: hundreds of shots fly at once. */
+export function StraightShot({ name, frame, Kind }: { name: string; frame: PictureName; Kind: typeof BaseBullet }) {
+  const trail = ref<Tail>();
+  return (
+    <node name={name}>
+      <Tail ref={trail} frame="battle/trail" />
+      <Sprite frame={frame} />
+      <Kind trail={trail} />
+    </node>
+  );
+}
 
 export function bulletPrefab(weaponId: number): Prefab {
   const name = PoolKey.bullet(weaponId);

@@ -1,4 +1,4 @@
-import { type Point, type Rect, type Skeleton, Vec2, view } from '#engine';
+import { type Point, type Rect, type Skeleton, type Tail, Vec2, view } from '#engine';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
@@ -45,9 +45,8 @@ export class BaseBullet extends Projectile {
   isBoomBlt = false;
   /** A beam's figure, on a child node. */
   exSpineCtl: Skeleton | null = null;
-  /** Whether the node is the streak behind a straight shot, as wide as the streak is long. */
-  hasTrail = false;
-  private fullTrail = 0;
+  /** The streak behind a straight shot. */
+  trail: Tail | null = null;
   private _belongId = 0;
   private _heroId = 0;
   private _toFloor = false;
@@ -67,7 +66,6 @@ export class BaseBullet extends Projectile {
 
   /** Each bullet gets a slightly different band, so that the shot marks do not all lie on one line. */
   override onLoad(): void {
-    this.fullTrail = this.node.width;
     const convoyY = gameMgr.getLayer(EBattleLayer.LayerSelf).y;
     this.bandBottom = convoyY - BAND_BELOW_CONVOY - BAND_SPREAD * Math.random();
     this.hurtSound = SoundsName.ENEMY_HURT_SHOT + userData.era;
@@ -79,7 +77,7 @@ export class BaseBullet extends Projectile {
     this.dispatchParams = this._exFireCallBack = null;
     this._belongId = this._heroId = this.untested = 0;
     this.pierced.length = 0;
-    if (this.hasTrail) this.node.width = 0;
+    if (this.trail) this.trail.stretch = 0;
   }
 
   /** How many different enemies the bullet hits in a battle whose bullets pierce. */
@@ -185,7 +183,7 @@ export class BaseBullet extends Projectile {
   }
 
   private step(frameTime: number): void {
-    const { node, fullTrail } = this;
+    const { trail } = this;
     const dt = frameTime * gameMgr.gameSpeed;
     // Bombs and beams skip the band test: a bomb must explode even if its arc leaves the band, and a beam ends with its
     // animation.
@@ -195,9 +193,7 @@ export class BaseBullet extends Projectile {
       this.flyStraight(frameTime);
       this.untested += way;
       if (this.untested + way > HIT_BOX.width + NARROWEST_ENEMY) this._checkCd = 0;
-      if (this.hasTrail && node.width < fullTrail) {
-        node.width = Math.min(fullTrail, node.width + (way * fullTrail) / TRAIL_GROWTH);
-      }
+      if (trail && trail.stretch < 1) trail.stretch = Math.min(1, trail.stretch + way / TRAIL_GROWTH);
     }
     this._lifeTime -= dt;
     const enemy = --this._checkCd < 0 ? this.findHit() : null;
