@@ -2,7 +2,15 @@ import { Affine } from '../math/Affine';
 import { DEGREES, RADIANS, Vec2 } from '../math/Vec2';
 import type { Node } from '../tree/Node';
 import { PHYSICS_STEP, PIXELS_PER_UNIT } from './contacts';
-import { type RawBody, RigidBodyDesc, RigidBodyType, setVelocity, type World } from './library';
+import {
+  type RawBody,
+  readPosition,
+  readVelocity,
+  RigidBodyDesc,
+  RigidBodyType,
+  setVelocity,
+  type World,
+} from './library';
 import type { RigidBody } from './RigidBody';
 
 /**
@@ -98,7 +106,7 @@ export class NativeBody {
   }
 
   readVelocity(): void {
-    if (this.isDynamic) this.raw.linvel(this.body._velocity);
+    if (this.isDynamic) readVelocity(this.raw, this.body._velocity);
   }
 
   writeVelocity(): void {
@@ -158,7 +166,7 @@ export class NativeBody {
   readBody(): void {
     if (!this.leads) return;
     const { raw, body } = this;
-    raw.translation(point);
+    readPosition(raw, point);
     // Remember the velocity, so that the body keeps it if the world has to be rebuilt.
     body._velocity.x = (point.x - this.x / PIXELS_PER_UNIT) / PHYSICS_STEP;
     body._velocity.y = (point.y - this.y / PIXELS_PER_UNIT) / PHYSICS_STEP;

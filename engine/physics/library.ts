@@ -1,6 +1,7 @@
 // The only module that imports the physics library.
 import { type RigidBody, VectorOps } from '#rapier';
 import type { Point } from '../math/Vec2';
+import { POCKET, pocket } from './pocket';
 
 export {
   ActiveCollisionTypes,
@@ -19,7 +20,7 @@ export {
 
 type RawVector = ReturnType<typeof VectorOps.intoRaw>;
 interface BodyInsides {
-  rawSet: { rbSetLinvel(handle: number, velocity: RawVector, wake: boolean): void };
+  rawSet: { __wbg_ptr: number; rbSetLinvel(handle: number, velocity: RawVector, wake: boolean): void };
 }
 
 let carrier: RawVector | undefined;
@@ -33,4 +34,22 @@ export function setVelocity(body: RigidBody, velocity: Point): void {
   carrier.x = velocity.x;
   carrier.y = velocity.y;
   (body as unknown as BodyInsides).rawSet.rbSetLinvel(body.handle, carrier, true);
+}
+
+/** Like `body.translation`, but leaves no garbage. */
+export function readPosition(body: RigidBody, out: Point): void {
+  const { library, numbers } = pocket;
+  if (!library) return void body.translation(out);
+  library.rawrigidbodyset_rbTranslation((body as unknown as BodyInsides).rawSet.__wbg_ptr, body.handle, POCKET);
+  out.x = numbers[0];
+  out.y = numbers[1];
+}
+
+/** Like `body.linvel`, but leaves no garbage. */
+export function readVelocity(body: RigidBody, out: Point): void {
+  const { library, numbers } = pocket;
+  if (!library) return void body.linvel(out);
+  library.rawrigidbodyset_rbLinvel((body as unknown as BodyInsides).rawSet.__wbg_ptr, body.handle, POCKET);
+  out.x = numbers[0];
+  out.y = numbers[1];
 }

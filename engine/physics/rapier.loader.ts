@@ -2,6 +2,7 @@
 import * as bindings from '@dimforge/rapier2d/rapier_wasm2d_bg.js';
 import file from '@dimforge/rapier2d/rapier_wasm2d_bg.wasm?url';
 import { compiled } from './compiled';
+import { instantiate } from './pocket';
 
 async function compile(): Promise<WebAssembly.Module> {
   const response = await fetch(file);
@@ -13,7 +14,6 @@ async function compile(): Promise<WebAssembly.Module> {
 }
 
 export const library = (await compiled.library) ?? (await compile());
-const { exports } = await WebAssembly.instantiate(library, { './rapier_wasm2d_bg.js': { ...bindings } });
-bindings.__wbg_set_wasm(exports);
+bindings.__wbg_set_wasm(await instantiate(library, { ...bindings }));
 
 export * from '@dimforge/rapier2d/rapier_wasm2d_bg.js';
