@@ -1,6 +1,6 @@
 import { type Node, type Point, Vec2 } from '#engine';
 import { MathHelper } from '../core/MathHelper';
-import { pulledCurve } from '../effects/pulledCurve';
+import { followCurve } from '../effects/followCurve';
 
 /**
  * The arc of one lobbed bullet. Its duration depends on launch speed and height difference only, not on the distance.
@@ -42,11 +42,8 @@ export class Lob {
     const { from, pull, to } = this;
     this.elapsed = Math.min(this.elapsed + dt, this.duration);
     const ratio = this.elapsed / this.duration;
-    const lastPull = this.pullsToEnd ? pull : to;
-    node.x = pulledCurve(from.x, pull.x, to.x, ratio, lastPull.x);
-    node.y = this.falls
-      ? MathHelper.getPosy(this.launchSpeed, this.elapsed, from.y)
-      : pulledCurve(from.y, pull.y, to.y, ratio, lastPull.y);
+    followCurve(node, from, pull, to, ratio, this.pullsToEnd ? pull : to);
+    if (this.falls) node.y = MathHelper.getPosy(this.launchSpeed, this.elapsed, from.y);
     node.angle = this.fromAngle + this.turn * ratio;
     return ratio >= 1;
   }

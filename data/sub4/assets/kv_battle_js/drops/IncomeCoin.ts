@@ -1,7 +1,7 @@
 import { Component, lerp, type Node, type Point, Vec2 } from '#engine';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { gameNodePool } from '../core/GameNodePool';
-import { pulledCurve } from '../effects/pulledCurve';
+import { followCurve } from '../effects/followCurve';
 
 /** In pixels per second, along the straight line from the dead enemy to the coin's resting place. */
 const HOP_SPEED = 350;
@@ -53,7 +53,7 @@ export class IncomeCoin extends Component {
   }
 
   private hop(from: Point, pull: Point, to: Point, ratio: number): void {
-    this.node.setPosition(pulledCurve(from.x, pull.x, to.x, ratio), pulledCurve(from.y, pull.y, to.y, ratio));
+    followCurve(this.node, from, pull, to, ratio);
   }
 
   private flyCoin(ratio: number): void {

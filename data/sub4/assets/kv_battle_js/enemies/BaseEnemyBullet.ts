@@ -5,7 +5,7 @@ import type { BaseCar } from '../convoy/BaseCar';
 import { EBattleLayer } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
-import { pulledCurve } from '../effects/pulledCurve';
+import { followCurve } from '../effects/followCurve';
 
 const STEPS_BETWEEN_TESTS = 5;
 
@@ -74,7 +74,7 @@ export class BaseEnemyBullet extends Projectile {
     const { from, pull, to } = arc;
     const ratio = (arc.elapsed += dt) / arc.seconds;
     if (ratio >= 1) return this.recoveBullet();
-    this.node.setPosition(pulledCurve(from.x, pull.x, to.x, ratio), pulledCurve(from.y, pull.y, to.y, ratio));
+    followCurve(this.node, from, pull, to, ratio);
     this.node.angle = arc.fromAngle + this._rotation * ratio;
   }
 }
