@@ -9,7 +9,7 @@ import { at, picture, type Markup } from './war/ink/markup';
 import { inked } from './war/ink/passes';
 import { still } from './war/people/body';
 import { sizeInSlot } from './war/people/enemies';
-import { foesOf } from './war/people/foes';
+import { enemyCostumes } from './war/people/enemyOutfits';
 import { AIM } from './war/people/loops';
 import { atRest } from './war/weapons/pieces';
 
@@ -25,7 +25,7 @@ const overlap = (a: boolean[], b: boolean[]) =>
   a.filter((it, i) => it && b[i]).length / a.filter((it, i) => it || b[i]).length;
 
 const enemies = (era: Era) =>
-  foesOf(era).map((foe, slot): Shape => [
+  enemyCostumes(era).map((foe, slot): Shape => [
     `${era.id} ${foe.hat?.[0]}`,
     at(0, 90, still(foe, foe.shoots ? AIM : {}), { scale: sizeInSlot(slot) }),
   ]);

@@ -7,7 +7,7 @@ import { at, picture, shadow, type Markup } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { group, solid } from '../ink/shapes';
 import { still } from '../people/body';
-import { heroOf } from '../people/hero';
+import { heroCostume } from '../people/heroOutfits';
 import { idle, withGun } from '../people/loops';
 import { SLOT_COLOURS } from '../ui/colours';
 import { battery } from '../weapons/pieces';
@@ -57,7 +57,7 @@ const trimPlate = ({ frame, trim }: CarColours) =>
 export function smallCar(era: Era, slot: number): Markup {
   const { car } = era.palette;
   const style = CAR_STYLES[era.style];
-  const hero = heroOf(era);
+  const hero = heroCostume(era);
   return [
     shadow(6, 0, 132, 13),
     at(118, -92, inked(style.ram(car))),

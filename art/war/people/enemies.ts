@@ -6,7 +6,7 @@ import { cutOut, MARK } from '../ink/puppet';
 import { missileOf } from '../weapons/missiles';
 import { die, jump, shocked, shoot, strike } from './actions';
 import { bodyOf } from './body';
-import { foesOf } from './foes';
+import { enemyCostumes } from './enemyOutfits';
 import { hop, shamble, walk, withGun, withStride } from './loops';
 import type { Motion } from './stance';
 import { extraPictures, rigOf, skinOf } from './troupe';
@@ -46,7 +46,7 @@ const HOPPER = enemyRig('hopper', 17, 0.5, hop, hop);
 
 export function enemiesOf(era: Era): Art {
   const folder = `enemy/l${era.id}`;
-  const enemies = foesOf(era).map((costume, slot): Art => {
+  const enemies = enemyCostumes(era).map((costume, slot): Art => {
     const name = `Enemy${idInSlot(era, slot)}`;
     const size = sizeInSlot(slot);
     const { pictures, parts } = skinOf(costume, folder, name, Math.max(1, size));
@@ -64,6 +64,6 @@ export function enemiesOf(era: Era): Art {
     };
     return allOf({ pictures, figures: [figure] }, coarse(mark));
   });
-  const bullet = picture(`${folder}/bullet`, missileOf(foesOf(era)[1], '#c85af0'), 56, 32);
+  const bullet = picture(`${folder}/bullet`, missileOf(enemyCostumes(era)[1], '#c85af0'), 56, 32);
   return allOf({ pictures: [bullet, ...extraPictures(folder)] }, ...enemies);
 }

@@ -4,7 +4,7 @@ import { type Art, type Clip, type Figure, onPage, type Part, type Rig } from '.
 import { ERAS, type Era } from '../eras/eras';
 import { die, drop, IMPACT, jump, land, shoot, strike } from './actions';
 import type { Costume } from './costume';
-import { heroOf } from './hero';
+import { heroCostume } from './heroOutfits';
 import { cheer, idle, sigh, walk, withGun } from './loops';
 import { bonesOf, poseOf, type Build, type Motion } from './stance';
 import { extraPictures, skinOf } from './troupe';
@@ -45,7 +45,7 @@ const RIG: Rig = {
   clips: Object.fromEntries(clips),
 };
 
-function heroSkin(era: Era, folder: string, costume = heroOf(era)) {
+function heroSkin(era: Era, folder: string, costume = heroCostume(era)) {
   const { pictures, parts } = skinOf(costume, folder, `era${era.number}`, SHARP_UP_TO, 4.2);
   const bound = (bone: string) => (costume.shoots ? ofShooter(bone) : bone);
   return { pictures, parts: parts.map((part) => ({ ...part, bone: bound(part.bone) })) };
@@ -85,7 +85,7 @@ export function heroesOf(universe: number): Art {
 export function understudy(folder: string, name: string, era: Era, costume: Costume): Art {
   const { pictures, parts } = heroSkin(era, folder, costume);
   const figure = heroFigure(`${folder}/${name}`, [parts], [era]);
-  const points = firePoints(ERAS.filter((it) => it.universe === era.universe && heroOf(it).shoots));
+  const points = firePoints(ERAS.filter((it) => it.universe === era.universe && heroCostume(it).shoots));
   const extras = extraPictures(folder).filter(({ name }) => parts.some((part) => part.pictures.includes(name)));
   return { pictures: [...extras, ...pictures], figures: [{ ...figure, points }] };
 }

@@ -10,7 +10,7 @@ import { landscape } from '../lands/landscape';
 import { jump } from '../people/actions';
 import { still } from '../people/body';
 import type { Costume } from '../people/costume';
-import { foesOf } from '../people/foes';
+import { enemyCostumes } from '../people/enemyOutfits';
 import { shamble, walk, withGun } from '../people/loops';
 import type { Stance } from '../people/stance';
 import { ACCENTS, SURFACES } from '../ui/colours';
@@ -23,7 +23,7 @@ const HALF_HEIGHT = 904;
 
 function chase(): Markup {
   const era = eraNamed('1_1');
-  const [small, shooter, big] = foesOf(era);
+  const [small, shooter, big] = enemyCostumes(era);
   const runner = (foe: Costume, x: number, y: number, stance: Partial<Stance>, scale: number) =>
     at(x, y, [shadow(0, 2, 38, 7), still(foe, stance, 4.4)], { scale });
   return [

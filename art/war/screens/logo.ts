@@ -7,9 +7,9 @@ import { inked, inkPass } from '../ink/passes';
 import { facing, flat, group, solid } from '../ink/shapes';
 import { hatOf, headOf } from '../people/body';
 import type { Costume } from '../people/costume';
-import { foesOf } from '../people/foes';
+import { enemyCostumes } from '../people/enemyOutfits';
 import { HAND_WEAPONS } from '../people/handWeapons';
-import { heroOf } from '../people/hero';
+import { heroCostume } from '../people/heroOutfits';
 
 // Each letter in a box 130 high: outline, width, hole.
 const LETTERS: Record<string, [outline: string, width: number, hole?: string]> = {
@@ -58,8 +58,8 @@ export function logo(): Markup {
   return [
     at(27, -60, weapon('axe'), { turn: -38, scale: 2.6 }),
     at(-27, -38, weapon('spear'), { turn: 38, scale: 2.6 }),
-    at(-214, -132, portrait(heroOf(era)), { scale: 1.7, turn: -10 }),
-    at(212, -130, portrait(foesOf(era)[0]), { scale: 1.6, turn: 10 }),
+    at(-214, -132, portrait(heroCostume(era)), { scale: 1.7, turn: -10 }),
+    at(212, -130, portrait(enemyCostumes(era)[0]), { scale: 1.6, turn: 10 }),
     at(0, 12, inkPass([board, top], 13)),
     inked([board, nails], 9, 3),
     at(0, 9, inkPass(low, 9)),

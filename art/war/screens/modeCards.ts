@@ -22,8 +22,8 @@ import { keep } from '../lands/towers';
 import { die, IMPACT, strike } from '../people/actions';
 import { still } from '../people/body';
 import type { Costume } from '../people/costume';
-import { foesOf } from '../people/foes';
-import { heroOf } from '../people/hero';
+import { enemyCostumes } from '../people/enemyOutfits';
+import { heroCostume } from '../people/heroOutfits';
 import { cheer, idle, shamble, walk, withGun } from '../people/loops';
 import type { Stance } from '../people/stance';
 import { stillTitan } from '../titans/titans';
@@ -48,7 +48,7 @@ const person = (costume: Costume, x: number, y: number, stance: Partial<Stance>,
 /** Enemies of a land who walk in from the right. */
 const horde = (id: EraId, from: number, count: number) =>
   times(count, (i) => {
-    const foe = foesOf(eraNamed(id))[i % 3];
+    const foe = enemyCostumes(eraNamed(id))[i % 3];
     return person(foe, from + i * 64, GROUND + (i % 2) * 12, (foe.shoots ? withGun(walk) : shamble)(i * 0.3));
   });
 
@@ -126,7 +126,7 @@ const lastWall = (): Markup => [
 ];
 
 function paratroops(): Markup {
-  const hero = heroOf(eraNamed('1_4'));
+  const hero = heroCostume(eraNamed('1_4'));
   const canopy = inked(group(parachute(), 0, -44), 4);
   return [
     backdrop('#6ac0f0', '#d8f4ff'),
@@ -149,7 +149,7 @@ const pins = (): Markup => [
     stroke(ball(212, 2, 22), ACCENTS.gold, 12, { rim: true }),
   ]),
   icon('hand', 232, 56, 1),
-  person(foesOf(eraNamed('1_3'))[0], -206, 110, { mood: 'shout', head: -16 }, 1.2),
+  person(enemyCostumes(eraNamed('1_3'))[0], -206, 110, { mood: 'shout', head: -16 }, 1.2),
 ];
 
 const demolition = (): Markup => [
@@ -159,7 +159,7 @@ const demolition = (): Markup => [
   at(-70, -66, inked(CAR_MISSILES.boiler!, 3), { scale: 1.5 }),
   at(170, GROUND + 6, inked(keep(eraNamed('1_2'))), { scale: 0.74, turn: 6 }),
   blast(90, 20),
-  person(foesOf(eraNamed('1_2'))[0], 170, -4, die(0.3), 0.75, 10),
+  person(enemyCostumes(eraNamed('1_2'))[0], 170, -4, die(0.3), 0.75, 10),
 ];
 
 const oasis = (): Markup => [
@@ -169,7 +169,7 @@ const oasis = (): Markup => [
   [-256, 280].map((x) => at(x, 30, PROPS.palm('#4aa878', '#fff'))),
   points('0,10 96,56 180,6').map(([x, y], i) =>
     at(x, y, [
-      clipped(rect(-80, -160, 160, 160), person(foesOf(eraNamed('3_4'))[i], 0, 36, shamble(i / 3))),
+      clipped(rect(-80, -160, 160, 160), person(enemyCostumes(eraNamed('3_4'))[i], 0, 36, shamble(i / 3))),
       brush('M-54-2q42 14 84 0', '#e4fcff', 7),
     ]),
   ),
@@ -179,7 +179,7 @@ const oasis = (): Markup => [
 
 const gunslinger = (): Markup => [
   land('3_2'),
-  person(heroOf(eraNamed('1_2')), -236, GROUND + 8, withGun(idle)(0), 1.15),
+  person(heroCostume(eraNamed('1_2')), -236, GROUND + 8, withGun(idle)(0), 1.15),
   gun('gatling', -120, 34, -4),
   carriage(-120, 70),
   at(-6, 26, flash(24)),

@@ -2,7 +2,7 @@
 import type { Art } from '../../core/content';
 import { ERAS } from '../eras/eras';
 import { die, jump, strike } from '../people/actions';
-import { heroOf } from '../people/hero';
+import { heroCostume } from '../people/heroOutfits';
 import { walk, withStride } from '../people/loops';
 import type { Build } from '../people/stance';
 import { extraPictures, rigOf, skinOf } from '../people/troupe';
@@ -22,7 +22,7 @@ const RIG = rigOf('champion', BUILD, {
 export const champions = (): Art[] =>
   ROLES.map((role) => {
     const folder = `titan/hero${role}`;
-    const { pictures, parts } = skinOf({ ...heroOf(ERAS[role - 1]), ...BUILD }, folder, 'hero', SIZE, 6 / SIZE);
+    const { pictures, parts } = skinOf({ ...heroCostume(ERAS[role - 1]), ...BUILD }, folder, 'hero', SIZE, 6 / SIZE);
     return {
       pictures: [...pictures, ...extraPictures(folder, false)],
       figures: [{ name: `${folder}/superSolder${role}`, rig: RIG, skins: { default: parts }, scale: SIZE }],

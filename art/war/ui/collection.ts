@@ -10,7 +10,7 @@ import { at, picture, type Markup } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { group, solid, type Drawing } from '../ink/shapes';
 import { hatOf, headOf } from '../people/body';
-import { heroOf } from '../people/hero';
+import { heroCostume } from '../people/heroOutfits';
 import { ACCENTS, QUALITIES } from './colours';
 import { inset } from './controls';
 import { icon, ICONS } from './icons/icons';
@@ -46,7 +46,7 @@ const blownUp = (): Drawing => [
 ];
 
 function secondHero(): Drawing {
-  const hero = heroOf(eraNamed('1_1'));
+  const hero = heroCostume(eraNamed('1_1'));
   return group([headOf(hero, 'shout'), hatOf(hero)], 0, 8, 0, 0.92);
 }
 

@@ -13,7 +13,7 @@ import { INK } from '../ink/light';
 import { at, picture, rimmed } from '../ink/markup';
 import { inked } from '../ink/passes';
 import { group } from '../ink/shapes';
-import { heroOf } from '../people/hero';
+import { heroCostume } from '../people/heroOutfits';
 import { CAR_WEAPONS, type WeaponName } from './carWeapons';
 import { CAR_MISSILES, missileOf } from './missiles';
 
@@ -197,7 +197,7 @@ export function weaponsOf(era: Era): Art {
     rod: rimmed(rect(0, -3, ROD.length, 6), era.palette.car.frame, 3),
     ember: rimmed(ball(0, 0, 5), fire, 2.5),
   };
-  const hero = heroOf(era);
+  const hero = heroCostume(era);
   return allOf(...slots, {
     pictures: [
       ...Object.entries(sparks).map(([name, markup]) => picture(`${folder}/_${name}`, markup)),

@@ -27,7 +27,7 @@ const ROWS: Record<EraId, Outfit> = {
 /** The eras in which the hero's "hat" is his own hair. */
 const OWN_HAIR: EraId[] = ['1_1', '1_5', '2_4', '3_1', '3_6'];
 
-export const heroOf = ({ id }: Era, outfit = ROWS[id]): Costume => ({
+export const heroCostume = ({ id }: Era, outfit = ROWS[id]): Costume => ({
   ...dress(outfit),
   hero: true,
   looks: 1,

@@ -97,12 +97,12 @@ const ROWS: Record<EraId, Outfit[]> = {
 };
 
 /** The enemies' skin colour, by universe. */
-export const FOE_SKINS = ['#a4d64e', '#c58af0', '#b9e0cc'];
+export const ENEMY_SKINS = ['#a4d64e', '#c58af0', '#b9e0cc'];
 
-export const foesOf = (era: Era): Costume[] =>
+export const enemyCostumes = (era: Era): Costume[] =>
   ROWS[era.id].map((outfit, slot) => ({
     ...dress(outfit),
-    skin: FOE_SKINS[era.universe - 1],
+    skin: ENEMY_SKINS[era.universe - 1],
     eyes: era.id === '2_4' ? '#fff06a' : undefined,
     looks: -1,
     width: slot === 2 ? 22 : 17,
