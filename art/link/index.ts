@@ -5,8 +5,8 @@ import { allOf } from '../core/content';
 import { board } from './folders/board';
 import { cast } from './folders/cast';
 import { front } from './folders/front';
-import { later } from './folders/later';
 import { panels } from './folders/panels';
+import { rewards } from './folders/rewards';
 import { scene } from './folders/scene';
 import { share } from './folders/share';
 import { stage } from './folders/stage';
@@ -15,4 +15,4 @@ import { title } from './folders/title';
 import { ui } from './folders/ui';
 import { vignettes } from './folders/vignettes';
 
-export default allOf(front, scene, title, stage, board, ui, share, later, panels, themes, vignettes, ...cast);
+export default allOf(front, scene, title, stage, board, ui, share, rewards, panels, themes, vignettes, ...cast);

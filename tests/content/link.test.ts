@@ -29,7 +29,7 @@ auditTests('link', art, async (audit) => {
   audit.pictures(...upTo(24).map((kind) => `tile1/${kind}`), ...upTo(28).map((kind) => `tile2/${kind}`));
   audit.pictures('share/share');
   audit.pictures(...upTo(12).flatMap((item) => [`littileImg/themeTile/${item}`, `littileImg/themeBg/${item}`]));
-  await audit.figure('later/gift', { animations: ['close', 'open', 'stand01'] });
+  await audit.figure('rewards/gift', { animations: ['close', 'open', 'stand01'] });
   await audit.figure('front/logo', { animations: ['biaoti'] });
   await audit.figure('title/win', { animations: ['kong'] });
   await audit.figure('title/lose', { animations: ['kong', 'shibai1', 'shibai2'] });

@@ -21,7 +21,7 @@ export default (
       <Text text="1.点击侧边栏图标 2.点击游戏icon 3.领取奖励！" size={28} {...at(375, 716)} width={604} />
       <Row {...at(375, 878)} width={580} height={220}>
         <Picture frame="panels/halo" y={4} scale={0.64} />
-        <Picture frame="later/prize_refresh" y={4} />
+        <Picture frame="rewards/prize_refresh" y={4} />
         <Text text="x1" size={64} rim x={112} y={-48} />
       </Row>
       <Picture name="nod_HasGet" frame="panels/tick" {...at(190, 850)}>

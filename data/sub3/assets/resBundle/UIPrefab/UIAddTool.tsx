@@ -11,10 +11,10 @@ const { opening, Popup } = popup();
 
 /** In the order of `PropEnum`. */
 const OFFERS: [name: string, picture: PictureName, title: string, description: string][] = [
-  ['shuaxin', 'later/prize_refresh', '增加刷新次数', '随机打乱砖块，但不改变位置'],
-  ['dianDeng', 'later/prize_hint', '增加提示次数', '高亮显示，一对可消除的砖块'],
-  ['aiXin', 'later/prize_frozen', '增加生命值', '增加3点生命，最多不超过6点'],
-  ['back', 'later/prize_undo', '撤回道具', '返回上一步操作'],
+  ['shuaxin', 'rewards/prize_refresh', '增加刷新次数', '随机打乱砖块，但不改变位置'],
+  ['dianDeng', 'rewards/prize_hint', '增加提示次数', '高亮显示，一对可消除的砖块'],
+  ['aiXin', 'rewards/prize_frozen', '增加生命值', '增加3点生命，最多不超过6点'],
+  ['back', 'rewards/prize_undo', '撤回道具', '返回上一步操作'],
 ];
 
 export default (

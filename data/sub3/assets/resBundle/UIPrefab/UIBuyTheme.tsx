@@ -19,7 +19,7 @@ export default (
       <Picture name="spr_img" frame={null} {...at(375, 585)} width={304} height={296} />
       <Pressable name="btn_buy" screen={screen} {...at(375, 846)} width={400} height={120}>
         <Plate name="Background" colour="green" width={400} height={120}>
-          <Picture frame="later/prize_coin" x={-92} y={6} scale={0.5} />
+          <Picture frame="rewards/prize_coin" x={-92} y={6} scale={0.5} />
           <Text name="lab_cost" size={64} rim={TEXT_RIM.green} x={46} y={7} />
         </Plate>
       </Pressable>

@@ -48,7 +48,7 @@ function DayCard({ x, y, width, children }: CardProps) {
 /** Each of the first six days pays one kind of prize. */
 function plainDay(reward: Reward, day: number) {
   const prop = propsOf(reward).at(0)?.[0];
-  const picture: PictureName = prop === undefined ? 'later/prize_coin' : PRIZE_PICTURES[prop];
+  const picture: PictureName = prop === undefined ? 'rewards/prize_coin' : PRIZE_PICTURES[prop];
   return (
     <DayCard x={193 + 182 * (day % 3)} y={452 + 230 * Math.floor(day / 3)} width={164}>
       <Picture frame={picture} y={2} scale={0.6} />
@@ -65,12 +65,12 @@ export default (
       <node ref={dayLayout} name="dayLayout">
         {SIGN_REWARDS.slice(0, 6).map(plainDay)}
         <DayCard x={375} y={912} width={528}>
-          <Picture frame="later/prize_coin" x={-170} y={2} scale={0.6} />
+          <Picture frame="rewards/prize_coin" x={-170} y={2} scale={0.6} />
           <Text text={`×${gift.coin}`} size={38} x={-170} y={-69} />
-          <Picture frame="later/prize_frozen" x={170} y={2} scale={0.6} />
+          <Picture frame="rewards/prize_frozen" x={170} y={2} scale={0.6} />
           <Text text={`×${gift.props[PropEnum.addAiXin]}`} size={38} x={170} y={-69} />
-          <Figure name="lihe" figure="later/gift" animation="close" y={-34} scale={0.68} />
-          <Figure name="lihekai" figure="later/gift" animation="stand01" y={-44} scale={0.54} />
+          <Figure name="lihe" figure="rewards/gift" animation="close" y={-34} scale={0.68} />
+          <Figure name="lihekai" figure="rewards/gift" animation="stand01" y={-44} scale={0.54} />
         </DayCard>
       </node>
       <Heading text="SIGN IN" y={226} width={630} />

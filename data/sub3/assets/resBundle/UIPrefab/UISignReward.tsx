@@ -17,12 +17,12 @@ export default (
   <Full name="UISignReward">
     <UISignReward ref={screen} spLihe={box} arrReward={[coins, props]} {...opening} />
     <Popup>
-      <Figure skeleton={box} figure="later/gift" {...at(375, 880)} scale={1.5} />
+      <Figure skeleton={box} figure="rewards/gift" {...at(375, 880)} scale={1.5} />
       <node ref={coins} {...at(225, 400)}>
-        <Prize frame="later/prize_coin" amount={gift.coin} />
+        <Prize frame="rewards/prize_coin" amount={gift.coin} />
       </node>
       <node ref={props} {...at(525, 400)}>
-        <Prize frame="later/prize_frozen" amount={gift.props[PropEnum.addAiXin]} />
+        <Prize frame="rewards/prize_frozen" amount={gift.props[PropEnum.addAiXin]} />
       </node>
       <MainButton name="btn_ok" screen={screen} text="OK" />
     </Popup>

@@ -19,11 +19,11 @@ export default (
       <Heading text="START REWARD" y={220} width={660} />
       <node name="rewardBox" {...at(375, 930)}>
         <RewardBox ref={rewardBox} spBox={spBox} content={slots} arrRewardImg={PRIZE_PICTURES} />
-        <Figure skeleton={spBox} figure="later/gift" scale={1.5} />
+        <Figure skeleton={spBox} figure="rewards/gift" scale={1.5} />
         <node ref={slots} name="content" y={150}>
           <Layout />
           <node name="slot" width={100}>
-            <Prize name="move" frame="later/prize_coin" />
+            <Prize name="move" frame="rewards/prize_coin" />
           </node>
         </node>
       </node>

@@ -39,7 +39,7 @@ function Card() {
         <Picture frame="panels/patch" color={DARK} opacity={46} y={PICTURE.y} width={252} height={246} scale={0.643} />
         <Picture frame="panels/lock" x={52} y={-12} scale={0.8} />
         <Picture frame="white" color="#fffaf0" y={-81} width={60} height={56} />
-        <Picture frame="later/coin" x={-50} y={-81} scale={0.8} />
+        <Picture frame="rewards/coin" x={-50} y={-81} scale={0.8} />
         <Text label={lbCost} size={36} x={26} y={-80} width={96} />
       </node>
     </node>

@@ -6,16 +6,16 @@ import { Text } from './Text';
 
 /** In the order of `RewardImage`. */
 export const PRIZE_PICTURES: PictureName[] = [
-  'later/prize_refresh',
-  'later/prize_hint',
-  'later/prize_frozen',
-  'later/prize_coin',
+  'rewards/prize_refresh',
+  'rewards/prize_hint',
+  'rewards/prize_frozen',
+  'rewards/prize_coin',
 ];
 
 /** A prize as it jumps out of a gift box: turning rays, its picture and its amount. */
 export const Prize = ({ frame, amount, ...node }: NodeProps & { frame: PictureName; amount?: number }) => (
   <node {...node}>
-    <Picture name="guang" frame="later/gift_shine" scale={0.95}>
+    <Picture name="guang" frame="rewards/gift_shine" scale={0.95}>
       <Spin />
     </Picture>
     <Picture name="img" frame={frame} />

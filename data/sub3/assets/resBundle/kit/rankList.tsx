@@ -18,9 +18,9 @@ export function RankRow({ row, isOwn, children, ...node }: NodeProps & { row?: R
       <RankChild ref={row} {...{ rank, rankLab, head, standIn, userName, score, selfBg }} />
       <Picture ref={selfBg} frame="panels/row_picked" {...ROW} active={false} />
       <node ref={rank} name="rank" x={-238} y={4}>
-        <Picture frame="later/medal1" active={false} />
-        <Picture frame="later/medal2" active={false} />
-        <Picture frame="later/medal3" active={false} />
+        <Picture frame="rewards/medal1" active={false} />
+        <Picture frame="rewards/medal2" active={false} />
+        <Picture frame="rewards/medal3" active={false} />
         <Picture frame="panels/place" />
       </node>
       <Text label={rankLab} text="100+" size={30} rim={TEXT_RIM.violet} x={-238} y={4} />

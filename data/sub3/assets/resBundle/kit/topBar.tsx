@@ -46,7 +46,7 @@ export const CoinCounter = ({ label, icon }: CoinCounterProps) => (
   <node name="btn_coin" {...at(458, 49)}>
     <Button interactable={false} />
     <Picture name="ziyuanlan" frame="panels/counter" width={146} height={62}>
-      <Picture ref={icon} name="jinbi" frame="later/coin" x={-58}>
+      <Picture ref={icon} name="jinbi" frame="rewards/coin" x={-58}>
         <node name="btn_addCoin" active={false}>
           <Button interactable={false} />
         </node>

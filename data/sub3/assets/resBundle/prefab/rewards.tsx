@@ -11,11 +11,11 @@ export const rewardOne = (
   <node name="rewardOne">
     <RewardOne
       rewardImg={rewardImg}
-      arrRewardImg={['ui/icon_refresh', 'ui/icon_hint', 'ui/icon_frozen', 'later/coin']}
+      arrRewardImg={['ui/icon_refresh', 'ui/icon_hint', 'ui/icon_frozen', 'rewards/coin']}
       arrTuowei={[trail, burst]}
     />
     <Particles ref={trail} frames={['board/spark']} rate={60} speed={[0, 40]} lifetime={[0.15, 0.3]} trail />
-    <Picture frame="later/coin" sprite={rewardImg} />
+    <Picture frame="rewards/coin" sprite={rewardImg} />
     <node>
       <Particles ref={burst} frames={['board/spark']} burst={6} speed={[400, 600]} lifetime={[0.1, 0.1]} />
     </node>

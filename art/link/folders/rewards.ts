@@ -30,13 +30,13 @@ const gift = (open: number, spin: number) => [
   { x: 70 * open, y: -96 * open, turn: 28 * open },
 ];
 
-export const later: Art = {
+export const rewards: Art = {
   pictures: [
-    picture('later/coin', 64, 64, icon('coin', 0, 0, 56, 3)),
-    picture('later/prize_coin', 160, 160, icon('coin', 0, 0, 146, 6)),
+    picture('rewards/coin', 64, 64, icon('coin', 0, 0, 56, 3)),
+    picture('rewards/prize_coin', 160, 160, icon('coin', 0, 0, 146, 6)),
     ...Object.entries(PROPS).map(([name, [colour, symbol]]) =>
       picture(
-        `later/prize_${name}`,
+        `rewards/prize_${name}`,
         160,
         160,
         button(-66, -68, 132, 134, colour, { corner: 42, rim: 5.5 }) + place(symbol, 0, -6, 1.5),
@@ -44,23 +44,23 @@ export const later: Art = {
       ),
     ),
     ...['1st', '2nd', '3rd'].map((rank, i) =>
-      picture(`later/medal${i + 1}`, 84, 84, icon(`${rank}-place-medal`, 0, 0, 76, 3)),
+      picture(`rewards/medal${i + 1}`, 84, 84, icon(`${rank}-place-medal`, 0, 0, 76, 3)),
     ),
-    { name: 'later/gift_shine', svg: shine },
+    { name: 'rewards/gift_shine', svg: shine },
     {
-      name: 'later/gift_box',
+      name: 'rewards/gift_box',
       svg: shaded(rect(-78, -120, 156, 120, 12), RED, { shadow: [-10, -8], inside: ribbon(36) }),
       density: 1.5,
     },
-    { name: 'later/gift_lid', svg: lid, density: 1.5 },
+    { name: 'rewards/gift_lid', svg: lid, density: 1.5 },
   ],
   figures: [
     flock(
-      'later/gift',
+      'rewards/gift',
       [
-        { picture: 'later/gift_shine', y: -50 },
-        { picture: 'later/gift_box', y: 80 },
-        { picture: 'later/gift_lid', y: -46 },
+        { picture: 'rewards/gift_shine', y: -50 },
+        { picture: 'rewards/gift_box', y: 80 },
+        { picture: 'rewards/gift_lid', y: -46 },
       ],
       {
         close: {
