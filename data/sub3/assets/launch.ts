@@ -1,4 +1,4 @@
-import { type BundleContent, bundles, director, physics } from '#engine';
+import { type BundleContent, bundles, director } from '#engine';
 import Json from './Json';
 import main from './main';
 import { loadPlatform } from './main/SDK/loadPlatform';
@@ -20,8 +20,6 @@ export async function launch(): Promise<void> {
     sideBar: () => import('./sideBar'),
   });
   const scene = LoadManage.insist(() => LoadManage.loadScene(FireEnum.Scene));
-  // The longest load of all. Only the play screen waits for it, and handles a failure.
-  physics.load().catch(() => {});
   await LoadManage.insist(loadPlatform);
   director.runScene(await scene);
 }

@@ -86,6 +86,8 @@ export class RootNode extends BaseUI {
       await Promise.all([this.loadLevels(), recordLoaded]);
       await preloadFigures(GameManage.configData.level[GameManage.getPlayLevel()]);
     });
+    // Last, so that the menu's files come first. Only the play screen waits for physics, and handles a failure.
+    physics.load().catch(() => {});
   }
 
   /** Starts a load that the loading screen waits for. All loads must be queued before the first can finish. */
