@@ -1,8 +1,9 @@
 import { type BundleContent, bundles, director } from '#engine';
 import Json from './Json';
 import main from './main';
+import { screenPath } from './main/Core/Screens';
 import { loadPlatform } from './main/SDK/loadPlatform';
-import { FireEnum, LoadManage } from './main/zAuto/LoadManage';
+import { alreadyLogged, FireEnum, LoadManage } from './main/zAuto/LoadManage';
 import mainScene from './mainScene';
 import resBundle from './resBundle';
 
@@ -20,6 +21,8 @@ export async function launch(): Promise<void> {
     sideBar: () => import('./sideBar'),
   });
   const scene = LoadManage.insist(() => LoadManage.loadScene(FireEnum.Scene));
+  // The loading screen asks for the menu again, and handles a failure.
+  LoadManage.loadPrefab(screenPath('UIMenu')).catch(alreadyLogged);
   await LoadManage.insist(loadPlatform);
   director.runScene(await scene);
 }
