@@ -62,7 +62,7 @@ export abstract class BaseEnemy extends ComponentBase {
 
   frozen(_time?: number): void {}
 
-  /** `JumperCtl` calls this on the enemy at the bottom of a high pile. No enemy reacts to it so far. */
+  /** `JumperCtl` calls this on the enemy at the bottom of a high pile. No enemy reacts to it. */
   fackBack(): void {}
 
   protected showHp(fullHp: number): void {

@@ -104,7 +104,7 @@ export abstract class LaneEnemy extends LaneWalker {
     if (this.getEnemyAtkSound()) GameAudio.instance.play(this.getEnemyAtkSound());
   }
 
-  /** `_kind` is unused: there is only one hurt sound so far. */
+  /** `_kind` is unused: there is only one hurt sound. */
   playHurtSound(_kind = 0, heroVoice = false): void {
     const name = heroVoice ? this.getHeroAtkVoice() : SoundsName.ROLE_ATTACK;
     if (name) GameAudio.instance.play(name);
