@@ -21,6 +21,7 @@ import { Bar } from '../../kv_res/kit/Bar';
 import { Icon } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { Chassis } from '../../kv_res/theme/Chassis';
+import { CAR_INIT_Y, ROLE_INIT_Y, SELF_Y } from '../../kv_res/theme/convoyHeights';
 import type { BattleParts } from './battleParts';
 
 /**
@@ -48,14 +49,14 @@ interface ConvoyProps {
 export function Convoy({ parts, exWalls, children }: ConvoyProps) {
   const chassis = ref();
   return (
-    <node ref={parts.selfNode} name="Self" y={133} width={400} height={520}>
+    <node ref={parts.selfNode} name="Self" y={SELF_Y} width={400} height={520}>
       <RollingChassis ref={chassis} parts={parts} />
       {parts.car.map((_, idx) => (
         <WeaponCar parts={parts} idx={idx} />
       ))}
       <HeroCar parts={parts} wheel={chassis} exWalls={exWalls} />
       {parts.carRight.map((companion, idx) => (
-        <node ref={companion} name={`Car${idx + 1}r`} y={-130} />
+        <node ref={companion} name={`Car${idx + 1}r`} y={CAR_INIT_Y} />
       ))}
       {children}
     </node>
@@ -101,7 +102,7 @@ function WeaponCar({ parts, idx }: { parts: BattleParts; idx: number }) {
     </node>
   ));
   return (
-    <node ref={parts.car[idx]} name={`Car${idx + 1}`} y={-130} {...CAR_SIZE}>
+    <node ref={parts.car[idx]} name={`Car${idx + 1}`} y={CAR_INIT_Y} {...CAR_SIZE}>
       <SelfCar idx={idx} rNode={parts.carRight[idx]} equipContainer={bodies} hpBar={hpBar} />
       {nodes.reverse()}
       <Bar name="hpBar" x={FLOOR_X - 10} y={-47} width={116} gauge="tiny" hue="green" bar={hpBar} active={false} />
@@ -118,7 +119,7 @@ function HeroCar({
   const hpBar = ref<ProgressBar>();
   const [hp, power] = refs<Label>(2);
   return (
-    <node ref={parts.roleCar} name="角色" y={-140} {...CAR_SIZE}>
+    <node ref={parts.roleCar} name="角色" y={ROLE_INIT_Y} {...CAR_SIZE}>
       <RoleCar
         hpBar={hpBar}
         hpLabel={hp}

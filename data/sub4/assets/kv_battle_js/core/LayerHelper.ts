@@ -1,5 +1,5 @@
 import type { Node } from '#engine';
-import { CAR_INIT_Y, DIFF_Y, ROLE_INIT_Y } from '../../kv_res/theme/convoyFloors';
+import { CAR_INIT_Y, DIFF_Y, ROLE_INIT_Y } from '../../kv_res/theme/convoyHeights';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { BaseCar } from '../convoy/BaseCar';
 import { gameMgr } from './GameManager';

@@ -1,6 +1,6 @@
 import { type Atlas, content, type Node, pictureNamed, type Skeleton, type Sprite } from '#engine';
 import type { Chariot } from '../../kv_res/theme/Chariot';
-import { CAR_INIT_Y, DIFF_Y, ROLE_INIT_Y } from '../../kv_res/theme/convoyFloors';
+import { CAR_INIT_Y, DIFF_Y, ROLE_INIT_Y } from '../../kv_res/theme/convoyHeights';
 import { dressHero } from '../../kv_res/theme/themeNames';
 import { userData } from '../../QoC/UserData';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';

@@ -15,15 +15,13 @@ import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
 import { Bar } from '../../kv_res/kit/Bar';
 import { Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
+import { ROLE_INIT_Y, SELF_Y } from '../../kv_res/theme/convoyHeights';
 import { heroFigure } from '../../kv_res/theme/themeNames';
 import type { StreakSign } from '../shared/streak/StreakSign';
 import { RoleWallCar } from '../shared/wall/RoleWallCar';
 import { DEFENSE } from './boards';
 import { DfRoleWeapon, GUNNER_ID } from './DfRoleWeapon';
 
-/** The same height above the lanes as a convoy's: stray bullets use this height to land on the road. */
-const SELF_Y = 133;
-const SLOT_Y = -140;
 /** The climbing walls reach back beyond the left edge of the scene. */
 const CLIMB_LENGTH = 400;
 
@@ -65,7 +63,7 @@ export function PlayerSide({ selfNode, roleCar, ...links }: WallRefs) {
   return (
     <>
       <node ref={selfNode} name="Self" y={SELF_Y} width={20} height={20}>
-        <node ref={roleCar} name="roleCar" x={wallX} y={SLOT_Y}>
+        <node ref={roleCar} name="roleCar" x={wallX} y={ROLE_INIT_Y}>
           <RoleWallCar
             {...links}
             {...{ hpBar, hpLabel, myWall, army, exWalls }}

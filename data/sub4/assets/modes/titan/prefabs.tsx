@@ -13,6 +13,7 @@ import { FACE_LIFT, TextButton } from '../../kv_res/kit/buttons';
 import { VideoMark } from '../../kv_res/kit/marks';
 import { Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
+import { ROLE_INIT_Y, SELF_Y } from '../../kv_res/theme/convoyHeights';
 import { BaseSoldierCard } from './BaseSoldierCard';
 import { DungeonTitanLayer } from './DungeonTitanLayer';
 import { entityPrefabs, TITAN_FEET } from './entityPrefabs';
@@ -23,8 +24,6 @@ import { TITAN_PLACE, TitanCar } from './TitanCar';
 import { TitanEffectLayer } from './TitanEffectLayer';
 import { TitanImpacts } from './TitanImpacts';
 
-const SELF_Y = 133;
-const SLOT_Y = -140;
 /** Fighters strike from as far as the car's box reaches: wide enough for their second row. */
 const CAR_SIZE = { width: 560, height: 220 };
 /** The point between the titan's feet, relative to the car's node. */
@@ -65,7 +64,7 @@ function titanSide(parts: BattleParts, walls: ConvoyWallRefs): Traveller {
   return {
     side: (
       <node ref={parts.selfNode} name="Self" y={SELF_Y} width={400} height={520}>
-        <node ref={parts.roleCar} name="角色" y={SLOT_Y} {...CAR_SIZE}>
+        <node ref={parts.roleCar} name="角色" y={ROLE_INIT_Y} {...CAR_SIZE}>
           {/* The titan's own figure replaces `spAnim` when the battle is set up. */}
           <TitanCar
             {...{ hpBar, wound }}
@@ -102,7 +101,7 @@ function titanSide(parts: BattleParts, walls: ConvoyWallRefs): Traveller {
         <node ref={parts.effectTopLayer} name="effects" />
         <node name="titanFront">
           <ConvoyFollower convoy={parts.selfNode} />
-          <node name="impacts" x={FEET.x} y={SLOT_Y + FEET.y} active={false}>
+          <node name="impacts" x={FEET.x} y={ROLE_INIT_Y + FEET.y} active={false}>
             <Skeleton ref={impacts} figure="titan/effects/impacts" />
           </node>
         </node>

@@ -17,6 +17,7 @@ import { WaveSpawner } from '../../../kv_battle_js/waves/WaveSpawner';
 import { Beams } from '../../../kv_res/kit/Beams';
 import { Sparks } from '../../../kv_res/kit/bursts';
 import { Picture } from '../../../kv_res/kit/Picture';
+import { SELF_Y } from '../../../kv_res/theme/convoyHeights';
 import { CustomWidget } from '../../../QoLibs/widgets/CustomWidget';
 import { QuitButton } from '../../shared/modePieces';
 import type { BallMode } from '../ballModes';
@@ -111,7 +112,7 @@ export function ballLayerPrefab(
           <LoneHeroCar
             parts={parts}
             {...car}
-            y={133 + laneShift}
+            y={SELF_Y + laneShift}
             exWalls={climbing}
             weapon={<Weapon weaponSp={parts.role} effectNode={effectNode} sparks={sparks} />}
             behind={<Beams ref={effectNode} {...chest} active={false} radius={130} color="#7af0ffcc" />}
