@@ -1,4 +1,5 @@
 // Every sound of the war-car game, by the name that the game asks for.
+import { STAGES } from '../../data/sub4/assets/QoC/tables/stages';
 import { hero, hit, weapon, WEAPONS } from './effects/arms';
 import { BATTLE, CRIES } from './effects/battle';
 import { BUTTONS } from './effects/buttons';
@@ -14,7 +15,6 @@ import { near } from './synth/dsp';
 
 /** These guns play `atk_shot`; with a sound of their own they would sound twice. */
 const PLAIN_GUNS = [2, 5];
-const SHOOTING_HEROES = [2, 3, 5, 8, 9, 11, 12, 14, 16];
 
 const upTo = (last: number) => Array.from({ length: last }, (_, i) => i + 1);
 
@@ -34,7 +34,7 @@ export default {
     ...upTo(WEAPONS.length)
       .filter((id) => !PLAIN_GUNS.includes(id))
       .map((id) => effect(`voice_weapon_${id}`, weapon(id), WEAPONS[id - 1][2] > 0.65 ? 'heavy' : 'shot')),
-    ...SHOOTING_HEROES.map((id) => effect(`voice_hero_${id}`, hero(id), 'heavy')),
+    ...STAGES.filter(({ heroShoots }) => heroShoots).map(({ id }) => effect(`voice_hero_${id}`, hero(id), 'heavy')),
     ...upTo(6).map((era) => effect(`voice_hit_${era}`, hit(era), 'hit', 4)),
     effect('voice_blow', BATTLE.blow, 'hit', 4),
     effect('voice_car_hit', BATTLE.carHit, 'harm', 4),

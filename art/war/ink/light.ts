@@ -4,7 +4,7 @@ import { mix } from '../../core/colour';
 
 export const INK = '#2b1838';
 export const BONE = '#fff1d6';
-const SHADE = '#4a1c74';
+export const SHADE = '#4a1c74';
 const GLOW = '#fff2bf';
 
 export const dark = (colour: string, amount = 0.3) => mix(colour, SHADE, amount);

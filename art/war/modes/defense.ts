@@ -1,3 +1,4 @@
+import { GATE_HEIGHT } from '../../../data/sub4/assets/QoC/tables/boards/gateHeights';
 import { allOf } from '../../core/content';
 import { coarse, picture } from '../ink/markup';
 import { inked } from '../ink/passes';
@@ -11,15 +12,15 @@ import { siege } from './pieces/scenery';
 import { torch, tower, wall } from './pieces/wall';
 
 const pictures = () => [
-  pane('defense/pane', gates.GATE_HEIGHT),
-  sliced('defense/cover', gates.openCover, gates.GATE_HEIGHT),
+  pane('defense/pane', GATE_HEIGHT),
+  sliced('defense/cover', gates.openCover, GATE_HEIGHT),
   ...inFolder('defense', {
     tower: inked(tower()),
     wall0: inked(wall(false)),
     wall1: inked(wall(true)),
     torch: inked(torch(), 3),
-    mouth120: gates.hungryCover(120, gates.GATE_HEIGHT),
-    mouth170: gates.hungryCover(170, gates.GATE_HEIGHT),
+    mouth120: gates.hungryCover(120, GATE_HEIGHT),
+    mouth170: gates.hungryCover(170, GATE_HEIGHT),
     postGreen: inked(gates.airPost('#9cf05a'), 4),
     postRed: inked(gates.airPost('#ff5648'), 4),
     propeller: inked(propeller(24), 4),

@@ -1,3 +1,4 @@
+import { ORGAN_HEIGHT } from '../../../data/sub4/assets/QoC/tables/boards/gateHeights';
 import { allOf, type Art, type Rig } from '../../core/content';
 import { fill } from '../../core/markup';
 import { limb } from '../../core/paths';
@@ -13,13 +14,13 @@ import { oasis } from './pieces/scenery';
 import { drown, GIANT_SIZE, numberPlate, swim, SWIMMER_BONES, SWIMMERS, WATER_EFFECTS } from './pieces/swimmers';
 
 const pictures = () => [
-  pane('water/pane', gates.ORGAN_HEIGHT),
-  sliced('water/open', gates.openCover, gates.ORGAN_HEIGHT),
-  sliced('water/solid', gates.solidCover, gates.ORGAN_HEIGHT),
+  pane('water/pane', ORGAN_HEIGHT),
+  sliced('water/open', gates.openCover, ORGAN_HEIGHT),
+  sliced('water/solid', gates.solidCover, ORGAN_HEIGHT),
   ...inFolder('water', {
     ...Object.fromEntries(Object.entries(gates.ORGAN_ENDS).map(([kind, end]) => [`end_${kind}`, inked(end, 3.6)])),
     ...Object.fromEntries(Object.entries(FARM).map(([name, draw]) => [`farm_${name}`, inked(draw(), 4)])),
-    mouth: gates.hungryCover(96, gates.ORGAN_HEIGHT),
+    mouth: gates.hungryCover(96, ORGAN_HEIGHT),
     gun0: inked(guns.waterGun()),
     gun1: inked(guns.tripleGun()),
     trolley: inked(guns.trolley(), 4),

@@ -1,4 +1,5 @@
 // The four titans, on one rig.
+import { OWN_LIGHTNING } from '../../../data/sub4/assets/QoC/rows/ids';
 import type { Art } from '../../core/content';
 import { ball, line, points } from '../../core/paths';
 import { flash, halo, zigzag } from '../effects/sparks';
@@ -15,9 +16,6 @@ import { templeLion } from './templeLion';
 
 const BUILDS = [stormGiant, stoneGiant, templeLion, dragonKing];
 const SIZE = 1.5;
-
-/** The ids of the titans whose own attack clip includes the lightning; the game shows none for them. */
-const OWN_LIGHTNING = [1, 4];
 
 const crossedOut = (eyes: string) =>
   points(eyes).map(([x, y]) =>

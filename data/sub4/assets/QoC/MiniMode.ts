@@ -2,6 +2,7 @@ import type { AdPos } from './enums/AdPos';
 import type { EBattlerType } from './enums/EBattlerType';
 import type { UserEvent } from './enums/UserEvent';
 import { FuncOpenType, GameConfig } from './GameConfig';
+import { USUAL_COOLDOWN } from './operations/miniGameOperations';
 import type { GameRecord } from './record/GameRecord';
 import { type UserData, userData } from './UserData';
 
@@ -58,8 +59,6 @@ export interface MiniModeRow {
   readonly movesOnAfterLoss?: () => boolean;
 }
 
-const COOLDOWN = 300;
-
 /** One small mode's progress, and the operations that start and end a play. */
 export class MiniMode {
   constructor(readonly row: MiniModeRow) {}
@@ -95,7 +94,14 @@ export class MiniMode {
 
   /** Saves the result and copies the reply into `userData`. Returns the played level's wins: 1 after a first win. */
   async end(isWin: boolean, reward = this.reward()): Promise<number> {
-    const { levelField, reportEnd, cooldown = COOLDOWN, currency = 'diamond', setWins, movesOnAfterLoss } = this.row;
+    const {
+      levelField,
+      reportEnd,
+      cooldown = USUAL_COOLDOWN,
+      currency = 'diamond',
+      setWins,
+      movesOnAfterLoss,
+    } = this.row;
     const played = this.level;
     const reply = await reportEnd(isWin, cooldown, reward, played);
     this.keepCounters(reply);

@@ -10,7 +10,7 @@ const modes = Object.values(import.meta.glob<BundleContent>('../modes/*/index.ts
 const ofModes = (kind: 'scenes' | 'prefabs') =>
   Object.fromEntries(modes.flatMap((mode) => Object.entries(mode[kind] ?? {})));
 
-// `enemyPrefabs` reads the config tables. That is safe: the start-up loads them before anything asks for this bundle.
+// The prefabs of both sides read the config tables. That is safe: the start-up loads them before anything asks for this bundle.
 export default {
   scenes: { Battle: battleScene('Battle', BattleScene), ...ofModes('scenes') },
   prefabs: {

@@ -20,7 +20,8 @@ interface Mode<Next extends CountKey, FreeTime extends CountKey> {
   readonly cooldown?: number;
 }
 
-const COOLDOWN = 300;
+/** Seconds. */
+export const USUAL_COOLDOWN = 300;
 
 /** The starts and ends of the seven mini modes. */
 export function miniGameOperations(ledger: Ledger) {
@@ -33,7 +34,7 @@ export function miniGameOperations(ledger: Ledger) {
 
   /** Builds a mode's end operation. Quitting passes only `false`. A win of the last level leads to level 1. */
   function ender<Next extends CountKey, FreeTime extends CountKey = never>(mode: Mode<Next, FreeTime>) {
-    return async (isWin: boolean, cooldown = mode.cooldown ?? COOLDOWN, reward = 0, level = 1) => {
+    return async (isWin: boolean, cooldown = mode.cooldown ?? USUAL_COOLDOWN, reward = 0, level = 1) => {
       const { data } = ledger;
       const freeTime = TimeUtil.getTime() + cooldown * SECOND_TIMESTAMPS;
       const changes: Partial<GameRecord> = { miniGameFreeTime: freeTime };

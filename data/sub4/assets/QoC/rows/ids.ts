@@ -22,3 +22,6 @@ export const SWEEPING_WEAPONS: readonly number[] = [37, 40, 43, 49];
 
 /** The one weapon of the third slot that fires a beam instead of lobbing. */
 export const BEAM_WEAPON = 18;
+
+/** The titans whose own attack shows the lightning; for the others the game adds it. */
+export const OWN_LIGHTNING: readonly number[] = [1, 4];

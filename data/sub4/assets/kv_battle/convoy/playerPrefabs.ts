@@ -1,7 +1,8 @@
 import { figureNamed, type Prefab, type PrefabEntry } from '#engine';
-import { AnimNode } from '../../kv_battle_js/core/GameConst';
+import { AnimNode, ERoleType } from '../../kv_battle_js/core/GameConst';
 import { HEROES_WITH_HIT_EFFECT, PoolKey } from '../../kv_battle_js/core/poolKeys';
 import { weaponFigure } from '../../kv_battle_js/weapons/weaponArt';
+import { GameConfig } from '../../QoC/GameConfig';
 import { ERAS, SLOTS, slotIndex, UNIVERSES } from '../../QoC/rows/ids';
 import { baseBoomPrefab, bulletPrefab, roleBulletPrefab } from '../bullets/bulletPrefabs';
 import { dropPrefabs } from '../drops/dropPrefabs';
@@ -13,7 +14,7 @@ import { equipmentPrefab } from '../weapons/equipmentPrefab';
 const upTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
 const STAGES = upTo(UNIVERSES * ERAS);
 const WEAPONS = upTo(STAGES.length * SLOTS.length);
-const SHOOTING_HEROES = [2, 3, 5, 8, 9, 11, 12, 14, 16];
+const SHOOTING_HEROES = STAGES.filter((id) => GameConfig.getRoleInfoById(id)?.type === ERoleType.E_R_Shooter);
 const CAR_EFFECTS = [AnimNode.CAR_SHOW, AnimNode.CAR_HIDE, AnimNode.WEAPON_SHOW, AnimNode.WEAPON_HIDE] as const;
 
 type Entry = [path: string, prefab: PrefabEntry];

@@ -3,7 +3,8 @@ import { BattleListener } from '../core/BattleListener';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 
-const FAR_SHARE = 0.2;
+/** The far scenery's share of the road's speed. */
+export const FAR_SHARE = 0.2;
 /** The background extends this far beyond the end of the journey. */
 const SPARE = 500;
 /** One more tile on the left, so that a screen shake does not show the background's edge. */

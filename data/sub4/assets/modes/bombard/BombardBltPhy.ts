@@ -2,12 +2,11 @@ import { CircleCollider, type Collider, type Contact, type Node, RigidBody, type
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
-import { CannonShell } from '../shared/cannon/CannonShell';
+import { CannonShell, VIEW_MARGIN } from '../shared/cannon/CannonShell';
 import { bdBallItem } from './bdBallItem';
 import { bdBombardMgr } from './bdBombardMgr';
 import { bdEmemyItem } from './bdEmemyItem';
 
-const VIEW_MARGIN = 100;
 /** A bouncing shell survives this many wall contacts and explodes at the next. */
 const MOST_BOUNCES = 2;
 /** A hit up to this far right of the boulder's middle still rolls it to the right. */

@@ -2,13 +2,12 @@ import { type Collider, type Node, type RigidBody, Vec2, view } from '#engine';
 import { GameEvent } from '../../kv_battle_js/core/GameConst';
 import { layerMgr } from '../../kv_battle_js/core/LayerHelper';
 import { EventManager } from '../../QoLibs/core/EventManager';
-import { CannonShell } from '../shared/cannon/CannonShell';
+import { CannonShell, VIEW_MARGIN } from '../shared/cannon/CannonShell';
 import { defenseRow } from '../shared/wall/defenseRow';
 
 export const SHELL_KEY = 'BaseBltPhy';
 /** The share of an enemy's hit points that a blast takes, if the level's row has no `fireDamage`. */
 const USUAL_FIRE_DAMAGE = 0.35;
-const VIEW_MARGIN = 100;
 /** The speed, in physics units a second, at which the trail has scale 1. */
 const FULL_TRAIL_SPEED = 26;
 

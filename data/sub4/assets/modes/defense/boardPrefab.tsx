@@ -14,8 +14,9 @@ import {
 import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
 import { Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
+import { GATE_HEIGHT } from '../../QoC/tables/boards/gateHeights';
 import { Cannon, CannonGauges, cannonParts, ShellBody, ShellCount } from '../shared/cannon/cannonPieces';
-import { BaseSensor, GATE_HEIGHT, GateFunction } from '../shared/gates/BaseSensor';
+import { BaseSensor, GateFunction } from '../shared/gates/BaseSensor';
 import { RepeatMoveCtl } from '../shared/gates/RepeatMoveCtl';
 import { Propeller } from '../shared/Propeller';
 import { BaseBltPhy, SHELL_KEY } from './BaseBltPhy';

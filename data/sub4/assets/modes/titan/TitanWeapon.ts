@@ -2,6 +2,7 @@ import type { Vec2 } from '#engine';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import type { BaseEnemy } from '../../kv_battle_js/enemies/BaseEnemy';
 import { RoleWeapon } from '../../kv_battle_js/weapons/RoleWeapon';
+import { OWN_LIGHTNING } from '../../QoC/rows/ids';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { dungeonRow, titanRow } from './rules';
@@ -17,8 +18,6 @@ const WIND_UP_SECONDS = 0.5;
 const WIND_UP_WAY = 110;
 /** The lowest time scale of the walk animation, however slow the titan is. */
 const SLOWEST_PACE = 0.5;
-/** The ids of the titans whose own animation shows the lightning. */
-const OWN_LIGHTNING = [1, 4];
 
 const isAlive = (target: BaseEnemy) => target.isAlive();
 

@@ -2,11 +2,11 @@ import { type BoxCollider, type Label, type Node, type Point, type Sprite, stopT
 import { BattleListener } from '../../kv_battle_js/core/BattleListener';
 import { EBattleLayer, GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
+import { ORGAN_HEIGHT } from '../../QoC/tables/boards/gateHeights';
 import { rowStep } from './boards';
 import { EnemyWater } from './EnemyWater';
 import { OrganKind } from './poolKeys';
 
-export const ORGAN_HEIGHT = 50;
 const USUAL_WIDTH = 160;
 /** An organ that steps below this height is removed, so that none lies before the muzzle. */
 const LOWEST_Y = 380;

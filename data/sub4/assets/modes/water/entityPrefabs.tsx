@@ -17,11 +17,12 @@ import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
 import { spineEffectCtl as Tints } from '../../kv_battle_js/effects/spineEffectCtl';
 import { Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
+import { ORGAN_HEIGHT } from '../../QoC/tables/boards/gateHeights';
 import { BaseWaterBltPhy } from './BaseWaterBltPhy';
 import { BASIN } from './boards';
 import { EnemyWater } from './EnemyWater';
 import { BALL_KEY, enemyKey, ORGAN_KEYS, OrganKind } from './poolKeys';
-import { ORGAN_HEIGHT, WaterBaseSensor } from './WaterBaseSensor';
+import { WaterBaseSensor } from './WaterBaseSensor';
 
 /** The body of a swimmer or organ. Its group collides only with balls, and the aim ray ignores it. */
 export const FloatingBody = () => <RigidBody type="static" group={PhyGroup.sidePlank1} />;

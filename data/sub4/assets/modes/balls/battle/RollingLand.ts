@@ -1,9 +1,9 @@
 import { Component, type Node } from '#engine';
 import { gameMgr } from '../../../kv_battle_js/core/GameManager';
+import { FAR_SHARE } from '../../../kv_battle_js/stage/GameBg';
 
 /** The width of a scenery strip's picture. */
 export const LAND_TILE = 1000;
-const FAR_SHARE = 0.2;
 
 /** Scrolls the scenery behind the hero's car at the battle's run speed. */
 export class RollingLand extends Component {

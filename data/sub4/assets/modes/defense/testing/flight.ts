@@ -1,8 +1,9 @@
 // Computes where a shot and its copies land, by geometry alone: what a player learns after a few shots.
 import { physics, PIXELS_PER_UNIT, RADIANS } from '#engine';
 import { FRAME } from '#engine/testing/headless';
+import { GATE_HEIGHT } from '../../../QoC/tables/boards/gateHeights';
 import { SHELL } from '../../shared/cannon/CannonShell';
-import { GATE_HEIGHT, GateFunction } from '../../shared/gates/BaseSensor';
+import { GateFunction } from '../../shared/gates/BaseSensor';
 import { BARREL } from '../../shared/places';
 import { DEFENSE, type GatePlace } from '../boards';
 

@@ -25,6 +25,8 @@ export const SHELL = { radius: 14, mass: 3.96, gravityScale: 2 };
 /** The id of the weapon whose explosion effect a shell uses. */
 export const SHELL_BLAST = 12;
 const BLAST_RANGE = { least: 80, most: 150 };
+/** How far outside the view a shell still flies on. */
+export const VIEW_MARGIN = 100;
 const COPY_DELAY = 0.1;
 const SLOWEST_COPY = 0.6;
 /** A shell and all copies descended from it are copied by at most this many gates in a row. */

@@ -10,10 +10,10 @@ import {
   stopTweens,
   tween,
 } from '#engine';
+import { GATE_HEIGHT } from '../../../QoC/tables/boards/gateHeights';
 import { RepeatMoveCtl } from './RepeatMoveCtl';
 
 export const GateFunction = { CLONE: 1, EAT: 2 } as const;
-export const GATE_HEIGHT = 88;
 
 const LOOKS: Record<number, { sign: string; tint: string } | undefined> = {
   [GateFunction.CLONE]: { sign: 'X', tint: '#00ff00' },
