@@ -1,6 +1,7 @@
 import { Button, director, game, type Node, type Point, TouchType, view } from '#engine';
 import { hitTest, pointOnScreen } from '#engine/input/hitTest';
-import { pathOf, shownNodes } from './checks';
+import { pathOf } from '#engine/tree/pathOf';
+import { shownNodes } from './checks';
 import type { Device, Subject } from './Subject';
 
 const TOUCHES = [TouchType.START, TouchType.END];

@@ -1,7 +1,7 @@
 import { director } from '#engine';
 import { seededRandom } from '#engine/math/seededRandom';
 import { CarelessPlayer } from './CarelessPlayer';
-import { brokenNumbers, brokenTexts, growingAmounts, GrowthWatch, shownNodes, textsOf } from './checks';
+import { brokenNumbers, growingAmounts, GrowthWatch, shownNodes, textsOf } from './checks';
 import type { Device, GameName, Play, Subject, Visit } from './Subject';
 
 const SUBJECTS: Record<GameName, () => Promise<Subject>> = {
@@ -59,6 +59,5 @@ export class MonkeyRun {
   }
 }
 
-function faultsOf(subject: Subject): string[] {
-  return [...brokenTexts(shownNodes()), ...brokenNumbers(subject.record()), ...subject.impossibleTotals()];
-}
+/** Broken texts are faults of their own: the engine reports them. */
+const faultsOf = (subject: Subject): string[] => [...brokenNumbers(subject.record()), ...subject.impossibleTotals()];

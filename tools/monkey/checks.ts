@@ -1,7 +1,6 @@
 import { director, type Emitter, game, Label, type Node, physics, view } from '#engine';
+import { pathOf } from '#engine/tree/pathOf';
 import type { Subject } from './Subject';
-
-const BROKEN_TEXT = /undefined|NaN|Infinity|\bnull\b|\[object/;
 
 export function nodesBelow(node: Node, include: (node: Node) => boolean, found: Node[] = []): Node[] {
   if (!include(node)) return found;
@@ -12,16 +11,7 @@ export function nodesBelow(node: Node, include: (node: Node) => boolean, found: 
 
 export const shownNodes = (): Node[] => nodesBelow(director.root, (node) => node.active);
 
-export const pathOf = (node: Node): string => (node.parent ? `${pathOf(node.parent)}/${node.name}` : '');
-
 export const textsOf = (nodes: Node[]): string[] => nodes.flatMap((node) => node.getComponent(Label)?.text || []);
-
-export function brokenTexts(nodes: Node[]): string[] {
-  return nodes.flatMap((node) => {
-    const text = node.getComponent(Label)?.text ?? '';
-    return BROKEN_TEXT.test(text) ? [`${pathOf(node)} shows "${text}"`] : [];
-  });
-}
 
 /** Every number in a record is an amount, an id or a time, so none may be negative or infinite. */
 export function brokenNumbers(value: unknown, path = 'record'): string[] {

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { director, Label, Node } from '#engine';
-import { brokenNumbers, brokenTexts, growingAmounts, GrowthWatch } from './checks';
+import { director, Node } from '#engine';
+import { brokenNumbers, growingAmounts, GrowthWatch } from './checks';
 import { playDevice } from './monkey';
 
 it.each(['war', 'link'] as const)('%s survives two short visits of the monkey', async (game) => {
@@ -13,14 +13,11 @@ it.each(['war', 'link'] as const)('%s survives two short visits of the monkey', 
 });
 
 describe('the checks', () => {
-  it('find broken numbers and texts', () => {
+  it('find broken numbers', () => {
     expect(brokenNumbers({ coin: 3, cards: { 7: -1 }, list: [NaN] })).toEqual([
       'record.cards.7 is -1',
       'record.list.0 is NaN',
     ]);
-    const node = new Node('price');
-    node.addComponent(Label).text = 'xundefined';
-    expect(brokenTexts([node])).toHaveLength(1);
   });
 
   it('find nodes and listeners that pile up, and pass over a steady count', () => {

@@ -19,7 +19,9 @@ export abstract class BaseEnemy extends ComponentBase {
   abstract getRect(): Rect;
 
   /** The point that weapons aim at, in world space or in the lanes' space. The next call overwrites the result. */
-  abstract getBeShotPos(world?: boolean): Vec2;
+  getBeShotPos(world = false): Vec2 {
+    return world ? this.node.getWorldPosition(this._beShotPos) : this._beShotPos.copy(this.node);
+  }
 
   /** A silent hit for a share of the full hit points. Returns whether the enemy is dead now. */
   attackedByPercent(fraction: number): boolean {

@@ -1,4 +1,4 @@
-import { type Label, type Node, type Rect, type Skeleton, tween, type Vec2, view } from '#engine';
+import { type Label, type Node, type Rect, type Skeleton, tween, view } from '#engine';
 import { NumUtil } from '../../QoC/NumUtil';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
@@ -73,10 +73,6 @@ export class EnemyHouse extends BaseEnemy {
 
   getRect(): Rect {
     return this.houseImg.getWorldBounds(this._checkBox);
-  }
-
-  getBeShotPos(world = false): Vec2 {
-    return world ? this.node.getWorldPosition(this._beShotPos) : this._beShotPos.copy(this.node);
   }
 
   /** Always returns false, so that effects which stick to a hit enemy do not stick to the house. */

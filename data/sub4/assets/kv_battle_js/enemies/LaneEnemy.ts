@@ -43,7 +43,7 @@ export abstract class LaneEnemy extends LaneWalker {
     return box;
   }
 
-  getBeShotPos(world = false): Vec2 {
+  override getBeShotPos(world = false): Vec2 {
     const { node } = this;
     const point = world ? node.getWorldPosition(this._beShotPos) : this._beShotPos.copy(node);
     point.x += this.boosWidth() / 2;

@@ -15,6 +15,9 @@ export const Picture = ({ frame, color, fit, sprite, children, ...node }: Pictur
   </node>
 );
 
+/** A picture whose node stands at the origin of the drawing. */
+export const Drawn = (picture: PictureProps) => <Picture fit="pivot" {...picture} />;
+
 type After<Name, Prefix extends string> = Name extends `${Prefix}${infer Rest}` ? Rest : never;
 export type IconName = After<PictureName, 'ui/icon_'>;
 

@@ -17,7 +17,7 @@ import {
   Widget,
 } from '#engine';
 import { AboveHomeBar } from '../../kv_res/kit/AboveHomeBar';
-import { Picture, type PictureProps } from '../../kv_res/kit/Picture';
+import { Drawn } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import {
   Cannon,
@@ -41,9 +41,6 @@ const [Boulder, EnemyItem, CoastBoard, CaveBoard] = [bdBallItem, bdEmemyItem, bd
 const COAST_ENEMIES = ['bombard/Enemy1', 'bombard/Enemy2', 'bombard/Enemy3', 'bombard/Enemy4'] as const;
 const COAST_WALLS = ['coast/pillar', 'bombard/ledge', 'bombard/ramp'] as const;
 const CAVE_WALLS = ['bombard/plate630', 'bombard/plate830'] as const;
-
-/** A picture anchored at the origin of its drawing. */
-const Drawn = (picture: PictureProps) => <Picture fit="pivot" {...picture} />;
 
 /** A body that shells, the boulder and the line shooter's ray collide with. Its name decides what a contact does. */
 const Solid = ({ sensor, children, ...node }: NodeProps & { sensor?: boolean }) => (

@@ -1,4 +1,4 @@
-import { Collider, type Label, type Node, type Rect, type Skeleton, tween, type Vec2 } from '#engine';
+import { Collider, type Label, type Node, type Rect, type Skeleton, tween } from '#engine';
 import { GameAudio } from '../../kv_battle_js/core/GameAudio';
 import { EBattleLayer, GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
@@ -67,10 +67,6 @@ export class EnemyWater extends BaseEnemy {
 
   getRect(): Rect {
     return this.node.getWorldBounds(this._checkBox);
-  }
-
-  getBeShotPos(world = false): Vec2 {
-    return world ? this.node.getWorldPosition(this._beShotPos) : this._beShotPos.copy(this.node);
   }
 
   attacked(damage: number, _critical = false, _hurtType = 0, _heroId = 0, sound = true): boolean {

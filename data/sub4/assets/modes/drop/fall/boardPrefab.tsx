@@ -1,6 +1,6 @@
 import { BoxCollider, FILL, type Label, type Node, ref, type RefFor, refs, RigidBody, Skeleton, Widget } from '#engine';
 import { PhyGroup } from '../../../kv_battle_js/core/PhyGroup';
-import { Picture, type PictureProps } from '../../../kv_res/kit/Picture';
+import { Drawn } from '../../../kv_res/kit/Picture';
 import { Text } from '../../../kv_res/kit/Text';
 import { Colors } from '../../../kv_res/kit/theme';
 import type { Block } from '../../shared/places';
@@ -42,23 +42,21 @@ export const PLANK_TEMPLATES: Gate[][] = [
 const SENSORS = { light: { y: 90, height: 84 }, lock: { y: 190, height: 50 }, portal: { y: 40, height: 60 } };
 const sensorOf = ({ kind, side }: Gate): Block => ({ x: side * 250, width: side ? 500 : 1000, ...SENSORS[kind] });
 
-const Piece = (picture: PictureProps) => <Picture fit="pivot" {...picture} />;
-
 function Lock({ side, label }: { side: Side; label: RefFor<Label> }) {
   const halves = side ? [side * HALF] : [-HALF, HALF];
   return (
     <>
       {halves.map((x) => (
-        <Piece frame="drop/barricade" x={x} />
+        <Drawn frame="drop/barricade" x={x} />
       ))}
       <node name="Spress" opacity={0}>
         {halves.map((x) => (
-          <Piece frame="drop/barricade" x={x} color={`${Colors.ink}c0`} />
+          <Drawn frame="drop/barricade" x={x} color={`${Colors.ink}c0`} />
         ))}
       </node>
-      <Piece frame="drop/padlock" x={side * HALF} y={64} zIndex={1}>
+      <Drawn frame="drop/padlock" x={side * HALF} y={64} zIndex={1}>
         <Text size={58} width={96} label={label} />
-      </Piece>
+      </Drawn>
       <node name="spine" x={side * HALF} y={90} zIndex={1} active={false}>
         <Skeleton figure="drop/hit" animation="animation" />
       </node>
@@ -67,23 +65,23 @@ function Lock({ side, label }: { side: Side; label: RefFor<Label> }) {
 }
 
 const Beam = () => (
-  <Piece frame="drop/plank">
+  <Drawn frame="drop/plank">
     {[-270, 270].map((x) => (
-      <Piece frame="drop/propeller" x={x} y={-54}>
+      <Drawn frame="drop/propeller" x={x} y={-54}>
         <Propeller />
-      </Piece>
+      </Drawn>
     ))}
-  </Piece>
+  </Drawn>
 );
 
 const Portal = () => (
   <>
-    <Piece frame="dropLand/glow" />
-    <Piece frame="dropLand/portal" />
+    <Drawn frame="dropLand/glow" />
+    <Drawn frame="dropLand/portal" />
     <node scaleY={0.2}>
-      <Piece frame="dropLand/swirl">
+      <Drawn frame="dropLand/swirl">
         <Swirl />
-      </Piece>
+      </Drawn>
     </node>
   </>
 );
@@ -127,7 +125,7 @@ export function boardPrefab() {
       <Widget {...FILL} />
       <DropModeLevel1 {...{ MoveNode, PlankNode, RoleNode, PlankUse, dropRoleCmp, spStar, GMTips }} />
       {PLANK_TEMPLATES.map((gates, index) => plankTemplate(gates, PlankUse[index]))}
-      <Piece ref={spStar} frame="drop/star" scale={2.4} active={false} />
+      <Drawn ref={spStar} frame="drop/star" scale={2.4} active={false} />
       <node>
         <Widget top={CROWD_TOP} />
         <node ref={PlankNode} name="PlankNode" y={-PLANKS_BELOW} />
@@ -142,7 +140,7 @@ export function boardPrefab() {
             <DropRoleItem />
           </node>
           {[-1, 1].map((side) => (
-            <Piece frame="drop/arrow" x={(CROWD_MIDDLE + side * 190) / CROWD_SCALE} y={50} scaleX={side} />
+            <Drawn frame="drop/arrow" x={(CROWD_MIDDLE + side * 190) / CROWD_SCALE} y={50} scaleX={side} />
           ))}
         </node>
       </node>
