@@ -3,20 +3,16 @@ import { createServer } from 'vite';
 import { main as buildContent } from '../pipeline/build';
 import { OUTPUT, ROOT } from '../pipeline/folders';
 
-export async function serveSheet(open: boolean) {
+export async function main(): Promise<void> {
+  await buildContent([]);
   const server = await createServer({
     configFile: false,
     root: `${ROOT}art/sheet`,
     publicDir: `${OUTPUT}public`,
     cacheDir: `${OUTPUT}sheet`,
-    server: { open, port: 5190 },
+    server: { open: true, port: 5190 },
   });
-  return server.listen();
-}
-
-export async function main(): Promise<void> {
-  await buildContent([]);
-  const server = await serveSheet(true);
+  await server.listen();
   server.printUrls();
   await new Promise((resolve) => server.httpServer?.once('close', resolve));
 }

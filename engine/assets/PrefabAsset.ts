@@ -40,7 +40,7 @@ export class PrefabAsset extends CompoundAsset {
  * What a prefab needs loaded. Any string among its values that names a picture or figure counts, also in lists and
  * records.
  */
-export function needsOf(prefab: Prefab): { pictures: string[]; figures: string[]; types: ComponentClass[] } {
+function needsOf(prefab: Prefab): { pictures: string[]; figures: string[]; types: ComponentClass[] } {
   const texts = new Set<string>();
   const types = new Set<ComponentClass>();
   const visit = (value: unknown): void => {
