@@ -20,13 +20,14 @@ const REFUSED_PURCHASE = /errMsg"?: ?['"]金币不足/;
 /** Lets the monkey loose on the running game, and notes all that goes wrong. */
 export class MonkeyRun {
   readonly play: Play = { seconds: 0, screens: {}, faults: {}, amounts: [] };
+  /** The last few. */
   private readonly moves: string[] = [];
 
   /** Takes down an error with its stack, and the moves before it. The page's own errors must be sent here. */
   readonly note = (fault: string): void => {
     if (REFUSED_PURCHASE.test(fault)) return;
     const [title, ...stack] = fault.split('\n');
-    this.play.faults[title] ??= [...stack.slice(0, 12), ...this.moves.slice(-MOVES_SHOWN)].join('\n');
+    this.play.faults[title] ??= [...stack.slice(0, 12), ...this.moves].join('\n');
   };
 
   async run(device: Device, { game, seed, seconds }: Visit): Promise<void> {
@@ -47,6 +48,7 @@ export class MonkeyRun {
       const stay = play.seconds - since;
       if (stay > STUCK_SECONDS) return note(`No way out of ${screen}\n${textsOf(shownNodes()).join(' | ')}`);
       play.screens[screen] = (play.screens[screen] ?? 0) + 1;
+      if (moves.length === MOVES_SHOWN) moves.shift();
       moves.push(`  ${play.seconds.toFixed(1)} s, ${screen}: ${monkey.move(stay > PATIENCE_SECONDS)}`);
       const pause = monkey.pause();
       await device.run(pause);
