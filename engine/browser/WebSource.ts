@@ -7,6 +7,21 @@ import type { Screen } from './Screen';
 const TRIES = 3;
 const PATIENCE_MS = LOAD_LIMIT_MS / TRIES;
 
+declare global {
+  interface Window {
+    /** By URL: what the page has requested before its scripts had come (see `tools/build/preloads.ts`). */
+    requestedAhead?: Record<string, Promise<Response> | undefined>;
+  }
+}
+
+function request(url: string): Promise<Response> {
+  const { requestedAhead: ahead = {} } = window;
+  const answer = ahead[url];
+  // An answer can be read only once, and a failed one must not fail the next try.
+  delete ahead[url];
+  return answer ?? fetch(url, { signal: AbortSignal.timeout(PATIENCE_MS) });
+}
+
 /** Fetches content from a folder beside the page. */
 export class WebSource implements ContentSource {
   constructor(
@@ -36,7 +51,7 @@ export class WebSource implements ContentSource {
   private read<T>(file: string, unpack: (response: Response) => Promise<T>): Promise<T> {
     const attempt = async (triesLeft: number): Promise<T> => {
       try {
-        const response = await fetch(new URL(file, this.folder), { signal: AbortSignal.timeout(PATIENCE_MS) });
+        const response = await request(new URL(file, this.folder).href);
         // An app's own scheme answers with status 0.
         if (!response.ok && response.status !== 0) throw new Error(`status ${response.status}`);
         return await unpack(response);

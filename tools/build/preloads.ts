@@ -1,10 +1,48 @@
+import { readFileSync } from 'node:fs';
 import { posix } from 'node:path';
-import type { Plugin } from 'vite';
+import type { HtmlTagDescriptor, Plugin } from 'vite';
+import type { Manifest } from '../../engine/assets/formats.ts';
 
 /** By page: the scripts that it asks for right after its start, whatever the player does. */
 const NEXT: Record<string, readonly string[] | undefined> = {
   'data/sub4/index.html': ['home', 'QoC_CONFIG', 'QoC', 'kv_res', 'kv_main', 'gameTables'],
 };
+
+/** By page: the folders of pictures and figures that its first screens show. */
+const SHOWN_FIRST: Record<string, readonly string[] | undefined> = {
+  'data/sub3/index.html': ['front', 'menu', 'ui'],
+};
+
+/**
+ * Requests those files while the page's scripts are still on their way; `WebSource` takes the answers. WebKit would load a
+ * file twice if this were a hint. Of each picture's two sizes it takes the one that `Screen` will want: a wrong guess only
+ * costs the file.
+ */
+function requestsAhead(page: string, folders: readonly string[]): HtmlTagDescriptor {
+  const manifest = JSON.parse(
+    readFileSync(`.content/public/${posix.dirname(page)}/content/manifest.json`, 'utf8'),
+  ) as Manifest;
+  const { atlases, figures, rigs } = manifest;
+  const motions = Object.keys(figures).filter((name) => folders.includes(figures[name]));
+  const texts = ['manifest.json', ...folders.map((it) => atlases[it].figures), ...motions.map((it) => rigs[it])];
+  const pictures = folders.flatMap((folder) => atlases[folder].pages.map(({ files }) => files));
+  const files = [...texts.flatMap((file) => (file ? [[file, file]] : [])), ...pictures];
+  return {
+    tag: 'script',
+    children: `(function () {
+  if (!window.AbortSignal || !AbortSignal.timeout) return;
+  var scale = Math.min(screen.width / 750, screen.height / 1334) * Math.min(devicePixelRatio, 3);
+  var size = scale > 1.3 && (navigator.deviceMemory || 4) >= 4 ? 1 : 0;
+  var requested = (window.requestedAhead = {});
+  ${JSON.stringify(files)}.forEach(function (sizes) {
+    var url = new URL('content/' + sizes[size], location.href).href;
+    requested[url] = fetch(url, { signal: AbortSignal.timeout(20000) });
+    requested[url].catch(function () {});
+  });
+})();`,
+    injectTo: 'head',
+  };
+}
 
 /**
  * Lets a built page fetch those scripts beside its first ones: on a phone's network each further turn takes 0.2 s. Unlike
@@ -18,7 +56,9 @@ export const preloads = (): Plugin => ({
     handler(_html, { path, bundle = {} }) {
       const page = path.slice(1);
       const scripts = Object.values(bundle).filter((it) => it.type === 'chunk' && NEXT[page]?.includes(it.name));
-      return scripts.map(({ fileName }) => ({
+      const folders = SHOWN_FIRST[page];
+      const requests = folders ? [requestsAhead(page, folders)] : [];
+      const codeHints = scripts.map(({ fileName }): HtmlTagDescriptor => ({
         tag: 'link',
         attrs: {
           rel: 'preload',
@@ -29,6 +69,7 @@ export const preloads = (): Plugin => ({
         },
         injectTo: 'head',
       }));
+      return [...requests, ...codeHints];
     },
   },
 });
