@@ -8,13 +8,11 @@ import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { enterBattle, MAIN_BATTLE } from '../enterBattle';
 import type { MiniGameButtons } from '../miniGames/MiniGameButtons';
-import { homeArt } from './homeArt';
+import { homeArt, PRELOAD_DELAY } from './homeArt';
 import type { HomeConvoy } from './HomeConvoy';
 import type { Landscape } from './Landscape';
 
 const LEVELS = [1, 2, 3, 4, 5, 6];
-/** Seconds before the battle is preloaded: after the home's fade-in, which would stutter otherwise. */
-const PRELOAD_DELAY = 0.4;
 
 /** Prefabs and pictures that every main battle loads before its curtain opens. Loading them brings code and physics too. */
 const BATTLE_DIRS = ['layer', 'anim', 'skill', 'enemy/enemyCom'];

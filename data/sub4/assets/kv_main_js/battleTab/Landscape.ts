@@ -34,8 +34,10 @@ export class Landscape extends ComponentBase {
         if (sprite) sprite.frame = sceneryPicture(timeline, level, part);
       }
     };
+    const pictures = sceneryPictures(timeline, level);
+    if (pictures.every((name) => content.picture(name)?.page.texture)) return paint();
     void content
-      .loadPagesOf(sceneryPictures(timeline, level))
+      .loadPagesOf(pictures)
       .catch((error: unknown) => Logger.warn('背景加载失败', folder, error))
       .then(paint);
   }

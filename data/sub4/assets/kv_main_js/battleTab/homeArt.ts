@@ -4,6 +4,9 @@ import { carFolder, heroFigure, heroFolder, heroPictures, landFolder } from '../
 import { userData } from '../../QoC/UserData';
 import { sceneryPictures } from './Landscape';
 
+/** Seconds before the home loads what it does not show: after its fade-in, which would stutter otherwise. */
+export const PRELOAD_DELAY = 0.4;
+
 const level = () => userData.selectLevel || userData.level;
 
 /** Only what the home shows of the battle's folders, which also hold the enemies and the other eras' heroes. */
@@ -23,7 +26,9 @@ export const homeArt = {
   /** What popups, the other tabs and the battle behind the start button show besides. */
   async loadRest(): Promise<void> {
     rememberHome(shown());
-    const folders = ['ui', homeArt.cars(), landFolder(userData.timeline, level()), heroFolder(userData.timeline)];
-    await Promise.allSettled(folders.map((folder) => content.loadFolder(folder)));
+    const soon = ['ui', homeArt.cars(), landFolder(userData.timeline, level())];
+    await Promise.allSettled(soon.map((folder) => content.loadFolder(folder)));
+    // The other eras' heroes show only once the player has evolved.
+    content.loadFolder(heroFolder(userData.timeline)).catch(() => {});
   },
 };

@@ -11,7 +11,7 @@ import { fullScreenNode } from '../../QoLibs/ui/fullScreenNode';
 import { LayerManager } from '../../QoLibs/ui/LayerManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { SceneBase } from '../../QoLibs/ui/SceneBase';
-import { homeArt } from '../battleTab/homeArt';
+import { homeArt, PRELOAD_DELAY } from '../battleTab/homeArt';
 import type { Landscape } from '../battleTab/Landscape';
 import { refundFailedEntry } from '../enterBattle';
 import { BATTLE_TAB, HOME_TABS, pageAddress } from './homeTabs';
@@ -44,14 +44,20 @@ export class MainScene extends SceneBase {
     // A battle that failed to start returns here with the curtain still closed.
     void BattleCurtain.open();
     void refundFailedEntry();
-    // Let the battle's music play on, if there is any.
-    const audio = AudioManager.instance;
-    if (!audio.isBgmPlaying()) audio.playBgm({ path: musicOf(userData.timeline) }).catch(Logger.warn);
+    this.scheduleOnce(() => void this._playMusic(), PRELOAD_DELAY);
   }
 
   /** Shows the scenery of the highest level reached. */
   loadBg(): void {
     this.bg.show(userData.timeline, userData.level);
+  }
+
+  /** The music's file is larger than all that the next tap may need, so it comes after that. */
+  private async _playMusic(): Promise<void> {
+    await homeArt.loadRest();
+    const audio = AudioManager.instance;
+    // Let the battle's music play on, if there is any.
+    if (this.isValid && !audio.isBgmPlaying()) audio.playBgm({ path: musicOf(userData.timeline) }).catch(Logger.warn);
   }
 
   /** Fades in from dark, to hide that the layer and its page appear a frame apart. */
