@@ -6,31 +6,45 @@ const WRITING = TEXTURE_SLOTS;
 
 /** A large image in one piece would make the page wait until the browser's graphics process has taken all of it. */
 const STRIP_BYTES = 2 ** 17;
+const STRIPS_IN_A_ROW = 6;
 
-/** A bitmap, a canvas or an empty square of that size in the graphics card. It is uploaded at once, not in the first frame that shows it. */
+const { port1, port2 } = new MessageChannel();
+const paused: (() => void)[] = [];
+port1.onmessage = () => paused.shift()?.();
+
+/** Lets the page do its other work. A timer would be held back by the browser, and would stand still under a stepped clock. */
+const pause = () =>
+  new Promise<void>((resume) => {
+    paused.push(resume);
+    port2.postMessage(null);
+  });
+
+/** Pixels in the graphics card. */
 export class GpuTexture implements Texture {
-  readonly width: number;
-  readonly height: number;
   isDisposed = false;
   private readonly handle: WebGLTexture;
 
   constructor(
     private readonly gl: WebGL2RenderingContext,
-    resource: ImageBitmap | HTMLCanvasElement | number,
+    readonly width: number,
+    readonly height: number,
   ) {
-    const isEmpty = typeof resource === 'number';
-    this.width = isEmpty ? resource : resource.width;
-    this.height = isEmpty ? resource : resource.height;
     this.handle = gl.createTexture();
     this.bind(WRITING);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, gl.LINEAR);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, gl.CLAMP_TO_EDGE);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, gl.CLAMP_TO_EDGE);
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
-    gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA8, this.width, this.height);
-    if (!isEmpty) this.fill(resource);
+    gl.texStorage2D(gl.TEXTURE_2D, 1, gl.RGBA8, width, height);
+  }
+
+  /** Uploads an image now, so that the first frame that shows it need not. */
+  static async from(gl: WebGL2RenderingContext, image: ImageBitmap | HTMLCanvasElement): Promise<GpuTexture> {
+    const texture = new GpuTexture(gl, image.width, image.height);
+    await texture.fill(image);
     // An open bitmap would double the texture's memory. After a lost context the page is fetched again anyway.
-    if (resource instanceof ImageBitmap) resource.close();
+    if (image instanceof ImageBitmap) image.close();
+    return texture;
   }
 
   bind(slot: number): void {
@@ -52,16 +66,19 @@ export class GpuTexture implements Texture {
     if (this.gl.isTexture(this.handle)) this.gl.deleteTexture(this.handle);
   }
 
-  private fill(image: ImageBitmap | HTMLCanvasElement): void {
+  private async fill(image: ImageBitmap | HTMLCanvasElement): Promise<void> {
     const { gl, width, height } = this;
     const rows = Math.max(1, Math.floor(STRIP_BYTES / (4 * width)));
-    for (let top = 0; top < height; top += rows) {
+    for (let top = 0, strips = 1; top < height; top += rows, strips++) {
       const strip = Math.min(rows, height - top);
+      // A pause may have bound another texture.
+      this.bind(WRITING);
       gl.pixelStorei(gl.UNPACK_SKIP_ROWS, top);
       gl.texSubImage2D(gl.TEXTURE_2D, 0, 0, top, width, strip, gl.RGBA, gl.UNSIGNED_BYTE, image);
+      gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
       // Lets the graphics process take this strip while the page copies the next one.
       gl.flush();
+      if (strips % STRIPS_IN_A_ROW === 0) await pause();
     }
-    gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
   }
 }

@@ -18,7 +18,7 @@ export class Screen {
   /** False while the graphics context is lost, and until the pictures are back. */
   isReady = true;
   private readonly batch: Batch;
-  private readonly text = new SystemTypeface((size) => new GpuTexture(this.gl, size));
+  private readonly text = new SystemTypeface((size) => new GpuTexture(this.gl, size, size));
   private fittedTo = '';
   private losses = 0;
   private givingUp = 0;
@@ -65,8 +65,8 @@ export class Screen {
     return { quads: count, drawCalls: runs.slice(0, runCount).filter((run) => run.count > 0).length };
   }
 
-  upload(image: ImageBitmap | HTMLCanvasElement): GpuTexture {
-    return new GpuTexture(this.gl, image);
+  upload(image: ImageBitmap | HTMLCanvasElement): Promise<GpuTexture> {
+    return GpuTexture.from(this.gl, image);
   }
 
   /** `onlyWhole` leaves the canvas as it is while the frame lacks pictures. */
