@@ -23,6 +23,13 @@ export function print<Row>(title: string, rows: readonly Row[], columns: Columns
 
 const stageOf = ({ timeline, era }: EraReport) => `${timeline}-${era}`;
 
+/** How near each lost battle on the era's own level came: by the convoy's way, and by the kills that the result shows. */
+const lostTries = ({ fights, era }: EraReport) =>
+  fights
+    .filter(({ level, won }) => level === era && !won)
+    .map(({ journey, killShare }) => `${percent(journey)}: ${percent(killShare)}`)
+    .join(', ') || undefined;
+
 export function printCareer(player: string, eras: readonly EraReport[]): void {
   const battlesUpTo = (era: EraReport) => sum(eras.slice(0, eras.indexOf(era) + 1).map(({ fights }) => fights.length));
   const raids = ({ fights, era }: EraReport) => fights.filter(({ level }) => level > era).map(({ kills }) => kills);
@@ -31,6 +38,7 @@ export function printCareer(player: string, eras: readonly EraReport[]): void {
     'own level won at try': ({ win, tries }) => (win ? tries : `not in ${tries}`),
     'upgrades between': ({ upgrades }) => upgrades,
     'energy level': ({ win }) => win?.record.foodSpeedLv,
+    'way and kills of lost tries': lostTries,
     boxes: ({ win }) => win?.boxes,
     'lost below it': ({ fights, era }) => fights.filter(({ level, won }) => level < era && !won).length,
     'kills above it': (era) => (raids(era).length > 0 ? `${raids(era)[0]} to ${Math.max(...raids(era))}` : undefined),
@@ -79,6 +87,7 @@ export function printDeadAir(eras: readonly EraReport[]): void {
     'kills in 10 s, from its era on': ({ inReach }) => Math.min(...inReach.map(({ earlyKills }) => earlyKills)),
     'empty road': ({ all }) => percent(most(all, ({ emptySeconds, seconds }) => emptySeconds / seconds)),
     'longest s': ({ all }) => most(all, ({ longestEmpty }) => longestEmpty).toFixed(1),
+    'ending at s': ({ all }) => all.toSorted((a, b) => b.longestEmpty - a.longestEmpty)[0].longestEmptyAt,
   });
 }
 

@@ -2,6 +2,7 @@ import { view } from '#engine';
 import { GameEvent } from '../../../data/sub4/assets/kv_battle_js/core/GameConst';
 import { gameMgr } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
 import { layerMgr } from '../../../data/sub4/assets/kv_battle_js/core/LayerHelper';
+import { GameBg } from '../../../data/sub4/assets/kv_battle_js/stage/GameBg';
 import { DailyTaskType, GameConfig } from '../../../data/sub4/assets/QoC/GameConfig';
 import { userData, UserEvent } from '../../../data/sub4/assets/QoC/UserData';
 import { EventManager } from '../../../data/sub4/assets/QoLibs/core/EventManager';
@@ -34,6 +35,12 @@ export interface Fight {
    */
   emptySeconds: number;
   longestEmpty: number;
+  /** When that stretch ended. */
+  longestEmptyAt: number;
+  /** The share of the way to the fortress that the convoy covered. */
+  journey: number;
+  /** The share of kills that the result shows. */
+  killShare: number;
   /** The most enemies on the screen at once. */
   crowd: number;
   /** Enemies that died at the right edge or beyond it. */
@@ -53,6 +60,7 @@ export async function watchBattle(battle: Battle, strategy: Strategy): Promise<F
     earlyKills: 0,
     emptySeconds: 0,
     longestEmpty: 0,
+    longestEmptyAt: 0,
     crowd: 0,
     unseenKills: 0,
     bossSeconds: 0,
@@ -60,6 +68,7 @@ export async function watchBattle(battle: Battle, strategy: Strategy): Promise<F
   };
   const { hpBar } = battle.layer.enemyHouse;
   const heroBar = layerMgr.heroCar.hpBar;
+  const journeyBar = layerMgr.bg.requireComponent(GameBg).progress;
   const { initRule, round } = GameConfig.getBattleInfo(userData.selectLevel, userData.timeline)!;
   const hordeSize = initRule[round - 1][1];
   let [lastGlance, lastCompany] = [0, 0];
@@ -86,8 +95,10 @@ export async function watchBattle(battle: Battle, strategy: Strategy): Promise<F
     if (besieged) seen.fortressSeconds += gameTime - lastGlance;
     if (visible.length > 0 || besieged) lastCompany = gameTime;
     else seen.emptySeconds += gameTime - lastGlance;
-    const hordeIsComing = gameMgr.enemyHordesSum === hordeSize;
-    if (!hordeIsComing) seen.longestEmpty = Math.max(seen.longestEmpty, gameTime - lastCompany);
+    // A few runners may arrive and die well before the horde itself.
+    const hordeIsComing = gameMgr.enemyHordesSum > 0.8 * hordeSize;
+    if (!hordeIsComing && gameTime - lastCompany > seen.longestEmpty)
+      Object.assign(seen, { longestEmpty: gameTime - lastCompany, longestEmptyAt: gameTime });
     lastGlance = gameTime;
     strategy(battle);
   });
@@ -99,6 +110,8 @@ export async function watchBattle(battle: Battle, strategy: Strategy): Promise<F
     won: result.isWin,
     seconds: result.gameTime,
     kills: result.killEnemyNum,
+    journey: journeyBar.progress,
+    killShare: result.killEnemyNum / result.enemySum,
     income: result.income,
     pieces,
     piecesLost: pieces - sum(result.wpCountArr.map((_, car) => gameMgr.getCarEquipNum(car))),

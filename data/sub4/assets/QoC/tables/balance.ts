@@ -34,7 +34,7 @@ export const BALANCE = {
       [1, 2, 3],
       [2, 1, 3],
       [2, 1, 3],
-      [1, 2, 3],
+      [2, 1, 3],
       [2, 1, 3],
     ],
     /** The very first era has the order that the move guide teaches. */
@@ -59,8 +59,8 @@ export const BALANCE = {
     /** Share of the base hit points that each upgrade adds. */
     hpPerLevel: 0.25,
     /** The first upgrade's price as a share of the era's battle income, and the factor from one to the next. */
-    priceShare: 0.15,
-    priceGrowth: 1.45,
+    priceShare: 0.23,
+    priceGrowth: 1.35,
     baseEnergy: 8,
   },
 
@@ -72,12 +72,12 @@ export const BALANCE = {
     /**
      * Prices climb steeply up to the knee level, so that the easy levels replayed after an evolution pay for all but
      * the last few upgrades. At the knee an upgrade costs a share of the era's battle income. Beyond it prices rise by
-     * the era's `lateGrowth`, a little faster than the coins earned on the next level. The more `kneeBend` exceeds 1,
-     * the fewer upgrades a lost battle pays for.
+     * the era's `lateGrowth`, a little faster than the coins earned on the next level. The greater an era's `kneeBend`,
+     * the flatter the prices begin and the steeper they end, so the fewer upgrades a lost battle pays for.
      */
     kneeLevel: [9, 12, 16, 20, 24, 28],
     kneeShare: 0.45,
-    kneeBend: 1.2,
+    kneeBend: [1.2, 1.9, 1.8, 1.8, 1.8, 1.8],
     lateGrowth: [1.35, 1.45, 1.28, 1.24, 1.24, 1.2],
   },
 
@@ -103,15 +103,15 @@ export const BALANCE = {
       ],
       // Monsters run and snap quickly; the big ones charge ahead, and the shooters pepper the convoy from afar.
       [
-        { runSpeed: [165, 175], attackSpeed: 0.5, attackRange: 50 },
-        { runSpeed: [160, 170], attackSpeed: 1, attackRange: 320 },
-        { runSpeed: [200, 215], attackSpeed: 0.8, attackRange: 50 },
+        { runSpeed: [170, 170], attackSpeed: 0.5, attackRange: 50 },
+        { runSpeed: [165, 165], attackSpeed: 1, attackRange: 320 },
+        { runSpeed: [208, 208], attackSpeed: 0.8, attackRange: 50 },
       ],
       // Martial artists strike seldom and hard; the big ones stride slowly, and the shooters dash in close.
       [
-        { runSpeed: [140, 150], attackSpeed: 1.8, attackRange: 50 },
-        { runSpeed: [185, 195], attackSpeed: 2.4, attackRange: 240 },
-        { runSpeed: [110, 115], attackSpeed: 2.6, attackRange: 50 },
+        { runSpeed: [145, 145], attackSpeed: 1.8, attackRange: 50 },
+        { runSpeed: [190, 190], attackSpeed: 2.4, attackRange: 240 },
+        { runSpeed: [113, 113], attackSpeed: 2.6, attackRange: 50 },
       ],
     ],
     boss: { hp: 750, damage: 20, attackSpeed: 1.8, attackRange: 100 },
@@ -123,9 +123,9 @@ export const BALANCE = {
      * even pace. Small enemies' hit points are exempt, so that the first seconds of every level bring kills.
      */
     toughness: [
-      [0.67, 1.25, 0.69, 0.7, 1.12, 0.53],
-      [0.7, 0.84, 0.77, 0.74, 1.22, 1.4],
-      [0.27, 0.77, 0.6, 0.73, 1.28, 0.53],
+      [0.65, 1.75, 0.76, 0.72, 1.07, 0.6],
+      [0.8, 1.01, 0.75, 0.75, 1.17, 1.45],
+      [0.22, 1.12, 0.66, 0.96, 1.27, 0.56],
     ],
   },
 
@@ -139,7 +139,7 @@ export const BALANCE = {
      * the next level, which pays many times more.
      */
     evolutionWins: [
-      [8, 7, 28, 18],
+      [5.5, 7, 28, 18],
       [4, 18, 30, 21],
       [6, 24, 22, 50],
     ],

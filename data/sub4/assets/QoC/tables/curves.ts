@@ -66,7 +66,9 @@ export class Curves {
     const knee = kneeLevel[era - 1];
     const kneePrice = kneeShare * this.battleIncome(timeline, era);
     if (level >= knee) return kneePrice * lateGrowth[era - 1] ** (level - knee);
-    return FIRST_FOOD_PRICE * (kneePrice / FIRST_FOOD_PRICE) ** ((Math.max(0, level - 1) / (knee - 1)) ** kneeBend);
+    return (
+      FIRST_FOOD_PRICE * (kneePrice / FIRST_FOOD_PRICE) ** ((Math.max(0, level - 1) / (knee - 1)) ** kneeBend[era - 1])
+    );
   }
 
   evolvePrice(timeline: number, era: number): number {

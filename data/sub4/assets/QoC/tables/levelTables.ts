@@ -15,7 +15,7 @@ const scriptOf = ({ timeline, era }: Stage): LevelScript => SCRIPTS[timeline - 1
 const KINDS = ['small', 'shooters', 'big'] as const;
 
 /** Seconds played ahead, by universe: the first enemies come into view as the battle begins. */
-const INIT_TIMES = [12, 9, 12];
+const INIT_TIMES = [12, 10, 12];
 /** The boss's coins on level 1. */
 const BOSS_COINS = 452;
 /** The kills that fill the boxes, and the enemies that carry energy, as shares of the enemies that a winner meets. */

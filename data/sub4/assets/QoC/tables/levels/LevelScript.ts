@@ -18,14 +18,17 @@ const TRICKLE_GAP = 0.8;
 /** Small enemies, just often enough that the road is never empty; fills the time between two assaults. */
 export const trickle = (seconds: number): Wave => small(Math.round(seconds / TRICKLE_GAP), TRICKLE_GAP);
 
-/** Enemies that keep coming for a player who is slow to reach or destroy the fortress. */
-export const STRAGGLERS = small(80, 2);
+/**
+ * The last enemies, for a player who is slow to reach or destroy the fortress. They are few, because a result counts the
+ * kills against all enemies of the level: a lost battle would read as hopeless if most of them never came.
+ */
+export const LAST_GUARD = big(20, 2.5);
 
 /**
  * Late waves that a well-built convoy never meets. They defeat a convoy of only sturdy pieces, which would otherwise
  * win by a slow grind.
  */
-export const RESERVE = [small(36, 0.6), shooters(56, 0.12), STRAGGLERS];
+export const RESERVE = [small(16, 0.6), shooters(20, 0.12), LAST_GUARD];
 
 /** A count that goes evenly from `first` in the first assault to `last` in the last. */
 type Growing = (first: number, last: number) => number;
@@ -42,6 +45,10 @@ export type Build = Partial<Record<'small' | 'shooters' | 'big' | 'boss' | 'fort
 /**
  * Enemies need about 14 seconds from the fortress to the screen, less as the convoy comes nearer. The boss appears on
  * screen at once, 36 waves after those that were played ahead.
+ *
+ * Small enemies that start within half a second of each other in one lane touch, and from then on walk a third slower.
+ * So the first assaults are loose, or the road would be empty for seconds before them. For the same reason a wave must
+ * not end exactly with the seconds played ahead: the whole next one would start at once.
  */
 export interface LevelScript {
   readonly build?: Build;

@@ -1,4 +1,4 @@
-import { assaults, big, type LevelScript, pause, RESERVE, shooters, small, STRAGGLERS, trickle } from './LevelScript';
+import { assaults, big, LAST_GUARD, type LevelScript, pause, RESERVE, shooters, small, trickle } from './LevelScript';
 
 // oxfmt-ignore
 export const FIRST_UNIVERSE: LevelScript[] = [
@@ -6,7 +6,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   {
     build: { small: 1.85 },
     opening: [
-      small(1, 1), pause(5.5), small(1, 0.5), pause(5), small(3, 0.5), small(6, 1.25), small(4, 0.4), small(3, 1.4),
+      small(1, 1), pause(5.5), small(1, 0.5), pause(5), small(3, 0.5), small(6, 1.25), small(4, 0.5), small(3, 1.4),
       shooters(1, 1.4), small(3, 1.5), shooters(2, 1.2), small(2, 1.5),
       big(1, 1.4), small(4, 1.25), shooters(2, 1.2), small(2, 1.5), big(1, 1.4), small(3, 1.2), shooters(2, 1), small(1, 1.4),
       small(10, 0.6), pause(1.6),
@@ -21,10 +21,10 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   // A trickle that becomes a flood.
   {
     lobberInTheMiddle: true,
-    build: { small: 0.6, boss: 0.6 },
+    build: { small: 0.64, boss: 0.6 },
     opening: [
       small(3, 1.2), small(11, 0.8),
-      ...assaults(7, (from) => [small(from(4, 6), from(10, 5) / 10), small(from(3, 9), 0.2), small(from(3, 5), from(10, 5) / 10)]),
+      ...assaults(7, (from) => [small(from(4, 6), from(8, 5) / 10), small(from(3, 11), 0.47), small(from(3, 5), from(8, 5) / 10)]),
       shooters(4), small(8, 0.4), pause(1.6),
     ],
     horde: small(40, 0.1),
@@ -45,7 +45,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
       trickle(3),
       ...assaults(4, (from) => [big(from(3, 4), 0.2), shooters(from(5, 6), 0.2), trickle(5)]),
       trickle(10),
-      ...assaults(2, () => [big(4, 0.2), shooters(6, 0.2), trickle(9)]), STRAGGLERS,
+      ...assaults(2, () => [big(4, 0.2), shooters(6, 0.2), trickle(9)]), LAST_GUARD,
     ],
   },
   // Two hordes: the second, twice the size, comes when the first seems to be the worst.
@@ -60,7 +60,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
     rest: [
       big(2), trickle(10), shooters(3), trickle(6), big(2), trickle(3), trickle(3),
       small(34, 0.06), big(3, 0.1), small(34, 0.06), shooters(4), trickle(12),
-      ...assaults(3, () => [big(2), shooters(3), trickle(7)]), STRAGGLERS,
+      ...assaults(3, () => [big(2), shooters(3), trickle(7)]), LAST_GUARD,
     ],
   },
   // The boss comes first, and the army follows.
@@ -73,7 +73,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
     horde: small(10, 0.3),
     rest: [
       ...assaults(4, () => [small(1, 0.5), pause(0.5)]),
-      trickle(18), shooters(10, 1.2), small(40, 0.35), big(10, 1.2), small(50, 0.2), shooters(16, 0.6), big(14, 0.8), small(70, 0.2), big(10, 1), STRAGGLERS,
+      trickle(18), shooters(10, 1.2), small(40, 0.35), big(10, 1.2), small(50, 0.2), shooters(16, 0.6), big(14, 0.8), small(70, 0.2), big(10, 1), LAST_GUARD,
     ],
   },
   // The march of the giants: big ones one by one, then in ranks.
@@ -88,7 +88,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
     rest: [
       ...assaults(7, (from) => [trickle(4), big(from(3, 4), 0.3)]),
       trickle(10),
-      ...assaults(3, () => [big(4, 0.3), trickle(7)]), STRAGGLERS,
+      ...assaults(3, () => [big(4, 0.3), trickle(7)]), LAST_GUARD,
     ],
   },
 ];

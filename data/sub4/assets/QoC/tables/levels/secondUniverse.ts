@@ -1,4 +1,4 @@
-import { assaults, big, type LevelScript, pause, shooters, small, STRAGGLERS, trickle } from './LevelScript';
+import { assaults, big, LAST_GUARD, type LevelScript, pause, shooters, small, trickle } from './LevelScript';
 
 // oxfmt-ignore
 export const SECOND_UNIVERSE: LevelScript[] = [
@@ -7,8 +7,8 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     lobberInTheMiddle: true,
     build: { small: 0.75 },
     opening: [
-      small(3, 1.2), small(7, 0.8), trickle(6),
-      ...assaults(7, (from) => [big(1), small(from(3, 14), 0.06), trickle(6)]),
+      small(3, 1.2), small(8, 0.82), trickle(6),
+      ...assaults(7, (from) => [big(1), small(from(3, 14), from(38, 6) / 100), trickle(6)]),
       pause(1),
     ],
     horde: small(28, 0.06),
@@ -16,14 +16,14 @@ export const SECOND_UNIVERSE: LevelScript[] = [
       trickle(4),
       ...assaults(4, (from) => [big(2), small(from(16, 20), 0.06), trickle(5)]),
       trickle(8),
-      ...assaults(2, () => [big(2), small(24, 0.06), trickle(9)]), STRAGGLERS,
+      ...assaults(2, () => [big(2), small(24, 0.06), trickle(9)]), LAST_GUARD,
     ],
   },
   // The firing line: hardly anything but shooters.
   {
     build: { small: 0.65 },
     opening: [
-      small(3, 1.2), small(7, 0.8), trickle(4),
+      small(3, 1.2), small(8, 0.82), trickle(4),
       ...assaults(10, (from) => [shooters(from(2, 7), 0.35), small(from(6, 4), 0.6)]),
       pause(1),
     ],
@@ -31,27 +31,27 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     rest: [
       ...assaults(7, (from) => [small(4, 0.55), shooters(from(7, 9), 0.35)]),
       small(13, 0.6),
-      ...assaults(3, () => [shooters(12, 0.4), small(7, 0.6)]), STRAGGLERS,
+      ...assaults(3, () => [shooters(12, 0.4), small(7, 0.6)]), LAST_GUARD,
     ],
   },
   // The avalanche: a long calm, then everything at once.
   {
     opening: [
-      small(3, 1.2), small(7, 0.8),
+      small(3, 1.2), small(8, 0.82),
       ...assaults(9, (from) => [trickle(5), small(from(2, 4), 0.3), shooters(1, 0.8)]),
       trickle(2), pause(1),
     ],
     horde: small(80, 0.04),
     rest: [
       big(6, 0.1), small(30, 0.05), shooters(6, 0.1), trickle(6), trickle(6), trickle(5), trickle(10),
-      ...assaults(3, () => [big(2), small(10), trickle(6)]), STRAGGLERS,
+      ...assaults(3, () => [big(2), small(10), trickle(6)]), LAST_GUARD,
     ],
   },
   // The stampede: the horde is a herd of big ones, and more herds follow.
   {
     build: { small: 0.8, big: 0.6 },
     opening: [
-      small(3, 1.2), small(7, 0.8), trickle(7),
+      small(3, 1.2), small(8, 0.82), trickle(7),
       ...assaults(10, (from) => [big(from(1, 4), 0.12), trickle(5)]),
       trickle(1),
     ],
@@ -59,28 +59,28 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     rest: [
       ...assaults(7, (from) => [trickle(from(5, 3)), big(from(3, 6), 0.12)]),
       trickle(10),
-      ...assaults(3, () => [big(8, 0.12), trickle(7)]), STRAGGLERS,
+      ...assaults(3, () => [big(8, 0.12), trickle(7)]), LAST_GUARD,
     ],
   },
   // The eye of the storm: between two long storms the boss comes alone.
   {
     build: { boss: 0.8 },
     opening: [
-      small(3, 1.2), small(7, 0.8), trickle(8),
+      small(3, 1.2), small(8, 0.82), trickle(8),
       ...assaults(9, (from) => [small(from(3, 7), from(6, 2) / 10), shooters(from(1, 2)), small(from(2, 5), 0.4)]),
       pause(1),
     ],
     horde: small(26, 0.1),
     rest: [
       big(2), shooters(3), small(6, 0.4), small(4, 0.7), trickle(3), trickle(4), trickle(14),
-      ...assaults(3, (from) => [small(from(30, 40), 0.2), shooters(from(8, 10), 0.4), big(from(3, 5), 0.7)]), STRAGGLERS,
+      ...assaults(3, (from) => [small(from(30, 40), 0.2), shooters(from(8, 10), 0.4), big(from(3, 5), 0.7)]), LAST_GUARD,
     ],
   },
   // The gate: a light road to a huge fortress, whose garrison pours out.
   {
-    build: { boss: 0.6, fortress: 2.4 },
+    build: { small: 0.95, boss: 0.6, fortress: 2.4 },
     opening: [
-      small(3, 1.2), small(7, 0.8),
+      small(3, 1.2), small(8, 0.82),
       ...assaults(7, (from) => [trickle(6), small(from(2, 8), 0.2), shooters(from(1, 3))]),
       trickle(3), pause(1),
     ],
@@ -88,7 +88,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     rest: [
       ...assaults(4, () => [trickle(5), big(2), shooters(2)]),
       trickle(12),
-      ...assaults(3, (from) => [small(from(30, 40), 0.2), shooters(6, 0.4), big(from(4, 6), 0.8)]), STRAGGLERS,
+      ...assaults(3, (from) => [small(from(30, 40), 0.2), shooters(6, 0.4), big(from(4, 6), 0.8)]), LAST_GUARD,
     ],
   },
 ];

@@ -1,29 +1,29 @@
-import { assaults, big, type LevelScript, pause, RESERVE, shooters, small, STRAGGLERS, trickle } from './LevelScript';
+import { assaults, big, LAST_GUARD, type LevelScript, pause, RESERVE, shooters, small, trickle } from './LevelScript';
 
 // oxfmt-ignore
 export const THIRD_UNIVERSE: LevelScript[] = [
   // Duels: the masters step forward one at a time; at the end they come in pairs.
   {
-    build: { small: 0.75, big: 5 },
+    build: { small: 0.65, big: 5 },
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(6),
-      ...assaults(9, (from) => [big(1, 2), small(from(4, 3), 0.8)]),
+      ...assaults(9, () => [big(1, 0.6), small(5, 0.65)]),
       pause(1.6),
     ],
     horde: small(20, 0.1),
     rest: [
       ...assaults(6, () => [big(1, 2), small(3, 0.8)]),
       trickle(6),
-      ...assaults(3, () => [big(2, 1.5), trickle(6)]), STRAGGLERS,
+      ...assaults(3, () => [big(2, 1.5), trickle(6)]), LAST_GUARD,
     ],
   },
   // The sandstorm: paper-thin small ones without a break, in gusts.
   {
     lobberInTheMiddle: true,
-    build: { small: 0.45 },
+    build: { small: 0.49 },
     opening: [
-      small(3, 1.2), small(12, 0.7),
-      ...assaults(12, (from) => [small(from(6, 10), from(70, 40) / 100), small(from(3, 13), 0.07)]),
+      small(3, 1.2), small(12, 0.71),
+      ...assaults(12, (from) => [small(from(6, 10), from(70, 40) / 100), small(from(3, 13), from(60, 7) / 100)]),
     ],
     horde: small(30, 0.06),
     rest: [
@@ -38,16 +38,16 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     build: { small: 0.7 },
     opening: [
       small(3, 1.2), small(11, 0.8),
-      ...assaults(10, (from) => [small(from(2, 3), from(10, 6) / 10), small(from(2, 6), from(5, 2) / 10)]),
+      ...assaults(10, (from) => [small(3, from(80, 60) / 100), small(from(3, 6), 0.45)]),
     ],
     horde: small(22, 0.1),
     rest: [
       trickle(2),
-      ...assaults(5, (from) => [shooters(from(4, 5), 0.8), shooters(from(4, 8), 0.2)]),
+      ...assaults(5, (from) => [shooters(from(4, 5), 0.8), shooters(from(4, 8), from(30, 20) / 100)]),
       // The big ones are slow, so the last small ones cover their way.
       small(12, 0.4), big(2, 1.1), trickle(3),
       ...assaults(4, (from) => [big(from(2, 3), 1.1), big(from(2, 3), 0.6)]),
-      big(20, 1.2), STRAGGLERS,
+      big(20, 1.2), LAST_GUARD,
     ],
   },
   // Tides: swells that rise and ebb, each higher.
@@ -57,7 +57,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(6),
       ...assaults(2, (from) => [
-        small(6, 0.6), small(from(6, 10), 0.3), shooters(from(2, 5), 0.1), big(from(1, 2), 0.2), small(from(8, 20), 0.12),
+        small(6, 0.6), small(from(6, 10), from(45, 30) / 100), shooters(from(2, 5), 0.1), big(from(1, 2), 0.2), small(from(8, 20), from(45, 12) / 100),
         shooters(from(2, 5), 0.1), small(from(6, 10), 0.3), small(6, 0.6), trickle(6),
       ]),
       small(6, 0.6), big(2, 0.2), small(12, 0.4), shooters(4, 0.1),
@@ -74,17 +74,18 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     build: { small: 0.75, boss: 1.4 },
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(4),
-      ...assaults(9, (from) => [trickle(6), small(from(2, 8), 0.2), shooters(from(1, 3))]),
+      ...assaults(9, (from) => [trickle(6), small(from(2, 8), from(46, 20) / 100), shooters(from(1, 3))]),
       trickle(2), pause(1.6),
     ],
     horde: small(30, 0.1),
     rest: [
       big(2, 0.4), shooters(3), big(2, 0.4), shooters(3), small(3, 0.5), trickle(14),
-      ...assaults(3, () => [big(3), shooters(4), trickle(7)]), STRAGGLERS,
+      ...assaults(3, () => [big(3), shooters(4), trickle(7)]), LAST_GUARD,
     ],
   },
   // The heavenly host: all kinds shoulder to shoulder in one unbroken column.
   {
+    lobberInTheMiddle: true,
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(8),
       ...assaults(8, (from) => [small(from(5, 9), from(9, 4) / 10), shooters(from(1, 3), 0.7), big(from(1, 2), 0.8)]),
@@ -92,7 +93,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     horde: small(30, 0.12),
     rest: [
       ...assaults(6, (from) => [small(from(10, 14), 0.35), shooters(from(3, 4), 0.5), big(from(2, 3), 0.7)]),
-      small(30, 0.3), big(8, 0.9), STRAGGLERS,
+      small(30, 0.3), big(8, 0.9), LAST_GUARD,
     ],
   },
 ];
