@@ -74,6 +74,8 @@ export class Playing {
     if (this.sound) this.sound.heard--;
     this.sound = null;
     this.playback?.stop();
+    // Whoever started the sound may keep this object until the next one, but not what the browser made for it.
+    this.playback = null;
     if (this.voice) audio.mixer.end(this.voice);
   }
 
