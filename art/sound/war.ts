@@ -29,6 +29,10 @@ export default {
     effect('draw_legend', DRAWS.legend, 'signal', 1),
     effect('enter_game', BATTLE.enter, 'signal'),
     effect('enemy_hordes', BATTLE.horde, 'signal'),
+    effect('boss_landing', GIANTS.stamp, 'skill', 1),
+    effect('house_collapse', BATTLE.collapse, 'skill', 1),
+    effect('victory', BATTLE.victory, 'signal', 1),
+    effect('defeat', BATTLE.defeat, 'signal', 1),
 
     effect('atk_shot', (rand) => RECIPES.shot(rand, near(rand, 1.1, 0.08), 0.3), 'shot', 4),
     ...upTo(WEAPONS.length)

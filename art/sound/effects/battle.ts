@@ -1,5 +1,5 @@
 // Cries and events of a battle.
-import { fall, filter, mix, near, noise, shape } from '../synth/dsp';
+import { fall, filter, type Layer, mix, near, noise, shape } from '../synth/dsp';
 import { blast, bubble, crackle, run, strike, whoosh } from '../synth/materials';
 import { cry, echo, fanfare, notes, type Call, type Maker } from './phrases';
 
@@ -14,6 +14,23 @@ export const CRIES = {
   heroStrong: cry(200, 390, 'ua', 0.3, { tract: 1.05, breath: 0.2 }),
 } satisfies Record<string, Maker>;
 
+/** The losers' call sinks; each note starts a little before the last one ends, as if it slid. */
+const SINKING: Call = [
+  [74, 0, 0.2],
+  [69, 0.22, 0.2],
+  [64, 0.44, 0.2],
+  [62, 0.66, 0.6],
+];
+const CHEER: Call = [
+  [69, 0, 0.1],
+  [74, 0.11, 0.1],
+  [76, 0.22, 0.1],
+  [81, 0.33, 0.2],
+  [76, 0.55, 0.1],
+  [81, 0.66, 0.7],
+  [74, 0.66, 0.7],
+  [86, 0.66, 0.7],
+];
 const CALLS: Call[] = [
   [
     [69, 0, 0.14],
@@ -65,6 +82,30 @@ export const BATTLE = {
       0.2,
     );
   },
+  victory: (rand) =>
+    echo(
+      mix(
+        [strike(rand, { body: 'skin', pitch: 190, ring: 0.5, hard: 0.6, drop: 0.4 }), 0.8],
+        [strike(rand, { body: 'skin', pitch: 190, ring: 0.5, hard: 0.7, drop: 0.4 }), 1, 0.66],
+        [fanfare(CHEER), 0.8],
+        [run(rand, { notes: notes(86, 88, 93, 98, 100, 105), step: 0.07, ring: 0.6 }), 0.5, 0.7],
+      ),
+      0.3,
+    ),
+  defeat: (rand) =>
+    echo(
+      mix([fanfare(SINKING), 0.8], [strike(rand, { body: 'skin', pitch: 150, ring: 0.6, hard: 0.4 }), 0.8, 0.66]),
+      0.2,
+    ),
+  collapse: (rand) =>
+    mix(
+      [blast(rand, { size: 0.9, pitch: 0.85, bright: 0.4, debris: 0.9 })],
+      ...[0.16, 0.25, 0.36, 0.44, 0.58, 0.75].map((at): Layer => [
+        strike(rand, { body: 'stone', pitch: near(rand, 300, 0.3), ring: 0.16, hard: 0.6 }),
+        0.5 - 0.4 * at,
+        at,
+      ]),
+    ),
   blow: (rand) =>
     mix(
       [shape(filter(noise(rand, 0.09), 'band', near(rand, 700, 0.15), 0.9), fall(0.001, 0.08)), 1.2],

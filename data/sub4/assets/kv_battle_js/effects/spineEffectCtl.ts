@@ -1,11 +1,12 @@
-import { Component, lerp, type Skeleton } from '#engine';
+import { Color, Component, lerp, type Skeleton } from '#engine';
 
 const FADED_GREEN = 50;
 /** The figure's red channel is removed while the flash is nearer to its midpoint than this (0 to 1). */
 const RED_THRESHOLD = 100 / 255;
-const PEAK_WHITE = 0.7;
-/** The share of a flash after which the red is back. */
-const RED_RETURNS = (1 + RED_THRESHOLD) / 2;
+/** Without its own red a figure looks frozen or poisoned, so a hit also paints it red. */
+const HIT = { color: new Color(255, 90, 50), share: 0.6 };
+/** Without its green a figure looks bruised, so one that appears begins pale. */
+const PALE = { color: new Color(255, 244, 220), share: 0.8 };
 
 interface Clearable {
   enemyClear(): void;
@@ -67,6 +68,7 @@ export class spineEffectCtl extends Component {
     if (this.showing.left > 0) return;
     this.skeleton.color.g = FADED_GREEN;
     this.showing.begin(FADED_GREEN, time || 1);
+    this.paint(PALE, 1);
   }
 
   override update(dt: number): void {
@@ -75,12 +77,19 @@ export class spineEffectCtl extends Component {
       this._time = Math.max(0, this._time - dt);
       const offPeak = Math.abs((2 * this._time) / this.duration - 1);
       skeleton.color.r = offPeak < RED_THRESHOLD ? 255 * (1 - this.strength) : 255;
-      // Without red a unit looks frozen or poisoned, so add white until the red is back.
-      const whiteness = 1 - (1 - this._time / this.duration) / RED_RETURNS;
-      skeleton.flash = this.strength * PEAK_WHITE * Math.sqrt(Math.max(0, whiteness));
+      this.paint(HIT, this.strength * Math.min(1, (1 - offPeak) / (1 - RED_THRESHOLD)));
     }
-    if (this.showing.left > 0) skeleton.color.g = lerp(FADED_GREEN, 255, this.showing.advance(dt));
+    if (this.showing.left > 0) {
+      const done = this.showing.advance(dt);
+      skeleton.color.g = lerp(FADED_GREEN, 255, done);
+      if (this._time === 0) this.paint(PALE, 1 - done);
+    }
     if (this.dissolving.left > 0) this.showDissolved(this.dissolving.advance(dt));
+  }
+
+  private paint({ color, share }: typeof HIT, strength: number): void {
+    this.skeleton.flashColor = color;
+    this.skeleton.flash = share * strength;
   }
 
   private showDissolved(done: number): void {

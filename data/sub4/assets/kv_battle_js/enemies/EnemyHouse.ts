@@ -1,7 +1,9 @@
 import { type Label, type Node, type Rect, type Skeleton, tween, view } from '#engine';
 import { NumUtil } from '../../QoC/NumUtil';
+import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
+import { GameAudio } from '../core/GameAudio';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { showDamage } from '../effects/DamageNumbers';
@@ -118,6 +120,7 @@ export class EnemyHouse extends BaseEnemy {
     if (this.fallWins) gameMgr.gameWin();
     else gameMgr.gameFail();
     events.emit(GameEvent.SHAKE);
+    GameAudio.instance.play(SoundsName.HOUSE_COLLAPSE);
     for (const part of [this.house1, this.house2]) tween(part).to(FADE_TIME, { opacity: 0 }).start();
     this.dieSp.node.x = this.node.x;
     this.dieSp.node.active = true;

@@ -1,6 +1,8 @@
 import { type Skeleton, tween } from '#engine';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
+import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
+import { GameAudio } from '../core/GameAudio';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { laneSelector, MIDDLE_LANE } from '../core/lanes';
@@ -70,6 +72,7 @@ export class EnmeyBoss extends HeavyFighter {
   private leap(animation: string, thenLoop: string): void {
     this.absPlaySpineAnm(animation, false, () => {
       EventManager.instance.emit(GameEvent.SHAKE);
+      GameAudio.instance.play(SoundsName.BOSS_LANDING);
       this.exBossSpine.node.active = true;
       this.exBossSpine.set('animation');
     });

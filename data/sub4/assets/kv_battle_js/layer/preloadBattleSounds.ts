@@ -12,6 +12,8 @@ export function preloadBattleSounds(): void {
     SoundsName.ENTER_GAME,
     SoundsName.ENEMY_HORDES,
     SoundsName.ENEMY_ATTACK,
+    SoundsName.HOUSE_COLLAPSE,
+    ...(rules.boss ? [SoundsName.BOSS_LANDING] : []),
     SoundsName.BATTLE_ATK_SHOT,
     SoundsName.ROLE_ATTACK,
     SoundsName.ENEMY_HURT_SHOT + userData.era,
@@ -23,7 +25,8 @@ export function preloadBattleSounds(): void {
   preloadSounds(names);
 }
 
-/** Failures are ignored here: they are logged when the sound is played. */
+/** Adds the two sounds of a battle's end. Failures are ignored here: they are logged when the sound is played. */
 export function preloadSounds(names: readonly string[]): void {
-  for (const name of names) if (content.hasSound(name)) content.loadSound(name).catch(() => {});
+  for (const name of [...names, SoundsName.VICTORY, SoundsName.DEFEAT])
+    if (content.hasSound(name)) content.loadSound(name).catch(() => {});
 }

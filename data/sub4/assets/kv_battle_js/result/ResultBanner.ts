@@ -1,6 +1,8 @@
 import { Component, type Label, type Node, type Particles, type Skeleton, type Sprite, tween } from '#engine';
 import { dressHero } from '../../kv_res/theme/themeNames';
+import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
+import { GameAudio } from '../core/GameAudio';
 import { gameMgr } from '../core/GameManager';
 
 /**
@@ -14,6 +16,7 @@ export class ResultBanner extends Component {
   confetti!: Particles;
 
   show(isWin: boolean): void {
+    GameAudio.instance.play(isWin ? SoundsName.VICTORY : SoundsName.DEFEAT);
     this.title.text = isWin ? '挑战成功' : '挑战失败';
     this.ribbon.frame = isWin ? 'ui/ribbon_red' : 'ui/ribbon_blue';
     this.beams.active = isWin;
