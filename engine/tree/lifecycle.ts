@@ -86,8 +86,11 @@ export function setInPlay(node: Node, active: boolean): void {
 /** Calls the pending `start` hooks. A component that is enabled meanwhile waits for the next frame. */
 export function runStarts(): void {
   if (waiting.length === 0) return;
-  [starting, waiting] = [waiting, starting];
-  for (const component of starting) {
+  const due = waiting;
+  waiting = starting;
+  starting = due;
+  for (let i = 0; i < due.length; i++) {
+    const component = due[i];
     const { life } = component;
     if (life.running && !life.started) {
       life.started = true;
@@ -96,7 +99,7 @@ export function runStarts(): void {
     if (life.running && component.update) updating.add(component);
   }
   // `pop` keeps the array's storage for the next frame, whereas setting `length` to 0 would free it.
-  while (starting.length > 0) starting.pop();
+  while (due.length > 0) due.pop();
 }
 
 export function runUpdates(dt: number): void {

@@ -1,14 +1,16 @@
 import { type Node, type Point, Vec2 } from '#engine';
 import { MathHelper } from '../core/MathHelper';
-import { followCurve } from '../effects/followCurve';
+import { type Curve, followCurve } from '../effects/followCurve';
 
 /**
  * The arc of one lobbed bullet. Its duration depends on launch speed and height difference only, not on the distance.
  */
-export class Lob {
-  private readonly from = new Vec2();
-  private readonly pull = new Vec2();
-  private readonly to = new Vec2();
+export class Lob implements Curve {
+  readonly from = new Vec2();
+  readonly pull = new Vec2();
+  readonly lastPull: Vec2;
+  readonly to = new Vec2();
+  ratio = 0;
   private fromAngle = 0;
   private turn = 0;
   private falls = false;
@@ -22,8 +24,10 @@ export class Lob {
   constructor(
     private readonly launchSpeed: number,
     private readonly placePull: (distance: number, pull: Vec2) => void,
-    private readonly pullsToEnd = false,
-  ) {}
+    pullsToEnd = false,
+  ) {
+    this.lastPull = pullsToEnd ? this.pull : this.to;
+  }
 
   /** With `falls` the height follows gravity; otherwise it follows the curve. */
   begin(node: Node, target: Point, turn: number, falls: boolean): void {
@@ -39,12 +43,11 @@ export class Lob {
 
   /** Moves `node` along the arc. Returns true when it has arrived. */
   advance(node: Node, dt: number): boolean {
-    const { from, pull, to } = this;
     this.elapsed = Math.min(this.elapsed + dt, this.duration);
-    const ratio = this.elapsed / this.duration;
-    followCurve(node, from, pull, to, ratio, this.pullsToEnd ? pull : to);
-    if (this.falls) node.y = MathHelper.getPosy(this.launchSpeed, this.elapsed, from.y);
-    node.angle = this.fromAngle + this.turn * ratio;
-    return ratio >= 1;
+    this.ratio = this.elapsed / this.duration;
+    followCurve(node, this);
+    if (this.falls) node.y = MathHelper.getPosy(this.launchSpeed, this.elapsed, this.from.y);
+    node.angle = this.fromAngle + this.turn * this.ratio;
+    return this.ratio >= 1;
   }
 }

@@ -53,7 +53,7 @@ export class IncomeCoin extends Component {
   }
 
   private hop(from: Point, pull: Point, to: Point, ratio: number): void {
-    followCurve(this.node, from, pull, to, ratio);
+    followCurve(this.node, { from, pull, lastPull: to, to, ratio });
   }
 
   private flyCoin(ratio: number): void {

@@ -1,10 +1,18 @@
 import type { Point } from '#engine';
 
-/**
- * Puts `mover` on a cubic Bezier curve with the control points `pull` and `lastPull`. Without `lastPull` the motion slows
- * down towards `to`. It takes points because V8 allocates memory for each fraction that it passes to a function.
- */
-export function followCurve(mover: Point, from: Point, pull: Point, to: Point, ratio: number, lastPull = to): void {
+/** A cubic Bezier curve with two control points, and how much of it has been travelled. */
+export interface Curve {
+  readonly from: Point;
+  readonly pull: Point;
+  /** The same point as `to` lets the motion slow down towards it. */
+  readonly lastPull: Point;
+  readonly to: Point;
+  /** 0 to 1. */
+  readonly ratio: number;
+}
+
+/** Puts `mover` on the curve. It takes no plain numbers because V8 allocates memory for each fraction that is passed. */
+export function followCurve(mover: Point, { from, pull, lastPull, to, ratio }: Curve): void {
   const rest = 1 - ratio;
   const fromShare = rest * rest * rest;
   const pullShare = 3 * rest * rest * ratio;

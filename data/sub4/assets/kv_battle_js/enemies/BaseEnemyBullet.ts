@@ -74,7 +74,7 @@ export class BaseEnemyBullet extends Projectile {
     const { from, pull, to } = arc;
     const ratio = (arc.elapsed += dt) / arc.seconds;
     if (ratio >= 1) return this.recoveBullet();
-    followCurve(this.node, from, pull, to, ratio);
+    followCurve(this.node, { from, pull, lastPull: to, to, ratio });
     this.node.angle = arc.fromAngle + this._rotation * ratio;
   }
 }
