@@ -96,13 +96,6 @@ export class RootNode extends BaseUI {
     void loader().then(() => ++this.index >= this.needIndex && this.onLoadingOver());
   }
 
-  /** Fills the stone pool behind the menu, a few stones a frame. A level that starts before makes its own. */
-  private makeStones(): void {
-    if (!App.GameManage.fillBallPool()) return;
-    this.unschedule(this.makeStones);
-    console.log('加载完成:ballPool--');
-  }
-
   private async loadLevels(): Promise<void> {
     console.log('读取关卡:' + JsonEnum.jsonData1);
     const data = await LoadManage.insist(() => LoadManage.loadJson<ConfigData>(JsonEnum.jsonData1));
@@ -133,10 +126,7 @@ export class RootNode extends BaseUI {
       .call(() => director.runScene(this.mainScene, () => App.GameManage.startGame()))
       // The loading screen stays while the menu fades in over it.
       .delay(0.25)
-      .call(() => {
-        this.loading.node.destroy();
-        this.schedule(this.makeStones);
-      })
+      .call(() => this.loading.node.destroy())
       .start();
   }
 }

@@ -24,6 +24,9 @@ const SCREEN_BY_BUTTON: Record<string, ScreenName | undefined> = {
   btn_theme: 'UITheme',
 };
 
+/** Seconds until the menu has faded in. */
+const AFTER_FADE = 0.25;
+
 /** The home screen. Lives refill only while it is shown, and it first catches up on missed time. */
 export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   logo!: Skeleton;
@@ -58,6 +61,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     App.AudioManage.playMusic(Mp3Enum.bgm1);
     console.log(`height: ${view.height}`);
     this.schedule(this.refreshLife, 0.5);
+    this.scheduleOnce(() => this.schedule(this.makeStones), AFTER_FADE);
     App.UIManage.prefetch('UIGame');
   }
 
@@ -84,6 +88,13 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     else if (name === 'btn_Share') this.share();
     else if (name === 'btn_rank') this.openRank();
     else if (/^btn_(heart|addHeart)$/.test(name) && App.gameData.heart === 0) App.UIManage.showUI('UIAddHeart');
+  }
+
+  /** Fills the stone pool, a few stones a frame. A level that is being started comes first, and makes its own. */
+  private makeStones(): void {
+    if (this.isLoading || !App.GameManage.fillBallPool()) return;
+    this.unschedule(this.makeStones);
+    console.log('加载完成:ballPool--');
   }
 
   private openRank(): void {
