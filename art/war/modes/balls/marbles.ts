@@ -17,7 +17,9 @@ import { effectsIn } from '../../effects/effectsIn';
 import { actor, burst, pop, shifted } from '../../effects/moves';
 import { INK } from '../../ink/light';
 import { at, coarse, type Markup, picture } from '../../ink/markup';
+import { inked } from '../../ink/passes';
 import { icon } from '../../ui/icons/icons';
+import { arrow } from '../pieces/hints';
 import { BACKS, cabinet, tankAndGlass, walls } from './cabinet';
 import * as machines from './machines';
 import * as parts from './parts';
@@ -41,6 +43,7 @@ export const kit = (): Picture[] =>
     saw: parts.saw(),
     pinHead: parts.pinHead(),
     hand: parts.hintHand(),
+    arrow: inked(arrow(), 3.4),
     carriage: machines.carriage(),
     wheel: machines.carriageWheel(),
   }).map(([name, markup]) => named(`kit/${name}`, markup));

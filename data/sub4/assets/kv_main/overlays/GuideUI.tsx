@@ -48,7 +48,10 @@ export const GuideUIPrefab = (
       <Surround thickness={5} color="#ffe83a" />
     </node>
     <node ref={finger} name="finger">
-      <Picture ref={fingerTag} frame="ui/finger" y={170} />
+      <node ref={fingerTag} y={170}>
+        {/* Beside the middle, or it would cover the energy count above the first weapon's button. */}
+        <Picture frame="ui/finger" x={56} angle={-25} />
+      </node>
     </node>
     <node ref={chat} name="chat">
       <Picture ref={bubble} frame="ui/bubble" width={200} height={100}>

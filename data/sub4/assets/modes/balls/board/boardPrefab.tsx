@@ -74,6 +74,12 @@ function cupLooks(making: Making): PrefabChildren {
   ];
 }
 
+/** The arrows that say that the cup or cannon can be dragged. */
+function dragArrows({ mode, drag }: Board): PrefabChildren {
+  const [x, y] = mode === 'gunner' ? [118, -96] : [80, 46];
+  return drag && [-1, 1].map((side) => <Drawn is="kit/arrow" x={side * x} y={y} scaleX={side} />);
+}
+
 function cupNode(making: Making): Prefab {
   const { board, parts, scripts } = making;
   const offset = board.drag?.spoutOffset ?? 0;
@@ -85,6 +91,7 @@ function cupNode(making: Making): Prefab {
           {scripts.ball ?? <PullerBullet />}
         </Drawn>
         {cupLooks(making)}
+        {dragArrows(board)}
       </node>
     </node>
   );
