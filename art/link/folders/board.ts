@@ -4,7 +4,7 @@ import type { Art } from '../../core/content';
 import { phase, track } from '../../core/keys';
 import { fill, place } from '../../core/markup';
 import { ball, line, pebble, polar, rect, ring, type Point } from '../../core/paths';
-import { BUTTON, INK, TILE } from '../palettes';
+import { BUTTON, CONFETTI, INK, TILE } from '../palettes';
 import { picture } from '../picture';
 import { flat, icon, stroke } from '../shading';
 import { hand, spark, star, SYMBOLS } from '../symbols';
@@ -63,6 +63,31 @@ const burst = (name: string, seconds: number, reach: number, pieces: string[]) =
     },
   );
 
+/** One shot of a confetti cannon in the lower left corner: up and to the right, then slowly down. */
+const confetti = flock(
+  'board/confetti',
+  Array.from({ length: 30 }, (_, i) => ({
+    picture: i % 5 === 4 ? 'board/star' : `board/confetti${(i % CONFETTI.length) + 1}`,
+  })),
+  {
+    animation: {
+      seconds: 1.8,
+      rate: 10,
+      move(t, _, i) {
+        const [aim, force] = [(i * 0.755) % 1, 0.35 + 0.65 * ((i * 0.57) % 1)];
+        const way = force * (1 - (1 - t) ** 4);
+        return {
+          x: (40 + 720 * aim) * way,
+          y: 420 * t * t - (1400 - 400 * aim) * way,
+          scale: 1.25,
+          turn: (i % 2 ? 700 : -500) * t + 40 * i,
+          opacity: 1 - phase(t, 0.75, 1),
+        };
+      },
+    },
+  },
+);
+
 const repeat = (count: number, names: string[]) => Array.from({ length: count }, () => names).flat();
 
 export const board: Art = {
@@ -103,6 +128,7 @@ export const board: Art = {
     picture('board/spark', 40, 40, spark(0, 0, 19, INK) + spark(0, 0, 14, '#fff6b0')),
     picture('board/star', 36, 36, star(0, 1, 15, 0, '#ffd94d', 2.6)),
     picture('board/chip', 24, 24, flat(pebble('-9,-7 8,-9 9,5 -3,9', 0.2), TILE.plain.face, 2.4)),
+    ...CONFETTI.map((colour, i) => ({ name: `board/confetti${i + 1}`, svg: fill(rect(-9, -15, 18, 30, 4), colour) })),
     picture('board/ring', 96, 96, stroke(ball(0, 0, 43), 7, '#fff')),
     picture(
       'board/rule',
@@ -154,5 +180,6 @@ export const board: Art = {
     finger,
     burst('board/burst', 0.4, 84, repeat(3, ['chip', 'star', 'spark'])),
     burst('board/blast', 0.6, 150, repeat(5, ['chip', 'flame'])),
+    confetti,
   ],
 };
