@@ -80,7 +80,7 @@ describe('a challenge', () => {
     expect([game.screens, game.texts.includes('04-09')]).toEqual([['UIGame'], true]);
     await win(game);
     expect(game.saved).toMatchObject({ dailyChallengeMap: { 2026: { 4: [9] } }, heart: 19, curLevel: 3 });
-    await game.press('btn_Next', 1.5);
+    await game.press('btn_Next', 1);
     expect([game.screens, calendar.calendarLabel.text]).toEqual([['UIDailyChallenge'], 'April  2026']);
     expect([daysWith('isComplete'), daysWith('showChoose'), calendar.aniMask.active]).toEqual([[9], [], false]);
     expect(game.saved.dailyChallengeMap).toEqual({ 2026: { 4: [9] } });

@@ -35,10 +35,13 @@ export class UILose extends ui('UILose', auto_UILose) {
   }
 
   override onClick(name: string): void {
+    if (this.isClosing) return;
     if (name === 'btn_ok') {
       levelEvent('失败点击退出_');
+      // Stays until the next screen has faded in over it, and is then destroyed: the lost board must not show again.
+      this.isClosing = true;
       const playScreen = App.UIManage.find('UIGame');
-      this.doClose(() => playScreen?.leave(playScreen.isChallenge ? 'UIDailyChallenge' : 'UIMenu'));
+      playScreen?.leave(playScreen.isChallenge ? 'UIDailyChallenge' : 'UIMenu');
     } else if (name === 'btn_replay') {
       this.tryAgain();
     } else if (name === 'btn_share') {

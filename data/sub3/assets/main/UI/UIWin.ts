@@ -45,7 +45,7 @@ export class UIWin extends ui('UIWin', auto_UIWin) {
     if (name !== 'btn_Next') return;
     const { GameManage } = App;
     const playScreen = App.UIManage.find('UIGame');
-    if (playScreen?.isChallenge) return this.doClose(() => playScreen.leave('UIDailyChallenge'));
+    if (playScreen?.isChallenge) return playScreen.leave('UIDailyChallenge');
     if (!GameManage.spendLife()) return App.UIManage.showUI('UILife');
     GameManage.playLevel = this.nextLevel;
     console.log(`实际关卡：${GameManage.playLevel}`);
