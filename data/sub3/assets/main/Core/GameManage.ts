@@ -1,5 +1,6 @@
 import { content, instantiate, type Node, NodePool, type PictureName, pictureNamed, physics } from '#engine';
 import { ballPrefab } from '../../resBundle/prefab/level/ball';
+import { preloadFigures } from '../Game/level/figures';
 import { LAST_LEVEL } from '../Game/level/stoneGrip';
 import type { MapMgr } from '../Game/MapMgr';
 import { showFlyProp, showGetCoin, showHeart } from '../Game/rewardEffects';
@@ -39,6 +40,8 @@ export class GameManage {
   readonly getRadomEle = getRadomEle;
   private curTileIndex = 0;
   private stonesMade = 0;
+  /** Beyond the last level the next id is drawn early, so that its figures are loaded when the menu shows them. */
+  private drawnLevel: number | null = null;
 
   /** Called when the saved record has been loaded. */
   onGetDataOver(): void {
@@ -65,11 +68,20 @@ export class GameManage {
     App.gameData.todayGameShare = false;
   }
 
-  /** The level id for the player's level. Beyond the last level, each call draws a new random id. */
-  getPlayLevel(): number {
+  /** The level id that the next `getPlayLevel` returns. */
+  get upcomingLevel(): number {
     const { curLevel } = App.gameData;
     if (curLevel <= LAST_LEVEL) return curLevel;
-    return FIRST_REPEATED_LEVEL + Math.floor(Math.random() * (LAST_LEVEL - FIRST_REPEATED_LEVEL + 1));
+    this.drawnLevel ??= FIRST_REPEATED_LEVEL + Math.floor(Math.random() * (LAST_LEVEL - FIRST_REPEATED_LEVEL + 1));
+    return this.drawnLevel;
+  }
+
+  /** The level id for the player's level. Beyond the last level, each call returns a new random id. */
+  getPlayLevel(): number {
+    const level = this.upcomingLevel;
+    this.drawnLevel = null;
+    void preloadFigures(this.configData.level[this.upcomingLevel]);
+    return level;
   }
 
   /** Spends the life that a level costs. Returns false if the player has none. */
