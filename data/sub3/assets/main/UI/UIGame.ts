@@ -187,11 +187,11 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     const run = this.mapMgr;
     const { player } = run;
     if (!player) return;
-    const { target, ratio, isWon } = stoneScore(run.downBall, run.ballCount, run.isPlank);
+    const { target, ratio, isWon } = stoneScore(run.downBall, run.ballCount || run.ballsDue, run.isPlank);
     this.stoneBar.fill = Math.min(1, ratio);
     this.stoneCount.text = `石头掉落数量：${run.downBall}/${target}`;
     this.clock.text = clockText(run.leftTime);
-    if (isWon && run.isUndecided && !run.hasDie) run.win();
+    if (isWon && run.ballCount > 0 && run.isUndecided && !run.hasDie) run.win();
     else this.checkDie(player);
     this.refreshRedSound(player);
   }
@@ -212,6 +212,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     if (this.isChallenge) App.UIManage.find('UIDailyChallenge')?.onChallengeWon();
     else App.gameData.curLevel++;
     App.LocaloManage.savaData();
+    this.mapMgr.links.celebrate();
     this.mapMgr.player?.celebrate(() => App.UIManage.showUI('UIWin'));
   }
 

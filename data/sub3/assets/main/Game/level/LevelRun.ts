@@ -23,6 +23,8 @@ export class LevelRun extends Component {
   leftTime = 0;
   /** The number of stones in the first filling; 0 until the filling is complete. */
   ballCount = 0;
+  /** The same number, known as soon as the filling begins. */
+  ballsDue = 0;
   downBall = 0;
   /** How often a stone has entered the zone in the middle of the board. */
   midBall = 0;
@@ -102,7 +104,7 @@ export class LevelRun extends Component {
     this.level = level;
     this.levelNumber = App.gameData.curLevel;
     this.totalTime = this.leftTime = level.time;
-    this.ballCount = this.downBall = this.midBall = 0;
+    this.ballCount = this.ballsDue = this.downBall = this.midBall = 0;
     this.time_start = this.isGameStart = this.isWin = this.isGameOver = this.hasDie = this.hasPlayAD = false;
     this.heldBy.video = false;
     this.freeze(false);

@@ -44,6 +44,7 @@ export class StoneSupply extends Component {
     const footprint = STONE_SIZE * STONE_SIZE * STONE_SCALE;
     const share = ({ width, height }: Node) => Math.floor(Math.floor((width * height) / footprint) * factor);
     const count = (share(this.balls1) + share(this.balls2)) * (run.isPlank ? 0.5 : 1);
+    run.ballsDue = Math.ceil(count);
     this.createBall(count, () => {
       if (run.isPlank) run.time_start = true;
       run.ballCount = this.count;

@@ -17,7 +17,10 @@ it.each([
   [28, 1334, 207],
 ])('the closed board of level %i, on a screen %i high, holds all its %i stones', async (level, height, count) => {
   const game = await Session.inLevel(level, { height });
+  const counter = `石头掉落数量：0/${Math.floor(0.85 * count)}`;
+  expect(game.texts).toContain(counter);
   await game.stage.run(8);
+  expect(game.texts).toContain(counter);
   expect([game.board.ballCount, stonesOf(game).length, game.board.downBall]).toEqual([count, count, 0]);
   const lowest = Math.min(...stonesOf(game).map((stone) => stone.y));
   expect(lowest).toBeGreaterThan(0);
