@@ -1,10 +1,14 @@
 import type { Texture } from '../assets/ContentSource';
 import { TEXTURE_SLOTS } from '../draw/QuadList';
+import { isChromium } from './isChromium';
 
 /** Textures are written through a slot that nothing is drawn from, so that the others stay as they are. */
 const WRITING = TEXTURE_SLOTS;
 
-/** A large image in one piece would make the page wait until the browser's graphics process has taken all of it. */
+/**
+ * A large image in one piece would make the page wait until Chromium's graphics process has taken all of it. WebKit gets it
+ * in one piece: it would copy the whole image for every strip.
+ */
 const STRIP_BYTES = 2 ** 17;
 const STRIPS_IN_A_ROW = 6;
 
@@ -68,7 +72,7 @@ export class GpuTexture implements Texture {
 
   private async fill(image: ImageBitmap | HTMLCanvasElement): Promise<void> {
     const { gl, width, height } = this;
-    const rows = Math.max(1, Math.floor(STRIP_BYTES / (4 * width)));
+    const rows = isChromium() ? Math.max(1, Math.floor(STRIP_BYTES / (4 * width))) : height;
     for (let top = 0, strips = 1; top < height; top += rows, strips++) {
       const strip = Math.min(rows, height - top);
       // A pause may have bound another texture.

@@ -1,4 +1,5 @@
 import { compiled } from '../physics/compiled';
+import { isChromium } from './isChromium';
 
 const PATIENCE_MS = 8000;
 
@@ -8,7 +9,7 @@ const PATIENCE_MS = 8000;
  * that first step, and what the step compiles is shared. Whatever goes wrong here costs only the freeze.
  */
 export async function warmUpPhysics(): Promise<void> {
-  if (!navigator.userAgent.includes('Chrome/')) return;
+  if (!isChromium()) return;
   let worker: Worker | undefined;
   const stepped = new Promise<void>((done) => {
     const code = new Promise<WebAssembly.Module | null>((handOver) => {
