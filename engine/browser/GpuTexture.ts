@@ -23,6 +23,8 @@ const pause = () =>
     port2.postMessage(null);
   });
 
+export type Picture = ImageBitmap | HTMLImageElement | HTMLCanvasElement;
+
 /** Pixels in the graphics card. */
 export class GpuTexture implements Texture {
   isDisposed = false;
@@ -43,7 +45,7 @@ export class GpuTexture implements Texture {
   }
 
   /** Uploads an image now, so that the first frame that shows it need not. */
-  static async from(gl: WebGL2RenderingContext, image: ImageBitmap | HTMLCanvasElement): Promise<GpuTexture> {
+  static async from(gl: WebGL2RenderingContext, image: Picture): Promise<GpuTexture> {
     const texture = new GpuTexture(gl, image.width, image.height);
     await texture.fill(image);
     // An open bitmap would double the texture's memory. After a lost context the page is fetched again anyway.
@@ -70,7 +72,7 @@ export class GpuTexture implements Texture {
     if (this.gl.isTexture(this.handle)) this.gl.deleteTexture(this.handle);
   }
 
-  private async fill(image: ImageBitmap | HTMLCanvasElement): Promise<void> {
+  private async fill(image: Picture): Promise<void> {
     const { gl, width, height } = this;
     const rows = isChromium() ? Math.max(1, Math.floor(STRIP_BYTES / (4 * width))) : height;
     for (let top = 0, strips = 1; top < height; top += rows, strips++) {

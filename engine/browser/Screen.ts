@@ -6,7 +6,7 @@ import { type Insets, view } from '../loop/view';
 import { typeface } from '../text/typeface';
 import { Batch } from './Batch';
 import { removeSplash, showFailure } from './failure';
-import { GpuTexture } from './GpuTexture';
+import { GpuTexture, type Picture } from './GpuTexture';
 import { SystemTypeface } from './SystemTypeface';
 
 const CONTEXT_PATIENCE_MS = 5000;
@@ -65,7 +65,7 @@ export class Screen {
     return { quads: count, drawCalls: runs.slice(0, runCount).filter((run) => run.count > 0).length };
   }
 
-  upload(image: ImageBitmap | HTMLCanvasElement): Promise<GpuTexture> {
+  upload(image: Picture): Promise<GpuTexture> {
     return GpuTexture.from(this.gl, image);
   }
 

@@ -2,6 +2,7 @@ import { SHAPES_FILE, SHAPES_PAGE } from '../assets/content';
 import type { ContentSource, Texture, TextureImage } from '../assets/ContentSource';
 import { LOAD_LIMIT_MS } from '../assets/loadCode';
 import { tracked } from '../assets/pending';
+import { decodePicture } from './decodePicture';
 import type { Screen } from './Screen';
 
 const TRIES = 3;
@@ -43,7 +44,7 @@ export class WebSource implements ContentSource {
         if ('width' in image) return screen.upload(image);
         const file = image[screen.wantsFinePictures ? 1 : 0];
         if (file === SHAPES_FILE) return screen.upload(drawShapes());
-        return screen.upload(await this.read(file, async (response) => createImageBitmap(await response.blob())));
+        return screen.upload(await this.read(file, async (response) => decodePicture(await response.blob())));
       }),
     );
   }

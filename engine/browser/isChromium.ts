@@ -1,2 +1,2 @@
-/** Chromium compiles WebAssembly and takes pictures for the graphics card differently from WebKit. */
+/** Chromium and WebKit differ in which thread compiles code and decodes pictures, and in what an upload copies. */
 export const isChromium = (): boolean => navigator.userAgent.includes('Chrome/');

@@ -32,6 +32,15 @@ test.each([
   expect(game.takeErrors()).toEqual([expect.stringContaining('context stays lost')]);
 });
 
+test('pictures look the same when they are decoded and uploaded as in WebKit', async () => {
+  const game = await openPage(gallery('Pictures'), {
+    before: (page) =>
+      page.addInitScript(() => Object.defineProperty(navigator, 'userAgent', { value: 'Safari/605.1' })),
+  });
+  await game.run(0.5);
+  await expectPicture(await game.picture(), 'Pictures');
+});
+
 test('an alert of five seconds is in the running time, but not in dt or in the fall of a body', async () => {
   const game = await openPage(gallery('Controls'), {
     before: (page) => page.addInitScript(() => (window.alert = () => fixedClock.skip(5000))),
