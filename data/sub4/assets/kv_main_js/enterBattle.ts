@@ -18,6 +18,8 @@ export interface BattleEntry {
   start(): Promise<void>;
   /** Refunds what `start` has charged. Called if the player returns home without the battle having begun. */
   refund?(): Promise<void>;
+  /** Called once the battle has begun. */
+  begun?(): void;
 }
 
 /** The entry that has been paid for, but whose battle has not begun yet. */
@@ -25,7 +27,12 @@ let paidEntry: BattleEntry | null = null;
 
 function forgetPaidEntry(): void {
   paidEntry = null;
-  EventManager.instance.off('GAME_GAME_START', forgetPaidEntry);
+  EventManager.instance.off('GAME_GAME_START', onBegun);
+}
+
+function onBegun(): void {
+  paidEntry?.begun?.();
+  forgetPaidEntry();
 }
 
 /**
@@ -60,7 +67,7 @@ export async function enterBattle(entry: BattleEntry): Promise<void> {
     await BattleCurtain.putUp();
     await entry.start();
     paidEntry = entry;
-    EventManager.instance.on('GAME_GAME_START', forgetPaidEntry);
+    EventManager.instance.on('GAME_GAME_START', onBegun);
     await ResUtil.loadBundle({ bundleName: BATTLE_BUNDLE });
   } catch (error) {
     Logger.error('进入战斗失败', entry.scene, error);

@@ -22,11 +22,12 @@ export function dungeonEntry(dungeon: Dungeon, level: number, isVideo: boolean):
       userData.selectDungeonLv = level;
       if (isVideo) paidEntries.add(nameOf(dungeon));
       copyCounters(await ServerManager.instance.dungeonStart(dungeon.id, level, isVideo));
-      if (isVideo) paidEntries.delete(nameOf(dungeon));
     },
     async refund() {
-      if (isVideo) paidEntries.add(nameOf(dungeon));
       copyCounters(await ServerManager.instance.dungeonRefund(dungeon.id, isVideo));
+    },
+    begun() {
+      if (isVideo) paidEntries.delete(nameOf(dungeon));
     },
   };
 }

@@ -10,6 +10,7 @@ import { readAccount } from '../../../v2/accountFile';
 import { GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
+import { BOSS_DUNGEON } from '../../QoC/dungeons';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { GameRecord } from '../../QoC/record/GameRecord';
 import { ServerManager } from '../../QoC/ServerManager';
@@ -19,6 +20,7 @@ import { localError } from '../../QoLibs/core/CustomError';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { hasWatchedVideo } from './dungeonEntry';
 
 let war: War;
 
@@ -146,6 +148,14 @@ describe('the entries of a day', () => {
     vi.spyOn(AdManager.instance, 'showRewardedVideoAd').mockRejectedValue(localError('没有视频'));
     await tap('dungeon1/btnStart', 'btnConfirm');
     expect([texts('ToastUI'), cost('btnConfirm')]).toEqual([['没有视频'], ['video', '2/2']]);
+  });
+
+  test('a watched video counts as unused until the battle has begun: the page may be closed before', async () => {
+    await openTab({}, () => useEntries(2, 0));
+    await tap('dungeon1/btnStart', 'btnConfirm');
+    expect([BattleCurtain.isUp, hasWatchedVideo(BOSS_DUNGEON)]).toEqual([true, true]);
+    await untilDungeonRuns(war);
+    expect(hasWatchedVideo(BOSS_DUNGEON)).toBe(false);
   });
 
   const offline = () => Promise.reject(new Error('offline'));
