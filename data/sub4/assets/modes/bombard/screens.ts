@@ -7,6 +7,7 @@ import type { PoolContents } from '../../kv_battle_js/core/poolContents';
 import { PoolKey } from '../../kv_battle_js/core/poolKeys';
 import { SpAnimListener } from '../../kv_battle_js/effects/SpAnimListener';
 import { preloadSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
+import { heroFigure, type Theme } from '../../kv_res/theme/themeNames';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { SoundsName } from '../../QoC/SoundsName';
@@ -27,9 +28,12 @@ declare module '../../QoLibs/core/EventManager' {
 
 const BECKON = tween<Node>().to(0.35, { scale: 1.14 }).to(0.35, { scale: 1 }).repeatForever();
 
+/** Whose clothes the cannoneer wears. */
+const HERO: Theme = { timeline: 1, era: 2 };
+
 const loadBombardGamePool = (): PoolContents => ({
   artFolders: [],
-  figures: [],
+  figures: [heroFigure(HERO.timeline, HERO.era)],
   lists: [{ folder: 'entity/', keys: [PoolKey.boom(SHELL_BLAST)], spare: 5 }],
 });
 
@@ -66,7 +70,7 @@ export class BombardGameLayer extends ModeBattleLayer {
   }
 
   protected makeRules(): BattleRules {
-    return { ...initMainBattle(), pools: loadBombardGamePool, look: {} };
+    return { ...initMainBattle(), pools: loadBombardGamePool, look: { hero: HERO } };
   }
 
   protected layOut(board: Node): void {

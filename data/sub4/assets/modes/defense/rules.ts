@@ -33,6 +33,7 @@ export function initDfGameBattle(): BattleRules {
     // Fast play left over from a main battle would speed up the enemies, but neither the cannon nor its shells.
     fastPlay: false,
     road: roadOf(rows),
+    look: { hero: { timeline: 1, era: GUNNER_ID } },
     waves: { initTime: PRE_FILL, initRule, rule, round, loopPausesTakeTime: true },
     enemyId: _mapEnmeyID,
     jumps: { ...USUAL_JUMPS, reach: 450, extraChance: 0.18, most: Infinity, crowdPower: 1.8 },
