@@ -4,7 +4,7 @@ const FADED_GREEN = 50;
 /** The figure's red channel is removed while the flash is nearer to its midpoint than this (0 to 1). */
 const RED_THRESHOLD = 100 / 255;
 /** Without its own red a figure looks frozen or poisoned, so a hit also paints it red. */
-const HIT = { color: new Color(255, 90, 50), share: 0.6 };
+const HIT = { color: new Color(255, 92, 64), share: 0.85 };
 /** Without its green a figure looks bruised, so one that appears begins pale. */
 const PALE = { color: new Color(255, 244, 220), share: 0.8 };
 
