@@ -30,6 +30,7 @@ export default {
     effect('enter_game', BATTLE.enter, 'signal'),
     effect('enemy_hordes', BATTLE.horde, 'signal'),
     effect('boss_landing', GIANTS.stamp, 'skill', 1),
+    effect('boss_fall', GIANTS.bossFall, 'skill', 1),
     effect('house_collapse', BATTLE.collapse, 'skill', 1),
     effect('victory', BATTLE.victory, 'signal', 1),
     effect('defeat', BATTLE.defeat, 'signal', 1),

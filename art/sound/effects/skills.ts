@@ -93,6 +93,15 @@ export const SKILLS = {
     ),
 } satisfies Record<string, Maker>;
 
+/** A last cry, then a blast at the moment at which the body hits the road. */
+const falling =
+  (pitch: number, length: number, landing: number): Maker =>
+  (rand, take) =>
+    mix(
+      [cry(pitch, 2 * pitch, 'aou', length, { grit: 0.9, tract: 0.74 })(rand, take), 0.8],
+      [blast(rand, { size: 1, pitch: 0.75, bright: 0.3, debris: 0.9 }), 1, landing],
+    );
+
 export const GIANTS = {
   step: (rand) =>
     mix(
@@ -100,12 +109,8 @@ export const GIANTS = {
       [crackle(rand, { length: 0.3, rate: 50, pitch: 900 }), 0.3, 0.03],
     ),
   growl: cry(80, 125, 'uoa', 0.55, { grit: 0.95, tract: 0.74 }),
-  // The blast falls on the moment at which the body hits the road.
-  fall: (rand, take) =>
-    mix(
-      [cry(75, 150, 'aou', 1.1, { grit: 0.9, tract: 0.74 })(rand, take), 0.8],
-      [blast(rand, { size: 1, pitch: 0.75, bright: 0.3, debris: 0.9 }), 1, 1.3],
-    ),
+  fall: falling(75, 1.1, 1.3),
+  bossFall: falling(95, 0.55, 0.55),
   stones: (rand) =>
     mix(
       ...[0, 0.09, 0.16, 0.27, 0.36].map((at): Layer => [

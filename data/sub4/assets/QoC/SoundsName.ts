@@ -15,6 +15,7 @@ export const SoundsName = {
   ENTER_GAME: 'enter_game',
   ENEMY_HORDES: 'enemy_hordes',
   BOSS_LANDING: 'boss_landing',
+  BOSS_FALL: 'boss_fall',
   HOUSE_COLLAPSE: 'house_collapse',
   VICTORY: 'victory',
   DEFEAT: 'defeat',

@@ -62,6 +62,7 @@ export class EnmeyBoss extends HeavyFighter {
   protected override _die(): void {
     const { rules } = gameMgr;
     super._die();
+    GameAudio.instance.play(SoundsName.BOSS_FALL);
     rules.onBossDead?.();
     if (rules.dropsCoins && rules.boss) {
       EventManager.instance.emit(GameEvent.DROP_COIN, this.node.position, rules.boss.coins, this.coinsShown);

@@ -13,7 +13,7 @@ export function preloadBattleSounds(): void {
     SoundsName.ENEMY_HORDES,
     SoundsName.ENEMY_ATTACK,
     SoundsName.HOUSE_COLLAPSE,
-    ...(rules.boss ? [SoundsName.BOSS_LANDING] : []),
+    ...(rules.boss ? [SoundsName.BOSS_LANDING, SoundsName.BOSS_FALL] : []),
     SoundsName.BATTLE_ATK_SHOT,
     SoundsName.ROLE_ATTACK,
     SoundsName.ENEMY_HURT_SHOT + userData.era,
