@@ -61,6 +61,12 @@ export class Board extends LevelRun {
     this.initMap();
   }
 
+  override clear(): void {
+    super.clear();
+    this.tileContent.destroyAllChildren();
+    this.arrHasTile = [];
+  }
+
   findPath(start: PlanOne, end: PlanOne, emptyOnly = true, maxTurns = MAX_TURNS): Path<PlanOne> | null {
     return findPath(this.arrPlanOne, start, end, emptyOnly, maxTurns);
   }

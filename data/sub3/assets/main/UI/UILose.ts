@@ -32,6 +32,7 @@ export class UILose extends ui('UILose', auto_UILose) {
   override onOAOver(): void {
     App.AudioManage.playSound(Mp3Enum.lose);
     this.figure.timeScale = 1;
+    App.GameManage.mapmgr?.clear();
   }
 
   override onClick(name: string): void {

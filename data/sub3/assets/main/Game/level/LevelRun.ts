@@ -100,6 +100,12 @@ export class LevelRun extends Component {
     this.scene?.stones.recycleAll();
   }
 
+  /** Empties the stage behind a result screen, so that the next level does not appear over the remains of this one. */
+  clear(): void {
+    this.reclyBall();
+    if (this.player) this.player.node.opacity = 0;
+  }
+
   init(level: Level): void {
     this.level = level;
     this.levelNumber = App.gameData.curLevel;
