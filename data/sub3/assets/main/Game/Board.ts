@@ -87,6 +87,7 @@ export class Board extends LevelRun {
     } while (after.every((tile, index) => tile === before[index]) || !this.checkHasCanEliminate());
     for (const tile of after) tile.slideHome(animate ? SHUFFLE_SECONDS : 0);
     if (!animate) return;
+    App.AudioManage.playSound(Mp3Enum.ruchang);
 
     // Physics is off during the slide, so that the moving tiles don't hit the stones.
     physics.enabled = false;
