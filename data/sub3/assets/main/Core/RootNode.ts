@@ -84,7 +84,7 @@ export class RootNode extends BaseUI {
     this.addLoadQueae(() => this.loadTexts());
     this.addLoadQueae(async () => {
       await Promise.all([this.loadLevels(), recordLoaded]);
-      await preloadFigures(GameManage.configData.level[GameManage.getPlayLevel()]);
+      await preloadFigures(GameManage.configData.level[GameManage.upcomingLevel]);
     });
     // Last, so that the menu's files come first. Only the play screen waits for physics, and handles a failure.
     physics.load().catch(() => {});
