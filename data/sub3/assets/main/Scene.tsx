@@ -27,11 +27,12 @@ export const Scene = (
             <Sprite frame="front/claw" />
           </node>
           <Figure figure="front/curtain" animation="idle" />
-          <Figure figure="front/logo" animation="idle" y={395} scale={0.96} />
           <Picture frame="front/bar" {...at(375, 1191)} width={568} height={54} />
           <Picture frame="front/loading_fill" sprite={bar} {...at(375, 1191)} />
           <Text label={word} size={58} rim {...at(375, 1265)} anchorX={0} />
         </Sheet>
+        {/* Where the menu has it, on tall screens too, since the one fades into the other. */}
+        <Figure figure="front/logo" animation="idle" y={395} scale={0.96} />
         <Valance />
       </node>
       <node ref={uiParent} name="uiParent">
