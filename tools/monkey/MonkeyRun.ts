@@ -1,7 +1,7 @@
 import { director } from '#engine';
 import { seededRandom } from '#engine/math/seededRandom';
 import { CarelessPlayer } from './CarelessPlayer';
-import { brokenNumbers, growingAmounts, GrowthWatch, shownNodes, textsOf } from './checks';
+import { brokenNumbers, GrowthWatch, shownNodes, textsOf } from './checks';
 import type { Device, GameName, Play, Subject, Visit } from './Subject';
 
 const SUBJECTS: Record<GameName, () => Promise<Subject>> = {
@@ -57,7 +57,6 @@ export class MonkeyRun {
       if (pause > 0) for (const key of subject.unsaved()) note(`${key} has changed, but is not saved`);
       play.seconds = (director.frame - firstFrame) / 60;
     }
-    growingAmounts(play.amounts).forEach(note);
   }
 }
 

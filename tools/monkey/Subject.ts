@@ -14,7 +14,7 @@ export interface Device {
   /** Moves the clock without running frames. */
   skipTime(seconds: number): void;
   resize(width: number, height: number): void;
-  /** Amounts that must not keep growing, after a garbage collection. */
+  /** Amounts that must level off in a long visit, after a garbage collection. */
   amounts(): Promise<Record<string, number>>;
 }
 

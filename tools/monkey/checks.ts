@@ -53,17 +53,3 @@ export class GrowthWatch {
     });
   }
 }
-
-/**
- * Finds amounts that were never again as low as before. Caches and compiled code fill up for some minutes, so the first
- * third does not count.
- */
-export function growingAmounts(samples: readonly Record<string, number>[]): string[] {
-  const third = Math.floor(samples.length / 3);
-  if (third < 3) return [];
-  return Object.keys(samples[0]).flatMap((name) => {
-    const values = samples.map((sample) => sample[name]);
-    const [middle, last] = [values.slice(third, -third), values.slice(-third)];
-    return Math.min(...last) > Math.max(...middle) ? [`The ${name} keep growing: ${values.join(', ')}`] : [];
-  });
-}

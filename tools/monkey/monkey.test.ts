@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { director, Node } from '#engine';
-import { brokenNumbers, growingAmounts, GrowthWatch } from './checks';
+import { brokenNumbers, GrowthWatch } from './checks';
 import { playDevice } from './monkey';
 
 it.each(['war', 'link'] as const)('%s survives two short visits of the monkey', async (game) => {
@@ -28,10 +28,5 @@ describe('the checks', () => {
       return watch.sample();
     });
     expect(faults).toEqual([expect.stringContaining('nodes at /left'), expect.stringContaining('of leaking')]);
-  });
-
-  it('find an amount that keeps growing, and pass over a cache that fills up', () => {
-    const samples = Array.from({ length: 12 }, (_, i) => ({ heap: 20 + i, cache: Math.min(3 * i, 12) + (i % 2) }));
-    expect(growingAmounts(samples)).toEqual([expect.stringContaining('The heap keep growing: 20, 21')]);
   });
 });

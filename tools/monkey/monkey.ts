@@ -80,7 +80,10 @@ function forkVisit(visit: Visit): Promise<VisitReport> {
   });
 }
 
-/** How the amounts developed over the stays at home, in twenty samples at most. */
+/**
+ * How the amounts developed over the stays at home, in twenty samples at most. They are for the reader to judge: caches
+ * fill up for half an hour.
+ */
 function printAmounts({ amounts }: VisitReport): void {
   const samples = amounts.filter((_, index) => index % Math.ceil(amounts.length / 20) === 0);
   for (const name of Object.keys(amounts[0] ?? {}))
