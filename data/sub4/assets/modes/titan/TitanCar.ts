@@ -48,8 +48,10 @@ export class TitanCar extends RoleCar {
 
   protected override die(): void {
     this._titanWeapon?.setTitanDie(true);
-    // `dieSp` takes over with the same figure. Clear this one, so that a running attack emits no more events.
+    // `dieSp` takes over with the same figure. Clear this one, so that a running attack emits no more events, and hide
+    // it, because two titans would show while it fades.
     this.spAnim.clear();
+    this.spAnim.node.active = false;
     super.die();
     withImpacts(this.dieSp.currentEntry);
   }
