@@ -1,5 +1,6 @@
 import type { Skeleton } from '#engine';
 import { App } from '../Core/App';
+import { Mp3Enum } from '../Core/AudioManage';
 import { grantVideoLives } from '../Core/lives';
 import { ui } from '../Core/ui';
 import { figureOf } from '../Game/level/figures';
@@ -32,6 +33,7 @@ export class UILife extends ui('UILife', auto_UILife) {
 
   private onReward(): void {
     grantVideoLives(App.gameData);
+    App.AudioManage.playSound(Mp3Enum.xiaochu);
     this.doClose(null, true);
   }
 }

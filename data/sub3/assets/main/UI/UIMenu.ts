@@ -73,6 +73,10 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   refreshLife(): void {
     const record = App.gameData;
     refillLives(record, DateTool.unixNow());
+    // The label is empty before the first call.
+    if (record.life > Number(this.lifeCount.text || MAX_LIFE)) {
+      tween(this.lifeCount.node).to(0.12, { scale: 1.6 }).to(0.25, { scale: 1 }, { easing: 'backOut' }).start();
+    }
     this.lifeCount.text = record.life;
     this.lifeClockSign.active = record.life < MAX_LIFE;
     this.lifeClock.text = App.GameManage.getLeftTimeStr(record.life_time ?? 0);

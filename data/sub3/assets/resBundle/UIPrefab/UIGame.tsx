@@ -73,7 +73,7 @@ const header = (
         </Picture>
       ))}
       {heads.map((head, slot) => (
-        <Picture frame={null} sprite={head} {...at(167 + 82 * slot, 40)} scale={0.8} />
+        <Picture frame={null} sprite={head} {...at(171 + 82 * slot, 38)} scale={0.75} />
       ))}
     </node>
     <node name="nod_score">

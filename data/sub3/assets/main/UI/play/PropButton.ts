@@ -1,5 +1,6 @@
 import { Component, type Label, type Node, tween } from '#engine';
 import { App } from '../../Core/App';
+import { Mp3Enum } from '../../Core/AudioManage';
 
 export const PropEnum = { refresh: 0, hint: 1, addAiXin: 2, cheHui: 3 } as const;
 export type PropEnum = (typeof PropEnum)[keyof typeof PropEnum];
@@ -45,6 +46,7 @@ export class PropButton extends Component {
     const icon = Object.assign(this.flyIcon, { active: true, x: 0, y: 0, scale: 0 });
     const position = icon.parent!.toLocal(this.node.worldPosition).add({ x: 0, y: 10 });
     const bounce = tween(this.node)
+      .call(() => App.AudioManage.playSound(Mp3Enum.xiaochu))
       .to(0.2, { scale: 1.1 })
       .to(0.2, { scale: 1 }, { easing: 'backOut' })
       .call(() => this.refresh());
