@@ -227,12 +227,13 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
       App.UIManage.showUI('UIRelive');
     } else if (run.isGameOver || run.hasPlayAD) {
       run.hasDie = true;
+      App.AudioManage.playSound(Mp3Enum.wrong);
       player.die(() => App.UIManage.showUI('UILose'));
     }
   }
 
   private refreshRedSound(player: PlayerWall): void {
-    this.red.active = player.isInDanger && !this.mapMgr.isWin;
+    this.red.active = player.node.active && player.isInDanger && !this.mapMgr.isWin;
   }
 
   private setUsable(button: Button, usable: boolean): void {

@@ -103,7 +103,7 @@ export class LevelRun extends Component {
   /** Empties the stage behind a result screen, so that the next level does not appear over the remains of this one. */
   clear(): void {
     this.reclyBall();
-    if (this.player) this.player.node.opacity = 0;
+    if (this.player) this.player.node.active = false;
   }
 
   init(level: Level): void {

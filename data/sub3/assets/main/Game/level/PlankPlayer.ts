@@ -38,6 +38,6 @@ export class PlankPlayer extends PlayerWall {
 
   override die(done: () => void): void {
     super.die(done);
-    this.scheduleOnce(() => (this.plank.angle = FALLEN_ANGLE), 0.5);
+    tween(this.plank).delay(0.35).to(0.15, { angle: FALLEN_ANGLE }, { easing: 'quadIn' }).start();
   }
 }

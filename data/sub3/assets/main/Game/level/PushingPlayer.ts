@@ -8,6 +8,7 @@ import { PlayerWall } from './PlayerWall';
 const RUSH = 3.5;
 const RUSH_UNTIL = 0.3;
 const DANGER_WITHIN = 0.1;
+const REBOUND = 50;
 
 /** The figure of the pushing levels: backs away from the stones and meets the spikes just as the clock ends. */
 export class PushingPlayer extends PlayerWall {
@@ -71,6 +72,8 @@ export class PushingPlayer extends PlayerWall {
   override die(done: () => void): void {
     super.die(done);
     this.hands.enabled = false;
+    // The figure bounces off the spikes, or its head would come to lie behind the wall.
+    tween(this.spk.node).by(0.5, { x: REBOUND }, { easing: 'sineOut' }).start();
   }
 
   protected override startClock(): void {
