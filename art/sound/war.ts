@@ -27,6 +27,7 @@ export default {
     effect('draw_rare', DRAWS.rare, 'prize', 2),
     effect('draw_epic', DRAWS.epic, 'skill', 1),
     effect('draw_legend', DRAWS.legend, 'signal', 1),
+    effect('warp', DRAWS.warp, 'skill', 1),
     effect('enter_game', BATTLE.enter, 'signal'),
     effect('enemy_hordes', BATTLE.horde, 'signal'),
     effect('boss_landing', GIANTS.stamp, 'skill', 1),

@@ -1,5 +1,6 @@
-// What a drawn card sounds like: the rarer, the longer and higher the run. All notes are D, E or A, as in `buttons.ts`.
-import { mix } from '../synth/dsp';
+// The great moments at home: the jump into the next universe, and drawn cards. The rarer a card, the longer and
+// higher its run. All notes are D, E or A, as in `buttons.ts`.
+import { arch, mix, shape, tone } from '../synth/dsp';
 import { run, strike, whoosh } from '../synth/materials';
 import { echo, fanfare, notes, type Maker } from './phrases';
 
@@ -30,5 +31,21 @@ export const DRAWS = {
         [run(rand, { notes: notes(81, 86, 88, 93, 98, 100, 105), step: 0.07, ring: 0.7 }), 0.6, 0.33],
       ),
       0.35,
+    ),
+  // A pull that rises until the picture ends in light.
+  warp: (rand) =>
+    echo(
+      mix(
+        [whoosh(rand, { length: 1.8, from: 260, to: 4200, peak: 0.92, q: 0.8 })],
+        [
+          shape(
+            tone(1.8, (t) => 147 * 2 ** (1.6 * t) + 14 * Math.sin(40 * t), 'triangle'),
+            arch(1.8, 0.92),
+          ),
+          0.5,
+        ],
+        [run(rand, { notes: notes(86, 93, 98, 105), step: 0.06, ring: 0.9 }), 0.7, 1.66],
+      ),
+      0.3,
     ),
 } satisfies Record<string, Maker>;

@@ -12,6 +12,7 @@ export const SoundsName = {
   BTN_SLIVER: 'btn_silver',
   BTN_GOLD: 'btn_gold',
   BTN_DIAMOND: 'btn_diamond',
+  WARP: 'warp',
   ENTER_GAME: 'enter_game',
   ENEMY_HORDES: 'enemy_hordes',
   BOSS_LANDING: 'boss_landing',

@@ -83,7 +83,7 @@ export class EvolvePage extends PlayerView {
   }
 
   private _celebrate(): void {
-    AudioManager.instance.playEffect({ path: SoundsName.BTN_UPGRADE });
+    for (const path of [SoundsName.BTN_UPGRADE, SoundsName.VICTORY]) AudioManager.instance.playEffect({ path });
     this.confetti.restart();
     const award = GameConfig.checkEvolveAward(userData.timeline, userData.era);
     if (award?.rewardType === RewardType.SILVER && award.rewardNum) void playSilverFly();

@@ -7,7 +7,9 @@ import { tableTimeline } from '../../../QoC/record/universes';
 import { ReportName } from '../../../QoC/ReportName';
 import { ERAS, unitId } from '../../../QoC/rows/ids';
 import { ServerManager } from '../../../QoC/ServerManager';
+import { SoundsName } from '../../../QoC/SoundsName';
 import { userData } from '../../../QoC/UserData';
+import { AudioManager } from '../../../QoLibs/audio/AudioManager';
 import { EventManager } from '../../../QoLibs/core/EventManager';
 import { ReportUtil } from '../../../QoLibs/report/ReportUtil';
 import { PlayerView } from '../PlayerView';
@@ -81,6 +83,7 @@ export class TransitionPage extends PlayerView {
     try {
       if (leaving) ReportUtil.reportEvent(ReportName.choasTl_info, leaving);
       await playSilverFly();
+      AudioManager.instance.playEffect({ path: SoundsName.WARP });
       await playOverHome(warp);
     } finally {
       tween(warp)
