@@ -2,8 +2,8 @@ import { type PictureName, ref } from '#engine';
 import { UIPause } from '../../main/UI/UIPause';
 import { type ButtonProps, Plate, Pressable, TextButton } from '../kit/buttons';
 import type { ButtonColour } from '../kit/colours';
+import { HeartCost } from '../kit/HeartCost';
 import { CloseButton, Heading, Panel, popup } from '../kit/popup';
-import { HeartCost } from '../kit/prizes';
 import { at, Full, Picture } from '../kit/sheet';
 import { Switch, SWITCH_X, SwitchRow } from '../kit/switches';
 

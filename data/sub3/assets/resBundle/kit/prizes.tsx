@@ -1,6 +1,5 @@
 import type { NodeProps, PictureName } from '#engine';
 import { Spin } from '../../main/Game/widgets/Spin';
-import { TEXT_RIM } from './colours';
 import { Picture } from './sheet';
 import { Text } from './Text';
 
@@ -21,11 +20,4 @@ export const Prize = ({ frame, amount, ...node }: NodeProps & { frame: PictureNa
     <Picture name="img" frame={frame} />
     <Text text={`×${amount ?? 1}`} size={54} rim y={-116} />
   </node>
-);
-
-/** The "-1" heart badge of a button that costs a heart. */
-export const HeartCost = (node: NodeProps) => (
-  <Picture frame="ui/heart" {...node}>
-    <Text text="-1" size={34} rim={TEXT_RIM.red} y={4} />
-  </Picture>
 );

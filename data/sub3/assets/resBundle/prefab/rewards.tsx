@@ -1,8 +1,9 @@
 import { Particles, ref, refs, type Sprite } from '#engine';
 import { RewardOne } from '../../main/Game/RewardOne';
+import { HeartCost } from '../kit/HeartCost';
 import { Picture } from '../kit/sheet';
 
-export const heart = <Picture name="heart" frame="ui/heart" y={-200} opacity={0} />;
+export const heart = <HeartCost name="heart" y={-200} opacity={0} scale={1.5} />;
 
 const rewardImg = ref<Sprite>();
 const [trail, burst] = refs<Particles>(2);
