@@ -133,7 +133,7 @@ function HeroCar({
       <node ref={top} name="top" x={FLOOR_X}>
         <node name="hero" x={HERO_FEET.x - FLOOR_X} y={HERO_FEET.y}>
           <Skeleton ref={parts.role} />
-          <SpineEffectCtl skeleton={parts.role} strength={0.2} />
+          <SpineEffectCtl skeleton={parts.role} strength={0.3} />
         </node>
         <node name="che04">
           <Sprite ref={parts.che04} fit="picture" />

@@ -75,7 +75,7 @@ function boss(name: string, folder: string, Kind: typeof EnmeyBoss): Prefab {
   return (
     <node name={name} width={BOSS.width} height={BOSS.height} anchorY={0}>
       <Skeleton ref={parts.spAnim} figure={figureNamed(`${folder}/${name}`)} />
-      <Tints ref={parts.effects} skeleton={parts.spAnim} strength={0.4} />
+      <Tints ref={parts.effects} skeleton={parts.spAnim} strength={0.45} />
       <Body {...BOSS} />
       <Kind {...parts} />
       <node name="dust" active={false}>

@@ -76,7 +76,8 @@ export class spineEffectCtl extends Component {
     if (this._time > 0) {
       this._time = Math.max(0, this._time - dt);
       const offPeak = Math.abs((2 * this._time) / this.duration - 1);
-      skeleton.color.r = offPeak < RED_THRESHOLD ? 255 * (1 - this.strength) : 255;
+      // A weak flash takes away even less of the red, because its paint makes up for less.
+      skeleton.color.r = offPeak < RED_THRESHOLD ? 255 * (1 - this.strength ** 2) : 255;
       this.paint(HIT, this.strength * Math.min(1, (1 - offPeak) / (1 - RED_THRESHOLD)));
     }
     if (this.showing.left > 0) {

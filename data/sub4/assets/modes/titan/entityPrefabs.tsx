@@ -25,7 +25,7 @@ function titan(id: number): Prefab {
       <TitanWeapon weaponSp={figure} />
       <node name="figure" {...TITAN_FEET}>
         <Skeleton ref={figure} figure={titanFigureOf(id)} />
-        <Tints skeleton={figure} strength={0.12} />
+        <Tints skeleton={figure} strength={0.15} />
       </node>
     </node>
   );
