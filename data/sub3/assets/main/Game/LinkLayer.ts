@@ -1,4 +1,14 @@
-import { clamp, Component, instantiate, type Node, type Point, type Prefab, Skeleton, type Vec2 } from '#engine';
+import {
+  clamp,
+  Component,
+  type FigureName,
+  instantiate,
+  type Node,
+  type Point,
+  type Prefab,
+  Skeleton,
+  type Vec2,
+} from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { type LineTypeEnum, PathPoint } from './PathPoint';
@@ -8,14 +18,13 @@ import type { PlanOne } from './PlanOne';
 const EDGE_MARGIN = 20;
 /** The bottom lane of a tall board lies over the prop buttons: links stay this far above the screen's bottom. */
 const BOTTOM_MARGIN = 100;
-/** The winner's confetti is shot in turns from the lower corners. */
-const CONFETTI = { shots: 4, interval: 0.22, x: -365, y: -560 };
+/** The winner's confetti is shot in turns from the lower corners. No prefab names it: a level starts without its file. */
+export const CONFETTI = { figure: 'board/confetti', shots: 4, interval: 0.22, x: -365, y: -560 } as const;
 
 /** Draws links, removal bursts and the winner's confetti, above the tiles and the tutorial's shade. */
 export class LinkLayer extends Component {
   pathPoint: Prefab | null = null;
   xiaochu: Prefab | null = null;
-  confetti: Prefab | null = null;
 
   /** Draws a link through the cells, and returns the nodes of its corners. */
   createPath(cells: readonly PlanOne[], type: LineTypeEnum): Node[] {
@@ -34,7 +43,7 @@ export class LinkLayer extends Component {
   }
 
   burst(tile: Node): void {
-    this.playOnce(this.xiaochu!, this.node.toLocal(tile.worldPosition));
+    this.playOnce('board/burst', this.node.toLocal(tile.worldPosition));
   }
 
   /** Fills the time between the win and the result screen. */
@@ -44,14 +53,16 @@ export class LinkLayer extends Component {
       const side = shot % 2 ? -1 : 1;
       this.scheduleOnce(() => {
         App.AudioManage.playSound(Mp3Enum.xiaochu);
-        this.playOnce(this.confetti!, { x: side * x, y }).scaleX = side;
+        this.playOnce(CONFETTI.figure, { x: side * x, y }).scaleX = side;
       }, interval * shot);
     }
   }
 
-  private playOnce(effect: Prefab, position: Point): Node {
-    const node = Object.assign(this.node.addChild(instantiate(effect)), { position });
-    node.requireComponent(Skeleton).playThen('animation', () => node.destroy());
+  private playOnce(figure: FigureName, position: Point): Node {
+    const node = Object.assign(this.node.addChild(instantiate(this.xiaochu!)), { position });
+    const skeleton = node.requireComponent(Skeleton);
+    skeleton.figure = figure;
+    skeleton.playThen('animation', () => node.destroy());
     return node;
   }
 }

@@ -1,4 +1,4 @@
-import { type Button, type Label, type Node, type Sprite, tween } from '#engine';
+import { type Button, content, type Label, type Node, type Sprite, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { publish } from '../Core/page';
@@ -6,6 +6,7 @@ import { ui } from '../Core/ui';
 import { BoardEvent } from '../Game/BoardEvent';
 import { CAST } from '../Game/level/PlayerType';
 import type { PlayerWall } from '../Game/level/PlayerWall';
+import { CONFETTI } from '../Game/LinkLayer';
 import type { MapMgr } from '../Game/MapMgr';
 import { AdManage } from '../SDK/AdManage';
 import { levelEvent } from '../SDK/varn/levelEvent';
@@ -204,6 +205,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
 
   private prefetchEndings(): void {
     App.UIManage.prefetch('UISet', 'UIRelive', 'UIWin', 'UILose');
+    content.loadFigure(CONFETTI.figure).catch(console.error);
     App.AudioManage.preload(Mp3Enum.win, Mp3Enum.lose, Mp3Enum.helpMan, Mp3Enum.helpWomen);
   }
 

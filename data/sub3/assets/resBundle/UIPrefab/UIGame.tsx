@@ -10,7 +10,7 @@ import { TEXT_RIM } from '../kit/colours';
 import { Frame, Sign } from '../kit/panels';
 import { at, Figure, Full, Picture, Shade, Sheet } from '../kit/sheet';
 import { Text } from '../kit/Text';
-import { bomb, confetti, halo, pathPoint, planOne, tileOne, xiaochu } from '../prefab/board';
+import { bomb, halo, pathPoint, planOne, tileOne, xiaochu } from '../prefab/board';
 import { type1 } from '../prefab/level/type1';
 import { type3 } from '../prefab/level/type3';
 
@@ -154,7 +154,7 @@ export default (
       <Figure name="shouZhi" skeleton={shouZhi} figure="board/finger" />
     </Sheet>
     <Sheet name="pathContent" edge="bottom">
-      <LinkLayer ref={links} {...{ pathPoint, xiaochu, confetti }} />
+      <LinkLayer ref={links} pathPoint={pathPoint} xiaochu={xiaochu} />
     </Sheet>
     <QuietButton name="btn_skip" screen={screen} text="SKIP" {...at(620, 240)} active={false} />
     <node name="friendPanret" {...at(680, 330)}>

@@ -59,7 +59,6 @@ export const pathPoint = (
 );
 
 export const xiaochu = <Figure name="xiaochu" figure="board/burst" />;
-export const confetti = <Figure name="confetti" figure="board/confetti" />;
 
 /** The glow behind a tile that the tutorial points at. */
 export const halo = <Picture name="halo" frame="board/glow" />;
