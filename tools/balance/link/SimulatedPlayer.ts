@@ -74,7 +74,7 @@ export class SimulatedPlayer {
     if (level === 1) for (const kind of LESSON_KINDS) await session.link(...session.cellsOf(kind), 2);
     while (!this.isStopped) await this.move();
 
-    const needed = board.isPlank ? 1.7 * board.ballCount : stoneScore(0, board.ballCount, false).target;
+    const needed = stoneScore(0, board.ballCount, board.isPlank).target;
     const first = {
       level,
       won: board.isWin,

@@ -7,9 +7,9 @@ it.each([
   [85, 100, false, 85, true],
   // A counter that reads 177/177 must be a win, although that is a little less than 85 %.
   [177, 209, false, 177, true],
-  [0, 60, true, 51, false],
-  [101, 60, true, 120, false],
-  [102, 60, true, 120, true],
+  [0, 60, true, 102, false],
+  [101, 60, true, 102, false],
+  [102, 60, true, 102, true],
 ])('%i of %i stones, plank %s: target %i, won %s', (fallen, count, isPlank, target, isWon) => {
   expect(stoneScore(fallen, count, isPlank)).toMatchObject({ target, isWon });
 });

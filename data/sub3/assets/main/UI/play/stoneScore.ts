@@ -8,13 +8,9 @@ interface StoneScore {
   isWon: boolean;
 }
 
-/**
- * `count` is the first filling, 0 while it is still pouring. Plank levels refill, so their goal is based on twice that.
- */
+/** `count` is the first filling, 0 while it is still pouring. Plank levels refill, so they ask for twice as many stones. */
 export function stoneScore(fallen: number, count: number, isPlank: boolean): StoneScore {
-  const target = Math.floor(WINNING_SHARE * count);
-  if (fallen === 0 || count === 0) return { target, ratio: 0, isWon: false };
-  if (!isPlank) return { target, ratio: fallen / count, isWon: fallen >= target };
-  const ratio = fallen / (2 * count);
-  return { target: 2 * count, ratio, isWon: ratio >= WINNING_SHARE };
+  const all = isPlank ? 2 * count : count;
+  const target = Math.floor(WINNING_SHARE * all);
+  return { target, ratio: all > 0 ? fallen / all : 0, isWon: target > 0 && fallen >= target };
 }
