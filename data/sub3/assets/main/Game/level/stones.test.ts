@@ -10,21 +10,25 @@ quiet();
 const stonesOf = (game: Session) => game.find('ballParent')!.children;
 
 it.each([
-  [1, 1334, 207],
-  [2, 1624, 239],
-  [7, 1334, 181],
-  [25, 1624, 209],
-  [28, 1334, 207],
-])('the closed board of level %i, on a screen %i high, holds all its %i stones', async (level, height, count) => {
-  const game = await Session.inLevel(level, { height });
-  const counter = `石头掉落数量：0/${Math.floor(0.85 * count)}`;
-  expect(game.texts).toContain(counter);
-  await game.stage.run(8);
-  expect(game.texts).toContain(counter);
-  expect([game.board.ballCount, stonesOf(game).length, game.board.downBall]).toEqual([count, count, 0]);
-  const lowest = Math.min(...stonesOf(game).map((stone) => stone.y));
-  expect(lowest).toBeGreaterThan(0);
-});
+  [1, 1334, 207, 175],
+  [2, 1624, 239, 203],
+  // Plank levels refill their stones.
+  [7, 1334, 181, 307],
+  [25, 1624, 209, 355],
+  [28, 1334, 207, 175],
+])(
+  'the board of level %i, on a screen %i high, holds %i stones and asks for %i',
+  async (level, height, count, goal) => {
+    const game = await Session.inLevel(level, { height });
+    const counter = `石头掉落数量：0/${goal}`;
+    expect(game.texts).toContain(counter);
+    await game.stage.run(8);
+    expect(game.texts).toContain(counter);
+    expect([game.board.ballCount, stonesOf(game).length, game.board.downBall]).toEqual([count, count, 0]);
+    const lowest = Math.min(...stonesOf(game).map((stone) => stone.y));
+    expect(lowest).toBeGreaterThan(0);
+  },
+);
 
 it('wins by the stones that pour through open columns, with most tiles still there', async () => {
   const game = await Session.inLevel(2);
