@@ -88,7 +88,7 @@ export class Screen {
     this.fittedTo = measures;
     if (this.canvas.width !== width) this.canvas.width = width;
     if (this.canvas.height !== height) this.canvas.height = height;
-    view.setScreen(width, height, insets);
+    view.setScreen(width, height, insets, pixelRatio());
     if (!this.isReady) return;
     this.batch.fit();
     // A new size empties the canvas, and the next frame may be some way off.

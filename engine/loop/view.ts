@@ -18,12 +18,15 @@ class View extends ScopedEmitter {
   height = DESIGN_HEIGHT;
   /** Pixels of the device to one design pixel. */
   scale = 1;
+  /** Design pixels to one CSS pixel: for what the page lays over the canvas. */
+  perCssPixel = 1;
   /** What notches and rounded corners take from the edges. */
   readonly safeInsets: Insets = { top: 0, right: 0, bottom: 0, left: 0 };
 
-  /** Sets the screen's size and insets, all in device pixels. */
-  setScreen(width: number, height: number, insets?: Insets): void {
+  /** Sets the screen's size and insets, all in device pixels. `pixelRatio`: device pixels to one CSS pixel. */
+  setScreen(width: number, height: number, insets?: Insets, pixelRatio = 1): void {
     this.scale = Math.min(width / DESIGN_WIDTH, height / DESIGN_HEIGHT);
+    this.perCssPixel = pixelRatio / this.scale;
     this.width = Math.max(DESIGN_WIDTH, Math.round(width / this.scale));
     this.height = Math.max(DESIGN_HEIGHT, Math.round(height / this.scale));
     for (const edge of ['top', 'right', 'bottom', 'left'] as const) {

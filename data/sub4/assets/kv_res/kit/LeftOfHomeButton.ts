@@ -1,5 +1,4 @@
 import { Component, DESIGN_WIDTH, view } from '#engine';
-import { qo } from '../../QoLibs/host/qo';
 
 /** The width that the page's Home button covers at the right edge, in CSS pixels. */
 const HOME_BUTTON = 67;
@@ -13,7 +12,7 @@ export class LeftOfHomeButton extends Component {
   end = DESIGN_WIDTH;
 
   override onLoad(): void {
-    const free = view.width * (1 - HOME_BUTTON / qo.getSystemInfoSync().screenWidth);
+    const free = view.width - HOME_BUTTON * view.perCssPixel;
     const scale = Math.min(1, free / this.end);
     this.node.setScale(scale, scale);
     this.node.x -= ((1 - scale) * DESIGN_WIDTH) / 2;

@@ -16,6 +16,7 @@ import { GameImageStyle } from '../../../kv_battle_js/theme/GameImageStyle';
 import { WaveSpawner } from '../../../kv_battle_js/waves/WaveSpawner';
 import { Beams } from '../../../kv_res/kit/Beams';
 import { Sparks } from '../../../kv_res/kit/bursts';
+import { LeftOfHomeButton } from '../../../kv_res/kit/LeftOfHomeButton';
 import { Picture } from '../../../kv_res/kit/Picture';
 import { SELF_Y } from '../../../kv_res/theme/convoyHeights';
 import { CustomWidget } from '../../../QoLibs/widgets/CustomWidget';
@@ -133,10 +134,13 @@ export function ballLayerPrefab(
       </node>
       <node ref={bannerRoot} name="banner" x={170} y={laneShift + 40} />
       <SurroundPiece direction={-Math.sign(laneShift)} />
-      <node name="top" width={196} height={86}>
-        <Widget top={0} right={140} />
+      <node name="top" width={DESIGN_WIDTH} height={86}>
+        <Widget top={0} right={0} />
         <CustomWidget bar />
-        <QuitButton onClick={call(layer, 'onQuitGame')} />
+        <node width={DESIGN_WIDTH}>
+          <LeftOfHomeButton end={610} />
+          <QuitButton x={512 - DESIGN_WIDTH / 2} onClick={call(layer, 'onQuitGame')} />
+        </node>
       </node>
     </node>
   );
