@@ -17,6 +17,12 @@ export function onStuckImport(listener: (reason: string) => void): void {
   stuckListener = listener;
 }
 
+/** For code that no further `import()` can bring: the player is offered a fresh page. */
+export function reportStuckImport(reason: string): Error {
+  stuckListener?.(reason);
+  return new Error(reason);
+}
+
 /** Whether an import has passed the limit and still hangs. Then load nothing in the background: see `onStuckImport`. */
 export const isCodeStuck = (): boolean => [...unanswered.values()].some(({ limit }) => limit.aborted);
 

@@ -1,4 +1,4 @@
-import { loadCode } from '../assets/loadCode';
+import { loadCode, reportStuckImport } from '../assets/loadCode';
 import { ScopedEmitter } from '../events/ScopedEmitter';
 import { type Point, Vec2 } from '../math/Vec2';
 import type { Collider } from './Collider';
@@ -35,13 +35,16 @@ class Physics extends ScopedEmitter {
   private wasOff = false;
 
   load(): Promise<void> {
-    return (this.loading ??= loadCode('The physics library', () => this.importLibrary()).then(
-      ({ Simulation }) => void (this._simulation = new Simulation()),
-      (error: unknown) => {
+    return (this.loading ??= loadCode('The physics library', () => this.importLibrary())
+      .then(({ Simulation }: Partial<typeof import('./Simulation')>) => {
+        // WebKit hands over a module that failed before as if it had come, but empty.
+        if (!Simulation) throw reportStuckImport('The physics library has failed for good');
+        this._simulation = new Simulation();
+      })
+      .catch((error: unknown) => {
         this.loading = null;
         throw error;
-      },
-    ));
+      }));
   }
 
   /**
