@@ -11,7 +11,8 @@ export { Bundle, type BundleContent, type PrefabEntry } from './assets/Bundle';
 export { type BundleLoader, bundles } from './assets/bundles';
 export { content } from './assets/content';
 export { Figure } from './assets/Figure';
-export { isCodeStuck, loadCode } from './assets/loadCode';
+export { loadCode } from './assets/loadCode';
+export { loadLater, loadNow } from './assets/loadOrder';
 export {
   type FigureName,
   figureNamed,

@@ -80,11 +80,6 @@ export class Bundle {
     return this.prefabs.get(path);
   }
 
-  /** All prefabs below a folder. */
-  loadPrefabs(folder: string): Promise<PrefabAsset[]> {
-    return Promise.all(this.prefabPaths.filter((it) => it.startsWith(`${folder}/`)).map((it) => this.loadPrefab(it)));
-  }
-
   /** Loads a scene for `director.runScene`. */
   loadScene(name: string): Promise<PrefabAsset> {
     return this.scenes.load(name);

@@ -1,5 +1,6 @@
 import { reportFault } from '../faults';
 import type { Texture } from './ContentSource';
+import { loadNow } from './loadOrder';
 
 const RETRY_AFTER_MS = 2000;
 
@@ -33,10 +34,10 @@ export class Page {
     return this.loading !== null;
   }
 
-  /** Starts loading without waiting. A failure is reported, and retried after a pause. */
+  /** Starts loading a page that is being drawn, without waiting. A failure is reported, and retried after a pause. */
   want(): void {
     if (this.texture || this.loading || performance.now() - this.failedAt < RETRY_AFTER_MS) return;
-    this.load().catch((error: unknown) => {
+    loadNow(() => this.load()).catch((error: unknown) => {
       this.failedAt = performance.now();
       reportFault('picture', error);
     });

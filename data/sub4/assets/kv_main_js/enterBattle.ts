@@ -1,3 +1,4 @@
+import { loadNow, physics } from '#engine';
 import { BATTLE_BUNDLE } from '../kv_res/battleBundle';
 import { BattleCurtain } from '../kv_res/BattleCurtain';
 import { ToastMgr } from '../kv_res/toast/ToastMgr';
@@ -7,13 +8,15 @@ import { userData } from '../QoC/UserData';
 import { toErrorRecord } from '../QoLibs/core/CustomError';
 import { EventManager } from '../QoLibs/core/EventManager';
 import { Logger } from '../QoLibs/core/Logger';
-import { ResUtil } from '../QoLibs/ui/ResUtil';
+import { type AssetFolder, ResUtil } from '../QoLibs/ui/ResUtil';
 import { SceneManager } from '../QoLibs/ui/SceneManager';
 import { TipUtil } from '../QoLibs/ui/TipUtil';
 
 /** How one kind of battle is entered from the home. */
 export interface BattleEntry {
   readonly scene: string;
+  /** Prefabs and pictures that the battle loads before its curtain opens. */
+  readonly folders?: readonly AssetFolder[];
   /** Calls the battle's start operation and writes what the scene will read into `userData`. */
   start(): Promise<void>;
   /** Refunds what `start` has charged. Called if the player returns home without the battle having begun. */
@@ -44,8 +47,9 @@ export async function refundFailedEntry(): Promise<void> {
   await entry?.refund?.().catch(Logger.error);
 }
 
-export const MAIN_BATTLE: BattleEntry = {
+export const MAIN_BATTLE = {
   scene: 'Battle',
+  folders: ['layer', 'anim', 'skill', 'enemy/enemyCom'].map((dir) => ({ bundleName: BATTLE_BUNDLE, dir })),
   async start() {
     const reply = await ServerManager.instance.gameStart(userData.selectLevel);
     userData.selectBattleType = EBattlerType.MAIN;
@@ -54,7 +58,12 @@ export const MAIN_BATTLE: BattleEntry = {
     userData.extraFoodAd = reply.extraFoodAd;
     userData.weaponSupplyId = reply.weaponSupplyId;
   },
-};
+} satisfies BattleEntry;
+
+/** Asks for the battle's files while the curtain is closing. What fails is asked for again behind it. */
+function fetchAhead({ folders = [] }: BattleEntry): void {
+  void Promise.allSettled([loadNow(() => physics.load()), ...folders.map((folder) => ResUtil.loadDir(folder))]);
+}
 
 /**
  * Closes the curtain and runs the battle's scene, which opens the curtain when ready. After a failure the home stays
@@ -64,7 +73,9 @@ export async function enterBattle(entry: BattleEntry): Promise<void> {
   if (BattleCurtain.isUp) return;
   TipUtil.showLoading(TipUtil.TYPE_SCENE);
   try {
-    await BattleCurtain.putUp();
+    const curtain = BattleCurtain.putUp();
+    fetchAhead(entry);
+    await curtain;
     await entry.start();
     paidEntry = entry;
     EventManager.instance.on('GAME_GAME_START', onBegun);

@@ -269,7 +269,7 @@ export abstract class LoadUIBase extends ComponentBase {
   }
 
   private _preload(bundleName: string): void {
-    for (const folder of this.dirs) if (folder.bundleName === bundleName) ResUtil.preloadDir(folder);
+    for (const folder of this.dirs) if (folder.bundleName === bundleName) ResUtil.loadDir(folder).catch(Logger.warn);
   }
 
   private async _showAdvice(label: Label): Promise<void> {

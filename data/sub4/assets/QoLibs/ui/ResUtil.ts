@@ -1,4 +1,4 @@
-import { type Bundle, bundles, content, type PrefabAsset } from '#engine';
+import { type Bundle, bundles, content, loadLater, loadNow, type PrefabAsset } from '#engine';
 import { Logger } from '../core/Logger';
 import { HttpManager } from '../net/HttpManager';
 
@@ -9,22 +9,42 @@ export interface AssetAddress {
   path: string;
 }
 
-/** Loads assets from the game's bundles. Takes no reference: pass an asset to `addRef` to keep it. */
+export interface AssetFolder {
+  bundleName: string;
+  dir: string;
+}
+
+const findAsset = async ({ bundleName, path }: AssetAddress) => (await bundles.load(bundleName)).loadPrefab(path);
+
+/** Asks for each asset on its own, so that in the background they come a few at a time. */
+async function loadEach({ bundleName, dir }: AssetFolder, load: typeof loadNow): Promise<void> {
+  const bundle = await load(() => bundles.load(bundleName));
+  const paths = bundle.prefabPaths.filter((path) => path.startsWith(`${dir}/`));
+  await Promise.all([
+    ...paths.map((path) => load(() => bundle.loadPrefab(path))),
+    content.atlas(dir) && load(() => content.loadFolder(dir)),
+  ]);
+}
+
+/**
+ * Loads assets from the game's bundles. Takes no reference: pass an asset to `addRef` to keep it. While a `load` runs, no
+ * `preload` starts.
+ */
 export class ResUtil {
   /** For the player; short enough for one line of a toast. */
   static readonly LOAD_FAILED = '资源加载失败，请检查网络';
 
   static loadBundle({ bundleName }: { bundleName: string }): Promise<Bundle> {
-    return bundles.load(bundleName);
+    return loadNow(() => bundles.load(bundleName));
   }
 
   /** Loads a prefab with every picture and figure that it uses. */
-  static async loadAsset({ bundleName, path }: AssetAddress): Promise<PrefabAsset> {
-    return (await bundles.load(bundleName)).loadPrefab(path);
+  static loadAsset(address: AssetAddress): Promise<PrefabAsset> {
+    return loadNow(() => findAsset(address));
   }
 
-  static async loadScene({ bundleName, path }: AssetAddress): Promise<PrefabAsset> {
-    return (await bundles.load(bundleName)).loadScene(path);
+  static loadScene({ bundleName, path }: AssetAddress): Promise<PrefabAsset> {
+    return loadNow(async () => (await bundles.load(bundleName)).loadScene(path));
   }
 
   /** Null unless the prefab is in memory. */
@@ -33,10 +53,8 @@ export class ResUtil {
   }
 
   /** Loads the bundle's prefabs under `dir`, and the picture folder of the same name if there is one. */
-  static async loadDir({ bundleName, dir }: { bundleName: string; dir: string }): Promise<PrefabAsset[]> {
-    const bundle = await bundles.load(bundleName);
-    const [prefabs] = await Promise.all([bundle.loadPrefabs(dir), content.atlas(dir) ? content.loadFolder(dir) : null]);
-    return prefabs;
+  static loadDir(folder: AssetFolder): Promise<void> {
+    return loadEach(folder, loadNow);
   }
 
   /** Downloads a JSON document. (Pictures and sounds from a URL come through the engine's `content`.) */
@@ -44,8 +62,13 @@ export class ResUtil {
     return HttpManager.instance.request({ url, method: 'GET', timeout: REMOTE_TIMEOUT });
   }
 
+  /** Loads in the background what the player may ask for next. */
+  static preloadAsset(address: AssetAddress): Promise<PrefabAsset> {
+    return loadLater(() => findAsset(address));
+  }
+
   /** Loads in the background. Failures are only logged: the assets are loaded again on first use. */
-  static preloadDir(folder: { bundleName: string; dir: string }): void {
-    this.loadDir(folder).catch((error: unknown) => Logger.warn('预加载失败', folder.dir, error));
+  static preloadDir(folder: AssetFolder): void {
+    loadEach(folder, loadLater).catch((error: unknown) => Logger.warn('预加载失败', folder.dir, error));
   }
 }

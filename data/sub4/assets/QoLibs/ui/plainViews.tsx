@@ -61,18 +61,17 @@ const Words = ({ text, size, ...node }: { text: string; size: number } & NodePro
   </node>
 );
 
-/** The spinner fades in late, so that short loads show nothing. */
-const APPEAR_LATE: FrameClip = {
+const appearAfter = (delay: number): FrameClip => ({
   tracks: [
     {
       property: 'opacity',
       keys: [
-        [0.4, 0],
-        [0.6, 255],
+        [delay, 0],
+        [delay + 0.2, 255],
       ],
     },
   ],
-};
+});
 
 const TURN: FrameClip = {
   loop: true,
@@ -95,11 +94,10 @@ class ReplayedClip extends ClipPlayer {
 
 const DOTS = 8;
 
-export const spinnerOverlay = () => (
-  <node name="Loading">
-    <Widget {...FILL} />
-    <BlockInput />
-    <ReplayedClip clip={APPEAR_LATE} />
+/** Fades in after `delay` seconds, so that short loads show nothing. */
+export const Spinner = ({ delay, ...node }: { delay: number } & NodeProps) => (
+  <node {...node}>
+    <ReplayedClip clip={appearAfter(delay)} />
     <Plate width={130} height={130} radius={30} color="#3a2358" />
     <node>
       <ClipPlayer clip={TURN} playOnLoad />
@@ -111,6 +109,14 @@ export const spinnerOverlay = () => (
         </node>
       ))}
     </node>
+  </node>
+);
+
+export const spinnerOverlay = () => (
+  <node name="Loading">
+    <Widget {...FILL} />
+    <BlockInput />
+    <Spinner delay={0.4} />
   </node>
 );
 

@@ -1,4 +1,13 @@
-import { type Asset, type ComponentType, content, instantiate, type Node, NodePool, type PrefabAsset } from '#engine';
+import {
+  type Asset,
+  type ComponentType,
+  content,
+  instantiate,
+  loadNow,
+  type Node,
+  NodePool,
+  type PrefabAsset,
+} from '#engine';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
@@ -65,11 +74,13 @@ export class GameNodePool extends ComponentBase {
 
   private async load({ artFolders, figures, lists }: PoolContents): Promise<void> {
     const wanted = lists.flatMap(({ folder, keys, spare }) => keys.map((key) => ({ key, path: folder + key, spare })));
-    const [art, prefabs] = await Promise.all([
+    const loadArt = () =>
       Promise.all<Asset>([
         ...artFolders.map((folder) => content.loadFolder(folder)),
         ...figures.map((figure) => content.loadFigure(figure)),
-      ]),
+      ]);
+    const [art, prefabs] = await Promise.all([
+      loadNow(loadArt),
       Promise.all(wanted.map(({ path }) => ResUtil.loadAsset({ bundleName: BATTLE_BUNDLE, path }))),
     ]);
     if (!this.isValid) return;

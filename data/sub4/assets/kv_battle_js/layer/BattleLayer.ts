@@ -81,7 +81,7 @@ export abstract class BattleLayer extends LayerBase {
     this.spawner.admitEnemies();
     GameAudio.instance.play(SoundsName.ENTER_GAME);
     // Preload the result popup so that it opens without a wait. If that fails, showing the popup loads it again.
-    ResUtil.loadAsset(this.resultPopup).catch(() => {});
+    ResUtil.preloadAsset(this.resultPopup).catch(() => {});
   }
 
   protected _initStatus(): void {

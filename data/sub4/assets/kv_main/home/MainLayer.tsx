@@ -9,6 +9,7 @@ import { DebugOnly } from '../../kv_res/kit/DebugOnly';
 import { TOP_BAR_HEIGHT } from '../../kv_res/kit/theme';
 import { TopBar, TopBarButton } from '../../kv_res/kit/TopBar';
 import { UICacheMode } from '../../QoLibs/core/UICacheMode';
+import { Spinner } from '../../QoLibs/ui/plainViews';
 import { TabBar } from './TabBar';
 
 const layer = ref<MainLayer>();
@@ -16,7 +17,7 @@ const guides = ref<HomeGuides>();
 const pages = ref<TabPages>();
 const tabBar = ref<BottomToggle>();
 const [coins, diamonds, era, level, pageTitle] = refs<Label>(5);
-const [top, coinIcon, diamondIcon, upgradeRed, storeRed, blocker] = refs(6);
+const [top, coinIcon, diamondIcon, upgradeRed, storeRed, loadingSign, blocker] = refs(7);
 
 export const MainLayerPrefab = (
   <node name="MainLayer">
@@ -41,7 +42,8 @@ export const MainLayerPrefab = (
     <HomeGuides ref={guides} />
     <node name="中间区域">
       <Widget {...FILL} />
-      <TabPages ref={pages} />
+      <TabPages ref={pages} loadingSign={loadingSign} />
+      <Spinner ref={loadingSign} name="加载中" active={false} delay={0.1} />
     </node>
     <node name="顶部空间" height={TOP_BAR_HEIGHT}>
       <Widget top={0} left={0} right={0} />

@@ -1,5 +1,4 @@
-import { isCodeStuck, type Node, type Skeleton } from '#engine';
-import { BATTLE_BUNDLE } from '../../kv_res/battleBundle';
+import { loadLater, type Node, physics, type Skeleton } from '#engine';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { LevelBoxState } from '../../QoC/record/GameRecord';
 import { userData, UserEvent } from '../../QoC/UserData';
@@ -13,9 +12,6 @@ import type { HomeConvoy } from './HomeConvoy';
 import type { Landscape } from './Landscape';
 
 const LEVELS = [1, 2, 3, 4, 5, 6];
-
-/** Prefabs and pictures that every main battle loads before its curtain opens. Loading them brings code and physics too. */
-const BATTLE_DIRS = ['layer', 'anim', 'skill', 'enemy/enemyCom'];
 
 const hasWaitingBox = (level: number) => userData.getLevelBoxStates(level).includes(LevelBoxState.CLAIMABLE);
 
@@ -95,8 +91,9 @@ export class BattleFragment extends FragmentBase {
   /** Preloads the selected level's battle and the curtain before it. What fails is loaded again on entering. */
   private _preload(): void {
     void homeArt.loadRest();
-    if (isCodeStuck()) return;
-    ResUtil.loadAsset(BattleCurtain.ADDRESS).catch(() => {});
-    for (const dir of BATTLE_DIRS) ResUtil.preloadDir({ bundleName: BATTLE_BUNDLE, dir });
+    ResUtil.preloadAsset(BattleCurtain.ADDRESS).catch(() => {});
+    // The largest file, and the last that a battle would have to wait for.
+    loadLater(() => physics.load()).catch(() => {});
+    for (const folder of MAIN_BATTLE.folders) ResUtil.preloadDir(folder);
   }
 }

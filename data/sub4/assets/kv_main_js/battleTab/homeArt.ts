@@ -1,4 +1,4 @@
-import { content, pictureNamed } from '#engine';
+import { content, loadLater, pictureNamed } from '#engine';
 import { type Art, loadArt, rememberHome } from '../../kv_res/theme/shownAtHome';
 import { carFolder, heroFigure, heroFolder, heroPictures, landFolder } from '../../kv_res/theme/themeNames';
 import { userData } from '../../QoC/UserData';
@@ -27,8 +27,8 @@ export const homeArt = {
   async loadRest(): Promise<void> {
     rememberHome(shown());
     const soon = ['ui', homeArt.cars(), landFolder(userData.timeline, level())];
-    await Promise.allSettled(soon.map((folder) => content.loadFolder(folder)));
+    await Promise.allSettled(soon.map((folder) => loadLater(() => content.loadFolder(folder))));
     // The other eras' heroes show only once the player has evolved.
-    content.loadFolder(heroFolder(userData.timeline)).catch(() => {});
+    loadLater(() => content.loadFolder(heroFolder(userData.timeline))).catch(() => {});
   },
 };

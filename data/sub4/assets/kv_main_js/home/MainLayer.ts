@@ -128,7 +128,12 @@ export class MainLayer extends LayerBase {
     // Set the title before showing the page, which may then set its own.
     this._changeUITitle(inBattleTab ? '' : tab.caption);
     this.titleLabel.node.active = this.titleExLabel.node.active = inBattleTab;
-    void this.fragmentContainer.show(index);
+    void this._showPage(index);
+  }
+
+  /** After a failed load goes back to the battle tab, so that the other one can be tapped again. */
+  private async _showPage(index: number): Promise<void> {
+    if (!(await this.fragmentContainer.show(index))) this.bt.setSelect(BATTLE_TAB);
   }
 
   private async _showIncome(): Promise<void> {

@@ -1,4 +1,4 @@
-import { instantiate, isCodeStuck, type Node, type PrefabAsset } from '#engine';
+import { instantiate, type Node, type PrefabAsset } from '#engine';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
@@ -10,6 +10,8 @@ const PRELOAD_DELAY = 1;
 
 /** Holds the tab pages as children. A page is built when first selected, and from then on only shown or hidden. */
 export class TabPages extends ComponentBase {
+  /** Shown instead of a page that is still loading. */
+  loadingSign!: Node;
   private readonly _pages = new Map<HomeTab, Node>();
   private _chosen: HomeTab | null = null;
 
@@ -18,19 +20,20 @@ export class TabPages extends ComponentBase {
     this.scheduleOnce(() => void this._preload(), PRELOAD_DELAY);
   }
 
-  /**
-   * Shows a tab's page. The previous page stays until the load ends; a failed load is retried at the next selection.
-   */
-  async show(index: number): Promise<void> {
+  /** Shows a tab's page, once it is loaded. False if that failed; the next selection tries again. */
+  async show(index: number): Promise<boolean> {
     const tab = HOME_TABS[index];
     this._chosen = tab;
     if (!this._pages.has(tab)) {
       const { path, bundleName } = pageAddress(tab);
       const prefab = ResUtil.loadAssetSync(path, bundleName) ?? (await this._loadPage(index));
-      if (!prefab || !this.isValid || tab !== this._chosen) return;
+      if (!this.isValid || tab !== this._chosen) return true;
+      this.loadingSign.active = false;
+      if (!prefab) return false;
       if (!this._pages.has(tab)) this._build(tab, prefab);
     }
     this.setPageActive(tab.page);
+    return true;
   }
 
   /** Destroys all pages; each is rebuilt when next shown. */
@@ -43,8 +46,9 @@ export class TabPages extends ComponentBase {
     return ResUtil.loadAsset(pageAddress(HOME_TABS[index]));
   }
 
-  /** Hides the old page first, so that its end is reported before the new page's start. */
-  setPageActive(name: string): void {
+  /** Hides the old page first, so that its end is reported before the new page's start. Null shows the loading sign. */
+  setPageActive(name: string | null): void {
+    this.loadingSign.active = name === null;
     for (const page of this._pages.values()) if (page.name !== name) page.active = false;
     for (const page of this._pages.values()) if (page.name === name) page.active = true;
   }
@@ -57,6 +61,7 @@ export class TabPages extends ComponentBase {
   }
 
   private async _loadPage(index: number): Promise<PrefabAsset | null> {
+    this.setPageActive(null);
     try {
       return await this.getPagePrefab(index);
     } catch (error) {
@@ -69,8 +74,8 @@ export class TabPages extends ComponentBase {
   /** Preloads the unlocked tabs' pages only, to save traffic and memory. */
   private async _preload(): Promise<void> {
     for (const [index, tab] of HOME_TABS.entries()) {
-      if (!this.isValid || !isOpen(tab) || isCodeStuck()) continue;
-      await this.getPagePrefab(index).catch((error: unknown) =>
+      if (!this.isValid || !isOpen(tab)) continue;
+      await ResUtil.preloadAsset(pageAddress(tab)).catch((error: unknown) =>
         Logger.error(`MainLayer preload ${HOME_TABS[index].page} error:`, error),
       );
     }

@@ -65,6 +65,31 @@ describe('the tab bar', () => {
   });
 });
 
+test('a tab shows a sign until its page has come, and leads back to the battle tab if it does not', async () => {
+  await atHome({ funcOpen: 0xff, weakGuide: ALL_GUIDES });
+  const shown = () => ['加载中', 'BattleFragment', 'StoreFragment'].filter(find);
+  const answers: ((error?: Error) => void)[] = [];
+  const load = ResUtil.loadAsset.bind(ResUtil);
+  vi.spyOn(ResUtil, 'loadAssetSync').mockReturnValue(null);
+  vi.spyOn(ResUtil, 'loadAsset').mockImplementation(async (address) => {
+    const failure = await new Promise<Error | undefined>((answer) => answers.push(answer));
+    if (failure) throw failure;
+    return load(address);
+  });
+  await tap('store');
+  expect([shown(), texts('Top').slice(2)]).toEqual([['加载中'], ['商城']]);
+  await tap('battle');
+  expect(shown()).toEqual(['BattleFragment']);
+  await tap('store');
+  answers.forEach((answer) => answer(new Error('offline')));
+  await war.stage.run(0.5);
+  expect([shown(), toast()]).toEqual([['BattleFragment'], ResUtil.LOAD_FAILED]);
+  await tap('store');
+  answers.forEach((answer) => answer());
+  await war.stage.run(0.5);
+  expect(shown()).toEqual(['StoreFragment']);
+});
+
 test('a page whose code hangs is asked for again only by the player, who is then offered a reload', async () => {
   const visit = async () => {
     await atHome({ funcOpen: 0xff, weakGuide: ALL_GUIDES });
@@ -203,7 +228,11 @@ describe('the way into battle', () => {
     ],
     [
       'a missing bundle',
-      () => vi.spyOn(bundles, 'load').mockRejectedValueOnce(new Error('offline')),
+      () => {
+        const load = bundles.load.bind(bundles);
+        const offline = () => Promise.reject(new Error('offline'));
+        vi.spyOn(bundles, 'load').mockImplementation((name) => (name === 'kv_battle' ? offline() : load(name)));
+      },
       ResUtil.LOAD_FAILED,
     ],
     [
@@ -217,6 +246,7 @@ describe('the way into battle', () => {
     await tap('btnGame');
     await war.stage.until(() => !BattleCurtain.isUp);
     expect([isAtHome(), texts('TipNode')]).toEqual([true, [message]]);
+    vi.restoreAllMocks();
     await tap('btnGame');
     await war.stage.until(() => director.scene?.name === 'Battle' && !BattleCurtain.isUp);
   });
