@@ -46,7 +46,7 @@ describe('the opening', () => {
   it.each([
     ['a prefab', () => failLoading('entity/CarEquip2')],
     ['the layer itself', () => failLoading('layer/BattleLayer')],
-    ['a picture folder', () => vi.spyOn(content, 'loadFolder').mockRejectedValueOnce(new Error('offline'))],
+    ['a picture folder', () => vi.spyOn(content, 'loadFolder').mockRejectedValue(new Error('offline'))],
     ['a row of the tables', () => vi.spyOn(GameConfig, 'getFoodInfo').mockImplementationOnce(throwMissing)],
   ])('goes back home with a message when %s is missing', async (_, sabotage) => {
     const { stage } = await bootWar({ record });
