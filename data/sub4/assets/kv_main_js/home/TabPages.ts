@@ -1,4 +1,4 @@
-import { instantiate, type Node, type PrefabAsset } from '#engine';
+import { content, instantiate, loadNow, type Node, type PrefabAsset } from '#engine';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
@@ -62,6 +62,8 @@ export class TabPages extends ComponentBase {
 
   private async _loadPage(index: number): Promise<PrefabAsset | null> {
     this.setPageActive(null);
+    // Every page needs these pictures, but asks for them only once its code is there.
+    loadNow(() => content.loadFolder('ui')).catch(() => {});
     try {
       return await this.getPagePrefab(index);
     } catch (error) {
