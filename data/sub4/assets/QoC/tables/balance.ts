@@ -23,7 +23,7 @@ export const BALANCE = {
      */
     floors: [
       { damage: [0.25, 0.36, 0.42], hp: [20, 22, 13] },
-      { damage: [0.68, 0.9, 0.9], hp: [8, 5, 4] },
+      { damage: [0.68, 0.9, 0.9], hp: [8, 3.6, 4] },
       { damage: [1.1, 1.1, 1.1], hp: [2.4, 1.8, 2.4] },
     ],
     /** The very first weapon is frail for its floor, or the first level would be won with nothing else. */
@@ -124,8 +124,8 @@ export const BALANCE = {
      */
     toughness: [
       [0.65, 1.75, 0.76, 0.72, 1.07, 0.6],
-      [0.8, 1.01, 0.75, 0.75, 1.17, 1.45],
-      [0.22, 1.12, 0.66, 0.96, 1.27, 0.56],
+      [0.73, 0.98, 0.75, 0.75, 1.17, 1.45],
+      [0.21, 1.12, 0.71, 0.96, 1.27, 0.56],
     ],
   },
 

@@ -4,7 +4,6 @@ import { assaults, big, LAST_GUARD, type LevelScript, pause, shooters, small, tr
 export const SECOND_UNIVERSE: LevelScript[] = [
   // Packs to a steady beat, each bigger than the last and with a leader in front.
   {
-    lobberInTheMiddle: true,
     build: { small: 0.75 },
     opening: [
       small(3, 1.2), small(8, 0.82), trickle(6),

@@ -12,7 +12,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     ],
     horde: small(20, 0.1),
     rest: [
-      ...assaults(6, () => [big(1, 2), small(3, 0.8)]),
+      ...assaults(6, () => [big(1, 0.8), small(4, 0.8)]),
       trickle(6),
       ...assaults(3, () => [big(2, 1.5), trickle(6)]), LAST_GUARD,
     ],
@@ -34,7 +34,6 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   },
   // Three trials: only small ones, only shooters, only big ones.
   {
-    lobberInTheMiddle: true,
     build: { small: 0.7 },
     opening: [
       small(3, 1.2), small(11, 0.8),
