@@ -46,7 +46,8 @@ function requestsAhead(page: string, folders: readonly string[]): HtmlTagDescrip
 
 /**
  * Lets a built page fetch those scripts beside its first ones: on a phone's network each further turn takes 0.2 s. Unlike
- * "modulepreload", these hints only fill the cache, so a script that fails here is simply fetched again.
+ * "modulepreload", these hints only fill the cache, so a script that fails here is simply fetched again. (In WebKit it fails
+ * until the player has pressed "try again": see `box/splash.html`.)
  */
 export const preloads = (): Plugin => ({
   name: 'preloads',
