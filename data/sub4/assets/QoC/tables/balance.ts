@@ -123,9 +123,9 @@ export const BALANCE = {
      * even pace. Small enemies' hit points are exempt, so that the first seconds of every level bring kills.
      */
     toughness: [
-      [0.65, 1.75, 0.76, 0.72, 1.07, 0.6],
-      [0.73, 0.98, 0.75, 0.75, 1.17, 1.45],
-      [0.21, 1.12, 0.71, 0.96, 1.27, 0.56],
+      [0.65, 1.75, 0.69, 0.69, 1.07, 0.6],
+      [0.73, 0.98, 0.75, 0.7, 1.17, 1.45],
+      [0.21, 1.12, 0.71, 0.96, 1.21, 0.56],
     ],
   },
 
