@@ -18,8 +18,9 @@ it('the war-car game opens an earlier save with nothing lost', async () => {
   const store = new MemoryStore();
   for (const [key, text] of Object.entries(warStorage)) store.setItem(key, text);
   const { archive } = JSON.parse(warStorage.kv_server_account) as Account;
+  // Times move on, and a new day starts the day's counters anew.
   const progress = Object.entries(archive)
-    .filter(([key]) => key.startsWith('game_') && !/_saveTime|todayTime|dayBattleCount/.test(key))
+    .filter(([key]) => key.startsWith('game_') && !/_saveTime|todayTime|dayBattleCount|foodAdSum/.test(key))
     .map(([key, value]) => [key.slice('game_'.length), value]);
 
   const page = await restartWar();
