@@ -54,7 +54,7 @@ function census() {
   };
 }
 
-export async function openThickBattle(open: OpenPage, pixelRatio = 0.5): Promise<GamePage> {
+async function openThickBattle(open: OpenPage, pixelRatio = 0.5): Promise<GamePage> {
   // The guns ride on top, from where their bullets have the longest way.
   const record = { heroList: [1, 3, 2], unlockHeroList: [1, 2, 3], weakGuide: 2 ** 20 - 1 };
   const game = await openWarPage(open, { pixelRatio, record });
