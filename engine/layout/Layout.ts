@@ -1,6 +1,6 @@
 import { Component } from '../tree/Component';
 import type { Node } from '../tree/Node';
-import { arrangers } from './arrangement';
+import { addToPrint, arrangers } from './arrangement';
 
 /** Lines up the active children in sibling order: to the right, downwards, or row by row within the node's width. */
 export class Layout extends Component {
@@ -78,10 +78,11 @@ export class Layout extends Component {
   /** A hash of the node's size and of the order and sizes of its active children, to detect changes. */
   private fingerprint(): number {
     const { children, width, height } = this.node;
-    let print = (width * 16 + height * 112 + this.spacingX * 208 + this.spacingY * 304) & 0xffffff;
+    let print = addToPrint(addToPrint(0, width), height);
+    print = addToPrint(addToPrint(print, this.spacingX), this.spacingY);
     for (let i = 0; i < children.length; i++) {
       const child = children[i];
-      if (child.active) print = (print * 31 + child.id + child.width * 16 + child.height * 112) & 0xffffff;
+      if (child.active) print = addToPrint(addToPrint(addToPrint(print, child.id), child.width), child.height);
     }
     return print;
   }

@@ -1,8 +1,11 @@
 import { Component } from '../tree/Component';
-import { arrangers } from './arrangement';
+import { addToPrint, arrangers } from './arrangement';
 
 /** For `<Widget {...FILL} />`: as large as the parent. */
 export const FILL = { top: 0, right: 0, bottom: 0, left: 0 } as const;
+
+/** Stands for an edge without a margin in the fingerprint: no margin is that large. */
+const FREE = 2 ** 20;
 
 /**
  * Keeps margins to the parent's edges; null leaves an edge free, two opposite edges stretch the node.
@@ -65,11 +68,12 @@ export class Widget extends Component {
   /** A hash of everything that the alignment depends on, to detect changes. */
   private fingerprint(): number {
     const { node } = this;
-    const sizes = node.width * 3 + node.height * 5 + (node.parent?.width ?? 0) * 7 + (node.parent?.height ?? 0) * 11;
-    const edges =
-      (this.top ?? 0.1) * 13 + (this.right ?? 0.1) * 17 + (this.bottom ?? 0.1) * 19 + (this.left ?? 0.1) * 23;
-    const middle = (this.centerX ?? 0.1) * 29 + (this.centerY ?? 0.1) * 31;
-    return ((sizes + edges + middle) * 64 + (node.parent?.id ?? 0)) & 0x3fffffff;
+    const { parent } = node;
+    let print = addToPrint(addToPrint(0, node.width), node.height);
+    if (parent) print = addToPrint(addToPrint(addToPrint(print, parent.width), parent.height), parent.id);
+    print = addToPrint(addToPrint(print, this.top ?? FREE), this.right ?? FREE);
+    print = addToPrint(addToPrint(print, this.bottom ?? FREE), this.left ?? FREE);
+    return addToPrint(addToPrint(print, this.centerX ?? FREE), this.centerY ?? FREE);
   }
 }
 

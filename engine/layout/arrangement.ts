@@ -15,3 +15,9 @@ export function arrange(): void {
     for (const arranger of arrangers) changed = arranger._arrange() || changed;
   }
 }
+
+/**
+ * Adds a number to a hash of what an arranger depends on. The result is a small integer: V8 allocates memory for larger
+ * ones. A plain sum would miss changes that cancel each other out.
+ */
+export const addToPrint = (print: number, value: number): number => Math.imul(print ^ (value * 64), 0x9e3779b1) >>> 2;

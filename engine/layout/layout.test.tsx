@@ -33,6 +33,25 @@ test.each([
   expect(corner.worldY).toBe(height - 70);
 });
 
+test('a change in one size is noticed whatever another does at the same time', async () => {
+  const stage = await headless({ width: 750, height: 1404 });
+  const screen = await stage.add(
+    <node>
+      <Widget {...FILL} />
+      <Layout grow={false} />
+      <node width={100} height={50} />
+      <node width={100} height={50} />
+    </node>,
+  );
+  view.setScreen(860, 1334);
+  expect([screen.width, screen.height]).toEqual([860, 1334]);
+  const [first, second] = screen.children;
+  const before = second.x;
+  first.setSize(107, 49);
+  stage.step();
+  expect(second.x - before).toBe(7);
+});
+
 test.each<[Layout['type'], size: number[], number[][]]>([
   [
     'row',
