@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { type BundleContent, bundles, content, director, Node, playSound, Skeleton, Sprite } from '#engine';
+import { type BundleContent, bundles, content, director, Node, Picture, playSound, Skeleton, Sprite } from '#engine';
 import { drawTree } from '#engine/draw/drawTree';
 import { QuadList } from '#engine/draw/QuadList';
 import { type Headless, headless } from '#engine/testing/headless';
@@ -58,6 +58,16 @@ test('a picture that is only named comes by itself, stays while it is drawn, and
   for (let sweeps = 0; sweeps < 3; sweeps++, content.sweep()) expect(drawn()).toBe(1);
   node.active = false;
   expect([drawn(), survivesSweeps()]).toEqual([0, false]);
+});
+
+test('a picture from the web that two ask for at once is fetched once, and again after a failure', async () => {
+  const both = () => Promise.allSettled([1, 2].map(() => content.loadRemotePicture('https://face')));
+  network.down = true;
+  expect((await both()).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+  network.down = false;
+  const pictures = (await both()).map((result) => result.status === 'fulfilled' && result.value);
+  expect(pictures[0]).toBeInstanceOf(Picture);
+  expect(pictures[1]).toBe(pictures[0]);
 });
 
 test('decoded music stays while it plays; it goes afterwards, also if it was stopped before it had come', async () => {

@@ -129,8 +129,8 @@ class Content {
     if (!this.hasFigure(name)) missing('figure', name);
     const { atlases, figures, rigs } = this.manifest;
     const [family, rig] = await Promise.all([
-      this.once(atlases[figures[name]].figures!, (json: FigureFile) => json),
-      this.once(rigs[name], (json: RigData) => new Rig(json)),
+      this.once(atlases[figures[name]].figures!, (file) => this.from.readJson<FigureFile>(file)),
+      this.once(rigs[name], async (file) => new Rig(await this.from.readJson<RigData>(file))),
     ]);
     const data = family.figures[name];
     if (!this.figures.has(name)) {
@@ -147,14 +147,7 @@ class Content {
 
   /** Loads a picture from a URL, which then serves as a picture name like any other. With `image` the URL is only the name. */
   async loadRemotePicture(url: string, image: TextureImage = [url, url]): Promise<Picture> {
-    if (!this.pictures.has(url)) {
-      const read = () => this.from.readTexture(image);
-      const texture = await read();
-      const page = Object.assign(new Page(texture.width, texture.height, read), { texture });
-      const atlas = new Atlas('', [page], { [url]: whole(0, 0, texture.width, texture.height) });
-      this.atlases.set(url, atlas);
-      this.pictures.set(url, atlas.picture(url)!);
-    }
+    if (!this.pictures.has(url)) await this.once(url, () => this.addRemotePicture(url, image));
     return this.loadPicture(url);
   }
 
@@ -187,10 +180,19 @@ class Content {
     return audio.output.decode(() => this.from.readBytes(file));
   }
 
+  private async addRemotePicture(url: string, image: TextureImage): Promise<void> {
+    const read = () => this.from.readTexture(image);
+    const texture = await read();
+    const page = Object.assign(new Page(texture.width, texture.height, read), { texture });
+    const atlas = new Atlas('', [page], { [url]: whole(0, 0, texture.width, texture.height) });
+    this.atlases.set(url, atlas);
+    this.pictures.set(url, atlas.picture(url)!);
+  }
+
   /** Reads a file once; a failure is forgotten, so that the next call tries again. */
-  private once<J, T>(file: string, convert: (json: J) => T): Promise<T> {
+  private once<T>(file: string, read: (file: string) => Promise<T>): Promise<T> {
     if (!this.files.has(file)) {
-      const reading = this.from.readJson<J>(file).then(convert);
+      const reading = read(file);
       this.files.set(file, reading);
       reading.catch(() => this.files.delete(file));
     }
