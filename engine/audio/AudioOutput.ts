@@ -2,9 +2,10 @@ export interface PlayRequest {
   buffer: unknown;
   /** On the audio clock; at once if left out. */
   at?: number;
-  /** Where the sound starts in the buffer, and its length, in seconds. */
+  /** Where the sound starts in the buffer, and its length, in seconds; infinite if only the buffer's end ends it. */
   start: number;
   length: number;
+  /** The part of the buffer that repeats. */
   loop: readonly [start: number, end: number] | null;
   speed: number;
   gain: number;

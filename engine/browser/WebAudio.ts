@@ -60,7 +60,8 @@ export class WebAudio implements AudioOutput {
     const source = context.createBufferSource();
     source.buffer = buffer as AudioBuffer;
     source.playbackRate.value = speed;
-    if (loop) Object.assign(source, { loop: true, loopStart: loop[0], loopEnd: loop[1] });
+    // 0 stands for the buffer's own end; an infinite number is an error.
+    if (loop) Object.assign(source, { loop: true, loopStart: loop[0], loopEnd: loop[1] === Infinity ? 0 : loop[1] });
     const volume = (!music && this.idle.pop()) || this.newVolume(music);
     volume.gain.cancelScheduledValues(0);
     volume.gain.setValueAtTime(gain, 0);

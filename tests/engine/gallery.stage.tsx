@@ -9,12 +9,14 @@ import {
   Label,
   Mask,
   Particles,
+  type Playing,
   playSound,
   ref,
   RichText,
   RigidBody,
   CircleCollider,
   Skeleton,
+  type SoundName,
   Sprite,
 } from '#engine';
 
@@ -112,10 +114,9 @@ export const Texts = (
 export class Asker extends Component {
   clicks = 0;
   longestDt = 0;
-  alertTook = 0;
 
   override onLoad(): void {
-    playSound('BGM', { loop: true });
+    this.repeat('BGM');
     this.node.on(ButtonEvent.CLICK, this.ask, this);
   }
 
@@ -123,11 +124,13 @@ export class Asker extends Component {
     if (this.clicks > 0) this.longestDt = Math.max(this.longestDt, dt);
   }
 
+  repeat(sound: SoundName): Playing {
+    return playSound(sound, { loop: true });
+  }
+
   private ask(): void {
-    const before = performance.now();
     this.clicks++;
     alert('video');
-    this.alertTook = performance.now() - before;
   }
 }
 
