@@ -27,8 +27,12 @@ export type Picture = ImageBitmap | HTMLImageElement | HTMLCanvasElement;
 
 /** Pixels in the graphics card. */
 export class GpuTexture implements Texture {
+  /** How often the page's graphics context has been lost or restored, for `Screen` to count. */
+  static contextChanges = 0;
+
   isDisposed = false;
   private readonly handle: WebGLTexture;
+  private readonly madeAt = GpuTexture.contextChanges;
 
   constructor(
     private readonly gl: WebGL2RenderingContext,
@@ -46,8 +50,11 @@ export class GpuTexture implements Texture {
 
   /** Uploads an image now, so that the first frame that shows it need not. */
   static async from(gl: WebGL2RenderingContext, image: Picture): Promise<GpuTexture> {
-    const texture = new GpuTexture(gl, image.width, image.height);
-    await texture.fill(image);
+    let texture: GpuTexture;
+    do {
+      texture = new GpuTexture(gl, image.width, image.height);
+      await texture.fill(image);
+    } while (texture.isGone);
     // An open bitmap would double the texture's memory. After a lost context the page is fetched again anyway.
     if (image instanceof ImageBitmap) image.close();
     return texture;
@@ -68,8 +75,12 @@ export class GpuTexture implements Texture {
 
   dispose(): void {
     this.isDisposed = true;
-    // A texture made before a lost context is gone already.
-    if (this.gl.isTexture(this.handle)) this.gl.deleteTexture(this.handle);
+    if (!this.isGone) this.gl.deleteTexture(this.handle);
+  }
+
+  /** Whether it was lost with its context. `gl.isTexture` says so too, but waits until all that was drawn is done. */
+  private get isGone(): boolean {
+    return this.madeAt !== GpuTexture.contextChanges;
   }
 
   private async fill(image: Picture): Promise<void> {

@@ -100,6 +100,7 @@ export class Screen {
     event.preventDefault();
     this.isReady = false;
     this.losses++;
+    GpuTexture.contextChanges++;
     this.awaitContext();
   }
 
@@ -111,6 +112,7 @@ export class Screen {
 
   private contextRestored(): void {
     const { losses } = this;
+    GpuTexture.contextChanges++;
     clearTimeout(this.givingUp);
     this.text.forget();
     const resume = () => {

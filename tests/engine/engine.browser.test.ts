@@ -32,6 +32,30 @@ test.each([
   expect(game.takeErrors()).toEqual([expect.stringContaining('context stays lost')]);
 });
 
+test('a picture that was on its way while the graphics context was lost and came back is not lost with it', async () => {
+  const game = await openPage(gallery('Pictures'), { clock: 'real' });
+  await game.until('Stage');
+  const found = await game.page.evaluate(async () => {
+    const { screen } = probe.loop;
+    const gl = screen.canvas.getContext('webgl2')!;
+    const context = gl.getExtension('WEBGL_lose_context')!;
+    const happened = (type: string) =>
+      new Promise((done) => screen.canvas.addEventListener(type, () => setTimeout(done), { once: true }));
+    const image = Object.assign(document.createElement('canvas'), { width: 2048, height: 2048 });
+    let over = false;
+    const uploading = screen.upload(image).finally(() => (over = true));
+    const lost = happened('webglcontextlost');
+    context.loseContext();
+    await lost;
+    const restored = happened('webglcontextrestored');
+    context.restoreContext();
+    await restored;
+    const early = over;
+    return [early, gl.isTexture((await uploading)['handle'])];
+  });
+  expect(found).toEqual([false, true]);
+});
+
 test('pictures look the same when they are decoded and uploaded as in WebKit', async () => {
   const game = await openPage(gallery('Pictures'), {
     before: (page) =>
@@ -96,6 +120,17 @@ test('music asked for before any touch is heard from the first tap on, but not b
   await game.tap('ask');
   expect(await game.page.evaluate('fellSilent')).toBe(true);
   await expect.poll(() => game.page.evaluate('peak()'), { timeout: 60_000 }).toBeGreaterThan(0.01);
+});
+
+test('a sound from a URL, whose length nobody knows, can be played in a loop', async () => {
+  const game = await openPage(gallery('Controls'));
+  await game.until('ask');
+  const isPlaying = await game.page.evaluate(async () => {
+    const { content } = probe.engine;
+    const { name } = await content.loadRemoteSound(content.sound('BGM')!.data.takes[0].file);
+    return !(probe.component('Asker') as Asker).repeat(name).isOver;
+  });
+  expect(isPlaying).toBe(true);
 });
 
 test('an edit box takes what is typed', async () => {
