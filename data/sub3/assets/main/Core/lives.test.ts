@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { refillLives } from './lives';
+import { grantVideoLives, refillLives, takeLife } from './lives';
 
 const NOW = 1_000_000;
 
@@ -15,4 +15,12 @@ it.each([
   const record = { life, life_time: dueIn === null ? null : NOW + dueIn };
   refillLives(record, NOW);
   expect(record).toEqual({ life: lifeAfter, life_time: dueInAfter === null ? null : NOW + dueInAfter });
+});
+
+it('a life spent after a video has filled them up comes back only in five minutes', () => {
+  const record = { life: 3, life_time: NOW + 10 };
+  grantVideoLives(record);
+  takeLife(record, NOW + 1000);
+  refillLives(record, NOW + 1001);
+  expect(record).toEqual({ life: 4, life_time: NOW + 1300 });
 });
