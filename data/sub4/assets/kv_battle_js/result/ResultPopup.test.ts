@@ -86,6 +86,14 @@ test('a win is booked once: coins, boxes of the level played, the next level and
   expect([server.snapshot().coin, hostWords, shown('btnDouble')]).toEqual([1869, ['over'], undefined]);
 });
 
+test.each([
+  [false, 2],
+  [true, 3],
+])('after an earlier level (won: %s), the home offers level %d', async (isWin, next) => {
+  await showResult({ level: 5, passLevel: 4 }, { isWin }, () => (userData.selectLevel = 2));
+  expect([userData.selectLevel, userData.level]).toEqual([next, 5]);
+});
+
 test('when the host hears "over", the result is stored, and so is what its listeners save', async () => {
   const stored: unknown[] = [];
   // A second upload waits for the running one, and this one would also wait for the save batch.

@@ -88,7 +88,7 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
     const booked = await ServerManager.instance.gameEnd(played, isWin, income, killEnemyNum, gameTime, wpCountArr);
     booked.statesArr.forEach((state, box) => userData.setLevelBoxData(played, box, state));
     userData.level = booked.level;
-    if (played < booked.level) userData.selectLevel = played + 1;
+    if (isWin && played < booked.level) userData.selectLevel = played + 1;
     userData.passLevel = booked.passLevel;
     userData.coin = booked.coin;
     userData.gameCount = booked.gameCount;
