@@ -108,6 +108,7 @@ export class SelfCar extends BaseCar {
       body.active = false;
     }
     this._isAlive = false;
+    this._attacked = 0;
     gameMgr.updateCarEquipNum(this.idx, 0 - count);
     this._showCarHideAnim(0, equipContainer.length);
     this._setHpBar();

@@ -143,6 +143,16 @@ describe('a weapon car', () => {
     expect(arm(0).isAlive).toBe(true);
   });
 
+  test('begins anew after an explosion: the damage of the lost piece does not weaken the next one', async () => {
+    await shootingRange();
+    const spears = arm(0);
+    const wound = 0.6 * gameMgr.heroList[0].hp;
+    spears.attacked(wound);
+    EventManager.instance.emit(GameEvent.SKILL_EXPLOSION_WEAPONS, { enegeValue: 0 });
+    arm(0).attacked(wound);
+    expect(gameMgr.getCarEquipNum(0)).toBe(1);
+  });
+
   test('vanishes with its bar when the battle is lost, and keeps its count', async () => {
     await shootingRange();
     const spears = arm(0, 3);
