@@ -67,6 +67,11 @@ describe('the tab opens', () => {
     expect([Boolean(shown('menu/redDot')), Boolean(shown('menu/跃迁'))]).toEqual([dot, record.era === 6]);
   });
 
+  test('on the upgrades in a chaos universe until the coins reach its higher price', async () => {
+    await openTab({ timeline: 5 }, async () => (userData.coin = userData.getEvolveCoin(nextEvolution()!.coin) - 1));
+    expect(openPage()).toEqual(['upgradePage']);
+  });
+
   test('and its locked page says what opens it', async () => {
     await openTab({ funcOpen: FuncType.UPGRADE });
     await tap('menu/进化');

@@ -62,8 +62,7 @@ export class UpgradeFragment extends FragmentBase {
 
   private _mostRewardingPage(): number {
     if (userData.era === ERAS && userData.passLevel >= ERAS) return Page.TRANSITION;
-    const next = nextEvolution();
-    return next && this._canEvolve && userData.coin >= next.coin ? Page.EVOLVE : Page.UPGRADE;
+    return this._canEvolve && RedDotUtil.checkEvolve() ? Page.EVOLVE : Page.UPGRADE;
   }
 
   private _select(page: number): void {
