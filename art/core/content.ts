@@ -69,6 +69,9 @@ export interface Part {
   additive?: boolean;
 }
 
+/** The folder in the name of a picture or sound; '' if it has none. */
+export const folderOf = (name: string): string => name.slice(0, Math.max(0, name.lastIndexOf('/')));
+
 export const onPage = (page: string, pictures: Picture[]): Picture[] => pictures.map((it) => ({ ...it, page }));
 
 /** A box with 0,0 in its middle. */

@@ -32,7 +32,7 @@ export const valance = (width: number, height: number) => {
   );
 };
 
-// The left side curtain from `-HEADROOM` down to y = h, gathered at the wall by a gold cord.
+/** The left side curtain from `-HEADROOM` down to y = h, gathered at the wall by a gold cord. */
 export function sideCurtain(w: number, h: number): string {
   const fall = (x: number) =>
     `${x} ${-HEADROOM - 40}V0C${x + 4} ${h * 0.3} ${x * 0.86} ${h * 0.5} ${x * 0.46} ${h * 0.66}` +
@@ -44,7 +44,7 @@ export function sideCurtain(w: number, h: number): string {
   return flat(edge, CURTAIN.base, 6) + clipped(edge, folds) + rope;
 }
 
-// The left half of the closed front curtain, down to y = h. Its edge bulges and leaves a gap to peep through.
+/** The left half of the closed front curtain, down to y = h. Its edge bulges and leaves a gap to peep through. */
 export function frontCurtain(h: number, gap: number): string {
   const fall = (x: number, pull: number) =>
     `${x} ${-HEADROOM - 40}V60C${x} ${h * 0.42} ${x} ${h * 0.5} ${x - pull} ${h * 0.66}` +

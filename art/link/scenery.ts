@@ -10,7 +10,7 @@ export const HEADROOM = 500;
 /** Where the figures of the menu and the win screen stand. */
 export const FLOOR = 978;
 
-// The sky down to `bottom`, with the sun and its rings.
+/** The sky down to `bottom`, with the sun and its rings. */
 export function sky(bottom: number, sunX: number, sunY: number, rings: number[], colours = SKY): string {
   const fade = newId();
   return (
@@ -70,7 +70,7 @@ export const bricks = (
   return `<rect x="${x}" y="${y}" width="${w}" height="${h}" fill="${wall}"/><path d="${d}" fill="${brick}"/>`;
 };
 
-// The floor of the menu and the result screens, from y = 0 down: the game's own tiles, fading into the dark.
+/** The floor of the menu and the result screens, from y = 0 down: the game's own tiles, fading into the dark. */
 export function tileFloor(height: number): string {
   const pitch = 99.2;
   const fade = newId();

@@ -15,16 +15,18 @@ const STONE_SHAPES = [40, 41, 42, 43].map((seed) => {
   });
 });
 
+/** By shape: where the upper facet lies. */
 const TOP = [
   [0.1, 0.08],
   [-0.08, 0.12],
   [0.06, -0.12],
   [-0.12, -0.04],
-]; // where the upper facet lies
+];
 
-const CUT = [2, 5, 0, 4]; // which of its corners shines
+/** By shape: the corner of the upper facet that shines. */
+const CUT = [2, 5, 0, 4];
 
-/** look 1 = grey-blue, 2 = clay */
+/** A stone in one of the four shapes. `look`: 1 is grey-blue, 2 is clay. */
 export const stone = (
   x: number,
   y: number,
@@ -68,7 +70,7 @@ export interface Heap {
   seed: number;
 }
 
-// A heap that could really lie like that: each stone is lowered until it touches, at the place where it gets deepest.
+/** A heap that could really lie like that: each stone is lowered until it touches, at the place where it gets deepest. */
 export function heap({ count, radii, span, floor, slope = 0, props = [], seed }: Heap): string {
   const random = dice(seed);
   const lying = [...props];

@@ -66,8 +66,9 @@ export const FACES_2 = [
   'sunglasses',
 ];
 
-export const CELL = 97.3; // width of a cell; the tile in it is 91 wide and starts at 3,3
-
+/** The width of a cell. The tile in it is 91 wide and starts at 3,3. */
+export const CELL = 97.3;
+/** The middle of a tile, from the corner of its cell. */
 export const MIDDLE = 48.6;
 
 /** The picture on a tile that lies round 0,0. */
@@ -88,7 +89,7 @@ export const tile = (name: string | null, look: keyof typeof TILE = 'plain') => 
 /** A tile round 0,0. */
 export const centredTile = (...what: Parameters<typeof tile>) => place(tile(...what), -MIDDLE, -MIDDLE);
 
-// A link along a path.
+/** A link along a path. */
 export function linkLine(d: string, look: keyof typeof LINK, width = 21): string {
   const [wide, narrow] = LINK[look];
   return stroke(d, width) + stroke(d, width - 8, wide) + stroke(d, width - 16, narrow);

@@ -34,8 +34,6 @@ interface Layout {
   places: { piece: Piece; x: number; y: number }[];
 }
 
-export const folderOf = (name: string) => name.slice(0, name.lastIndexOf('/'));
-
 export function groupBy<Item>(items: Item[], keyOf: (item: Item) => string): Map<string, Item[]> {
   const groups = new Map<string, Item[]>();
   for (const item of items) {

@@ -1,8 +1,8 @@
 import { fileURLToPath } from 'node:url';
 import type { AtlasData, FigureFile, Manifest, PictureData } from '../../engine/assets/formats';
-import type { Art, Picture } from '../core/content';
+import { folderOf, type Art, type Picture } from '../core/content';
 import { renameIds } from '../core/markup';
-import { buildAtlas, folderOf, groupBy } from './atlas';
+import { buildAtlas, groupBy } from './atlas';
 import { faultsOf } from './faults';
 import { describeFigure, picturesOf, sampleRig } from './figures';
 import type { Progress } from './Progress';

@@ -1,6 +1,5 @@
 // Mistakes in drawing code that would else show only as a hole on the screen.
-import type { Art, Figure, Picture } from '../core/content';
-import { folderOf } from './atlas';
+import { folderOf, type Art, type Figure, type Picture } from '../core/content';
 import { picturesOf } from './figures';
 import { staysWhole } from './rasterise';
 

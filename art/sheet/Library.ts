@@ -1,9 +1,8 @@
 import type { FigureData, FigureFile, Manifest, RigData } from '../../engine/assets/formats';
+import { folderOf } from '../core/content';
 
 /** Draws one picture with its pivot at 0,0; y down. */
 export type Stamp = (context: CanvasRenderingContext2D) => void;
-
-export const folderOf = (name: string) => name.slice(0, Math.max(0, name.lastIndexOf('/')));
 
 /** The built files of one game, each loaded once. The sheet shows these, not the drawings: what it shows is what ships. */
 export class Library {

@@ -1,8 +1,9 @@
 // The contact sheet. Its choices stand in the address, so that a view can be reloaded and passed on.
+import { folderOf } from '../core/content';
 import { pictureNames } from '../pipeline/declarations';
 import { GAMES, type Game } from '../pipeline/games';
 import { element, figureCard, pictureCard, soundCard } from './cards';
-import { folderOf, Library } from './Library';
+import { Library } from './Library';
 
 const form = document.querySelector('form')!;
 const fields = [...form.querySelectorAll<HTMLInputElement | HTMLSelectElement>('[name]')];

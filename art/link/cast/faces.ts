@@ -26,13 +26,13 @@ export const FACES = {
 } satisfies Record<string, Face>;
 export type FaceName = keyof typeof FACES;
 
-/** near and far eye: x, y, half width, half height */
+/** The near and the far eye: x, y, half the width, half the height. */
 const EYES = [
   [-3, 3, 12.5, 16.5],
   [34, 3, 10, 15.5],
 ];
 
-/** "wet" eyes beg: large shine and a tear at the lower edge */
+/** An eye with white, iris and pupil. "wet" eyes beg: they shine more and hold a tear at the lower edge. */
 const openEye = (x: number, y: number, a: number, b: number, far: number, look: Face['eyes'], who: Costume) => {
   const wide = look === 'wide';
   const wet = look === 'wet';
@@ -87,7 +87,7 @@ const eye =
     }
   };
 
-/** how much the outer and the inner end of a brow are lowered */
+/** How much the outer and the inner end of a brow are lowered. */
 const BROWS = { worry: [5, -5], up: [1, -3], angry: [-3, 7], soft: [2, 0] };
 
 const brow =

@@ -8,7 +8,10 @@ import { drawBrows, drawEyes, drawMouth, type Face } from './faces';
 import { BONES } from './skeleton';
 import { BACK_HAIR, FRINGES, HEMS, type Costume, type Paint } from './wardrobe';
 
-/** The arm hangs downwards. "palm" is bent, so that a stretched arm shows a flat hand. [whole shape, its rim without the wrist] */
+/**
+ * By hand: its whole shape, and its rim, which stays open at the wrist. The arm hangs downwards;
+ * "palm" is bent, so that a stretched arm shows a flat hand.
+ */
 const HANDS = {
   fist: [
     'M-8 -4C-12 3 -11 14 -4 17C5 20 12 14 11 5C15 3 14 -5 9 -5Z',
@@ -90,7 +93,7 @@ const head = (paint: Paint, who: Costume) =>
 export const drawFace = (who: Costume, face: Face) =>
   place(drawEyes(face, who) + drawMouth(face, who) + moustache(shaded, who) + drawBrows(face, who), 0, -46);
 
-// Every part of a figure but its face. For one that is shown mirrored the light is turned round, so that it still comes from the left.
+/** Every part of a figure but its face. For one that is shown mirrored the light is turned round, so that it still comes from the left. */
 export function drawParts(who: Costume, facesLeft = false) {
   const turn = (shift: Shading['shadow']): Shading['shadow'] => (shift && facesLeft ? [-shift[0], shift[1]] : shift);
   const paint: Paint = (d, colour, { shadow = SHADOW, glint = GLINT, ...more } = {}) =>
@@ -147,7 +150,7 @@ export function drawParts(who: Costume, facesLeft = false) {
   };
 }
 
-// Head, hair and hat alone; 0,0 is the chin.
+/** Head, hair and hat alone; 0,0 is the chin. */
 export function drawBust(who: Costume, face: Face, facesLeft = false): string {
   const parts = drawParts(who, facesLeft);
   const at = (svg: string, [, x, y]: (typeof BONES)['hat']) => place(svg, x, y);

@@ -45,7 +45,7 @@ export const hero =
     );
   };
 
-/** a bullet meets an enemy: one soft knock an era, on a cloth-like thud */
+/** By era: the body on which a bullet knocks, its pitch, and the pitch of the cloth-like thud under it. */
 const HITS: [Body, hz: number, cloth: number][] = [
   ['wood', 560, 700],
   ['bone', 800, 1000],
@@ -54,6 +54,7 @@ const HITS: [Body, hz: number, cloth: number][] = [
   ['glass', 1600, 3200],
   ['bar', 2000, 900],
 ];
+/** A bullet meets an enemy. */
 export const hit =
   (era: number): Maker =>
   (rand) => {

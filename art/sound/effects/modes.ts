@@ -4,7 +4,7 @@ import { blast, bubble, crackle, run, strike, whoosh } from '../synth/materials'
 import { voice } from '../synth/voice';
 import { fanfare, notes, type Maker } from './phrases';
 
-/** cuts a steady sound so that its end runs into its beginning */
+/** Cuts a steady sound so that its end runs into its beginning. */
 function loop(signal: Signal, seam = 0.25) {
   const cross = Math.round(seam * RATE);
   const size = signal.length - cross;

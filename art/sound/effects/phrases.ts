@@ -26,12 +26,12 @@ export type Call = number[][];
 
 export const notes = (...list: number[]) => list.map(hertz);
 
-/** the sound with a little room behind it */
+/** The sound with a little room behind it. */
 export const echo = (signal: Signal, wet: number, time = 0.7) => {
   const dry = mix([signal], [silence(time * 0.6), 0, signal.length / RATE]);
   return mix([dry], [room(dry, time, 0.6), wet]);
 };
-/** toy trumpet: the lips need a moment to find the note */
+/** A toy trumpet: the lips need a moment to find the note. */
 const brass = (hz: number, length: number) => {
   const lip = (t: number) => hz * (1 - 0.05 * Math.exp(-t * 60)) * (1 + 0.006 * Math.sin(36 * t));
   return level(
@@ -52,7 +52,7 @@ export const press =
       [bubble(rand, { length: 0.05, from: hz * 0.45, to: hz * 0.8 }), 0.5],
     );
 
-/** pitch of a shout: up to the peak, then down, always a little different */
+/** The pitch of a shout: up to the peak, then down, always a little different. */
 const shout = (rand: Rand, low: number, high: number, length: number) => {
   const a = near(rand, low, 0.08);
   const b = near(rand, high, 0.08);

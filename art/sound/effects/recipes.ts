@@ -32,7 +32,7 @@ import { voice } from '../synth/voice';
 /** Pitch 1 is the middle of the family; size, 0 to 1, stands for weight. */
 export type Recipe = (rand: Rand, pitch: number, size: number) => Signal;
 
-/** blow with a solid thing: air, then the body */
+/** A blow with a solid thing: air, then the body. */
 export const club =
   (body: Body, hz: number): Recipe =>
   (rand, pitch, size) =>
@@ -41,7 +41,7 @@ export const club =
       [strike(rand, { body, pitch: near(rand, hz * pitch), ring: 0.1 + 0.12 * size, hard: 0.65 }), 1, 0.03],
     );
 
-/** blow with a blade: bright air, thin ring */
+/** A blow with a blade: bright air, then a thin ring. */
 export const blade =
   (body: Body, hz: number): Recipe =>
   (rand, pitch, size) =>
@@ -50,7 +50,7 @@ export const blade =
       [strike(rand, { body, pitch: near(rand, hz * pitch), ring: 0.16 + 0.1 * size, hard: 0.75 }), 0.8, 0.035],
     );
 
-/** a quick row of small shots or clacks */
+/** A quick row of small shots or clacks. */
 export const row =
   (one: Recipe, count = 3, gap = 0.045): Recipe =>
   (rand, pitch, size) =>
@@ -62,7 +62,7 @@ export const row =
       ]),
     );
 
-/** something is coughed out of a tube and flies in an arc */
+/** Something is coughed out of a tube and flies in an arc. */
 export const lob =
   (body: Body, hz: number): Recipe =>
   (rand, pitch, size) =>

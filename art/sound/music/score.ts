@@ -1,6 +1,9 @@
 // How a piece is written down.
-// Bars stand between |. A note is F#5:3 (its length in units, 1 if not said), a rest is -.
-// Patterns have one sign a unit: . holds, - rests; bass 1 3 5 = step of the chord; x strikes, X hard, o softly.
+//
+// Bars are parted by "|". In a melody "F#5:3" is a note three units long, "F#5" one of a single unit, "-" a rest.
+//
+// Patterns (of bass, chords and drums) have one sign a unit: "." lets the note before sound on, "-" is silent.
+// In the bass 1, 3 and 5 are the steps of the chord; elsewhere "x" strikes, "X" hard and "o" softly.
 import type { DRUMS, PLAYERS } from './instruments';
 
 export type Player = keyof typeof PLAYERS;

@@ -20,7 +20,10 @@ import {
   type Signal,
 } from './dsp';
 
-// Partials of a struck body relative to its pitch; `damp`: how much sooner high partials die; `first`: strength of the lowest.
+/**
+ * Struck bodies. `partials`: the tones that sound together, as multiples of the pitch; `damp`: how much sooner the
+ * high ones die; `first`: the strength of the lowest; `click`: the strength of the noise at the blow.
+ */
 const BODIES = {
   wood: { partials: [1, 2.57, 4.1, 6.2, 8.9], damp: 0.9, click: 0.5 },
   bamboo: { partials: [1, 2.9, 3.7, 5.6], damp: 0.6, click: 0.35 },

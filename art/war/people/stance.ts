@@ -24,6 +24,7 @@ export const REST = {
   farArm: -78,
   nearReach: 0,
   farReach: 0,
+  /** The turn of the weapon in the far hand and of the gun in the near one. */
   melee: 92,
   gun: 98,
   /** How far the weapon has flown from the hand, 0 to 1. */

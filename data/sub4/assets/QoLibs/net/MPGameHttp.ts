@@ -25,7 +25,7 @@ const unanswered = (): Promise<undefined> => Promise.resolve(undefined);
 const nothing = (): void => {};
 
 /** Unwraps the values that this server returns as the JSON string `{"val": ...}`. */
-function unwrapped(part: Values = {}): [string, unknown][] {
+function unwrapped(part: Values | null | undefined): [string, unknown][] {
   return Object.entries(part ?? {}).map(([key, value]) => {
     const parsed = TypeUtil.isString(value) && value.startsWith('{"val":') ? parseJson(value) : undefined;
     return [key, TypeUtil.isObject(parsed) ? parsed.val : value];

@@ -39,7 +39,7 @@ export class TimerManager {
     return this._find(callback) !== undefined;
   }
 
-  /** Never runs synchronously. The timer is dropped if `target` is a destroyed component. */
+  /** Never runs synchronously. The timer is dropped if `target` is a component whose node was destroyed. */
   scheduleOnce(callback: Callback, target: unknown, delay = 0): void {
     Object.assign(this._obtain(callback), { target, repeat: 1, dt: delay });
   }
