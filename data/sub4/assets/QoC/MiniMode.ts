@@ -1,3 +1,4 @@
+import { booked, type Booking } from './Booking';
 import type { AdPos } from './enums/AdPos';
 import type { EBattlerType } from './enums/EBattlerType';
 import type { UserEvent } from './enums/UserEvent';
@@ -92,8 +93,8 @@ export class MiniMode {
     return this.row.rewardFor?.(this.level) ?? 0;
   }
 
-  /** Saves the result and copies the reply into `userData`. Returns the played level's wins: 1 after a first win. */
-  async end(isWin: boolean, reward = this.reward()): Promise<number> {
+  /** Saves the result. The booking gives the played level's wins: 1 after a first win. */
+  end(isWin: boolean, reward: number): Booking<number> {
     const {
       levelField,
       reportEnd,
@@ -103,14 +104,15 @@ export class MiniMode {
       movesOnAfterLoss,
     } = this.row;
     const played = this.level;
-    const reply = await reportEnd(isWin, cooldown, reward, played);
-    this.keepCounters(reply);
-    if (isWin) {
-      userData[currency] = reply[currency];
-      setWins?.(played, reply.winCount);
-    }
-    if (isWin || movesOnAfterLoss?.()) userData[levelField] = reply[levelField] ?? played;
-    return reply.bombardGameWinCount ?? reply.winCount;
+    return booked(reportEnd(isWin, cooldown, reward, played), (reply) => {
+      this.keepCounters(reply);
+      if (isWin) {
+        userData[currency] = reply[currency];
+        setWins?.(played, reply.winCount);
+      }
+      if (isWin || movesOnAfterLoss?.()) userData[levelField] = reply[levelField] ?? played;
+      return reply.bombardGameWinCount ?? reply.winCount;
+    });
   }
 
   async quit(): Promise<void> {

@@ -3,6 +3,7 @@ import { EventManager } from '../QoLibs/core/EventManager';
 import { GameConfig } from './GameConfig';
 import type { GameTables } from './rows/GameTables';
 import { ServerManager } from './ServerManager';
+import { unbegunEntry } from './unbegunEntry';
 import { userData } from './UserData';
 
 // The start-up calls `initTables` first, then `initPlayer`.
@@ -19,6 +20,7 @@ function renewDay(): void {
 export function initPlayer({ client }: { client: unknown; server?: unknown }): void {
   userData.initRandTimelineData();
   ServerManager.instance.initData(client);
+  unbegunEntry.refund();
   userData.init(ServerManager.instance.snapshot());
   renewDay();
   EventManager.instance.off(AppEvent.DAY_UPDATE, renewDay);

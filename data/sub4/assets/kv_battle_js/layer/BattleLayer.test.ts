@@ -3,6 +3,8 @@ import { content, director, physics, Skeleton, Sprite, view } from '#engine';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { buysInTurn, enterLevel, neverTaps, startBattle, veteran } from '../../../testing/playBattle';
 import { find, shown, texts } from '../../../testing/screen';
+import { settle } from '../../../testing/settle';
+import { readAccount } from '../../../v2/accountFile';
 import { enterBattle, MAIN_BATTLE } from '../../kv_main_js/enterBattle';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { GameConfig } from '../../QoC/GameConfig';
@@ -76,7 +78,7 @@ describe('the end', () => {
   it.each([
     { isWin: true, status: BattleStatus.WON, lastBlow: () => house().attacked(house().getMaxHp()) },
     { isWin: false, status: BattleStatus.LOST, lastBlow: () => layerMgr.heroCar.attacked(1e9) },
-  ])('is decided by the last blow (won: $isWin); popup, "over" and report follow the wreck', async (end) => {
+  ])('is decided by the last blow (won: $isWin); saved at once; popup and "over" follow the wreck', async (end) => {
     const battle = await startBattle({ record });
     const { stage, hostWords } = battle.war;
     const ends = heard(GameEvent.GAME_END);
@@ -84,6 +86,10 @@ describe('the end', () => {
     gameMgr.extraCoin = 0.333;
     end.lastBlow();
     expect([gameMgr.isEnd, gameMgr.status]).toEqual([true, end.status]);
+    await settle();
+    const stored = () => readAccount()?.archive;
+    const booking = { game_coin: 133, game_level: end.isWin ? 2 : 1, game_gameCount: 1 };
+    expect(stored()).toMatchObject(booking);
 
     // Attacks that were already under way change nothing.
     house().attacked(1e9);
@@ -93,6 +99,16 @@ describe('the end', () => {
 
     expect(await battle.finish(neverTaps)).toMatchObject({ isWin: end.isWin, income: 133, bUnlockAllWeapon: true });
     expect([ends, hostWords, userData.coin]).toEqual([[[end.isWin]], ['over'], 133]);
+    expect(stored()).toMatchObject(booking);
+  });
+
+  it('leads home with the coins if the result popup fails to load', async () => {
+    const battle = await startBattle({ record });
+    failLoading('popup/ResultPopup');
+    gameMgr.coin = 100;
+    house().attacked(1e9);
+    await battle.war.stage.until(isAtHome);
+    expect([userData.coin, userData.level, texts()]).toEqual([100, 2, expect.arrayContaining([ResUtil.LOAD_FAILED])]);
   });
 
   it('counts giving up as a loss that pays the consolation, and no video starts the battle again', async () => {

@@ -1,9 +1,11 @@
 import { type Node, view, ViewEvent } from '#engine';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
+import type { Booking, Outcome } from '../../QoC/Booking';
 import { GameConfig } from '../../QoC/GameConfig';
 import { SoundsName } from '../../QoC/SoundsName';
-import { userData } from '../../QoC/UserData';
+import { userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
+import { Logger } from '../../QoLibs/core/Logger';
 import { LayerBase } from '../../QoLibs/ui/LayerBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
@@ -36,10 +38,12 @@ export abstract class BattleLayer extends LayerBase {
   fireButtons!: FireButtons;
   protected readonly resultPopup = { bundleName: BATTLE_BUNDLE, path: 'popup/ResultPopup' };
   private _winWidth = 0;
-  private _result: BattleResultVo | null = null;
+  private _outcome: Outcome<BattleResultVo> | null = null;
+  private _ended = false;
 
+  /** Null until the battle is decided. */
   get result(): BattleResultVo | null {
-    return this._result;
+    return this._outcome?.result ?? null;
   }
 
   override onLoad(): void {
@@ -47,6 +51,7 @@ export abstract class BattleLayer extends LayerBase {
     const events = EventManager.instance;
     events.on(GameEvent.GAME_INIT, this._gameInit, this);
     events.on(GameEvent.GAME_START, this._awakeSafeWall, this);
+    events.on(GameEvent.GAME_STATUS, (status) => this._decide(status === BattleStatus.WON), this);
     events.on(GameEvent.GAME_END, this._gameEnd, this);
   }
 
@@ -66,10 +71,15 @@ export abstract class BattleLayer extends LayerBase {
 
   override onDestroy(): void {
     EventManager.instance.offTarget(this);
+    // The player may have left without the popup.
+    this._outcome?.booking().catch(Logger.warn);
     super.onDestroy();
   }
 
   protected abstract makeRules(): BattleRules;
+
+  /** Sends the report of the result to the battle's end operation. */
+  protected abstract book(result: BattleResultVo): Booking;
 
   protected async _gameInit(): Promise<void> {
     preloadBattleSounds();
@@ -114,7 +124,8 @@ export abstract class BattleLayer extends LayerBase {
   }
 
   protected _gameEnd(isWin = false): void {
-    if (this._result) return;
+    if (this._ended) return;
+    this._ended = true;
     // Giving up in the pause popup only emits `GAME_END`. End the battle too, or a video would resume it under the
     // result.
     if (!isWin && !gameMgr.isEnd) {
@@ -123,8 +134,10 @@ export abstract class BattleLayer extends LayerBase {
     }
     // Any other battle leaves the time alone, or the player would lose what a video has bought.
     if (gameMgr.runsFastPlay) userData.gameSpeedTime = gameMgr.gameSpeedTime;
-    this._result = this.resultOf(isWin || gameMgr.status === BattleStatus.WON);
-    PopupManager.instance.show({ ...this.resultPopup, params: this._result });
+    this._decide(isWin || gameMgr.status === BattleStatus.WON);
+    PopupManager.instance.show({ ...this.resultPopup, params: this._outcome });
+    // Only the popup leads out of an ended battle.
+    ResUtil.loadAsset(this.resultPopup).catch((error: unknown) => giveUpBattle(this, error));
   }
 
   protected resultOf(isWin: boolean): BattleResultVo {
@@ -135,11 +148,19 @@ export abstract class BattleLayer extends LayerBase {
       income: income > 0 ? income : GameConfig.basic.gameEndCoin,
       // A fallen fortress sends nobody else, and a win that reads 65 % looks unfinished.
       enemySum: isWin ? Math.min(enemySum, killEnemyNum) : enemySum,
-      killEnemyNum,
+      killEnemyNum: Math.min(enemySum, killEnemyNum),
       gameTime,
       wpCountArr: [...this.fireButtons.wpCountArr],
       bUnlockAllWeapon: heroList.length >= 3,
     };
+  }
+
+  /** Saves the result. `GAME_END` comes only after the collapse of the loser, and the app may be closed before. */
+  private _decide(isWin: boolean): void {
+    if (this._outcome) return;
+    const result = this.resultOf(isWin);
+    this._outcome = { result, booking: this.book(result) };
+    EventManager.instance.emit(UserEvent.DAILY_TASK_SAVE);
   }
 
   /**

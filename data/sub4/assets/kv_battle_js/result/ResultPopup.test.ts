@@ -12,10 +12,9 @@ import { FuncType, userData, UserEvent } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { loginProxy } from '../../QoLibs/net/loginProxy';
-import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
+import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
-import type { BattleResultVo } from '../core/payloads';
 import { battleTimeText } from './BattleSummary';
 
 const server = ServerManager.instance;
@@ -24,8 +23,15 @@ const NEAR_EVOLUTION = tables.evolve[1].coin - 500;
 const SECOND_CAR = tables.hero[1].unlockCoin;
 const FULL_CONVOY = { unlockHeroList: [1, 2, 3], weakGuide: 2 };
 
-/** Enters the selected level and shows the popup over it with that result. */
-async function showResult(record: Partial<GameRecord>, result: Partial<BattleResultVo> = {}, before?: () => void) {
+interface Ending {
+  isWin?: boolean;
+  coin?: number;
+  enemySum?: number;
+  killEnemyNum?: number;
+}
+
+/** Enters the selected level and ends the battle like that. */
+async function showResult(record: Partial<GameRecord>, ending: Ending = {}, before?: () => void) {
   const war = await bootWar({ record });
   userData.setReusltAdTip(false);
   userData.setPlayNumUnlockWp(0);
@@ -33,17 +39,9 @@ async function showResult(record: Partial<GameRecord>, result: Partial<BattleRes
   before?.();
   SceneManager.instance.runScene('Battle', 'kv_battle');
   await war.stage.until(() => gameMgr?.gameInit);
-  const params = {
-    isWin: false,
-    income: 100,
-    enemySum: 120,
-    killEnemyNum: 7,
-    gameTime: 61,
-    wpCountArr: [0, 0, 0],
-    bUnlockAllWeapon: false,
-    ...result,
-  };
-  PopupManager.instance.show({ bundleName: 'kv_battle', path: 'popup/ResultPopup', params });
+  const { isWin, ...figures } = { isWin: false, coin: 100, enemySum: 120, killEnemyNum: 7, ...ending };
+  Object.assign(gameMgr, figures, { gameTime: 61 });
+  EventManager.instance.emit(GameEvent.GAME_END, isWin);
   await war.stage.run(1);
   return war;
 }
@@ -72,7 +70,7 @@ test.each([
 });
 
 test('a win is booked once: coins, boxes of the level played, the next level and the newly opened function', async () => {
-  const { hostWords } = await showResult({}, { isWin: true, income: 1869, killEnemyNum: 135, enemySum: 220 });
+  const { hostWords } = await showResult({}, { isWin: true, coin: 1869, killEnemyNum: 135, enemySum: 220 });
   expect(texts('ResultPopup')).toEqual(expect.arrayContaining(['挑战成功', '+1.86K', '1分01秒']));
   expect(userData).toMatchObject({
     coin: 1869,
@@ -98,7 +96,7 @@ test('when the host hears "over", the result is stored, and so is what its liste
   const stored: unknown[] = [];
   // A second upload waits for the running one, and this one would also wait for the save batch.
   const saveMore = () => void server.updateHeroList([3, 2, 1]);
-  await showResult({}, { isWin: true, income: 1869 }, () => {
+  await showResult({}, { isWin: true, coin: 1869 }, () => {
     EventManager.instance.once(UserEvent.DAILY_TASK_SAVE, saveMore);
     vi.spyOn(globalThis, 'alert').mockImplementation(() => void stored.push(readAccount()?.archive));
   });
@@ -157,8 +155,8 @@ describe('the tip', () => {
     ['else the gap to the next weapon', { coin: SECOND_CAR - 30 }, 20, '加油， 解锁新武器还差10金币'],
     ['not when this battle pays for it', { coin: SECOND_CAR - 30 }, 30, null],
     ['never for a player who found the videos by himself', { coin: NEAR_EVOLUTION, doDoubleVideo: 1 }, 300, null],
-  ])('%s', async (_, record, income, text) => {
-    await showResult(record, { income });
+  ])('%s', async (_, record, coin, text) => {
+    await showResult(record, { coin });
     expect(tip()).toBe(text);
   });
 
@@ -166,12 +164,12 @@ describe('the tip', () => {
     ['进化', () => userData.getEvolveCoin(GameConfig.getEvolveInfo(2, userData.getTimelineByEra(2))!.coin)],
     ['解锁新武器', () => userData.getUpgrapeWeaponCoin(1, SECOND_CAR)],
   ])('counts to the higher price that a chaos universe asks for %s', async (goal, price) => {
-    await showResult({ timeline: 4 }, { income: 20 }, () => (userData.coin = price() - 30));
+    await showResult({ timeline: 4 }, { coin: 20 }, () => (userData.coin = price() - 30));
     expect(tip()).toContain(`${goal}还差10金币`);
   });
 
   test('is not for players who registered before it existed', async () => {
-    await showResult({ coin: NEAR_EVOLUTION }, { income: 300 }, () =>
+    await showResult({ coin: NEAR_EVOLUTION }, { coin: 300 }, () =>
       vi.spyOn(loginProxy, 'regTime', 'get').mockReturnValue(1724256015999),
     );
     expect(tip()).toBeNull();
@@ -185,7 +183,7 @@ describe('the tip', () => {
     ['nothing to a winner', {}, true, 2, null],
     ['nothing before the third battle', {}, false, 1, null],
   ])('with the whole convoy advises %s', async (_, record, isWin, battles, words) => {
-    const { hostWords } = await showResult({ ...FULL_CONVOY, ...record }, { isWin, bUnlockAllWeapon: true }, () =>
+    const { hostWords } = await showResult({ ...FULL_CONVOY, ...record }, { isWin }, () =>
       userData.setPlayNumUnlockWp(battles),
     );
     expect(tip()).toEqual(words && expect.stringContaining(words));

@@ -3,8 +3,7 @@ import { DailyTaskMng } from '../../kv_res/dailyTask/DailyTaskMng';
 import { GameConfig } from '../../QoC/GameConfig';
 import { NumUtil } from '../../QoC/NumUtil';
 import { ServerManager } from '../../QoC/ServerManager';
-import { AdPos, userData, UserEvent } from '../../QoC/UserData';
-import { EventManager } from '../../QoLibs/core/EventManager';
+import { AdPos, userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { gameMgr } from '../core/GameManager';
 import type { BattleResultVo } from '../core/payloads';
@@ -15,7 +14,7 @@ import { failTip, ruleTip } from './resultTips';
 /** Advice after a loss is given from this many battles with all three weapons on. */
 const BATTLES_BEFORE_ADVICE = 3;
 
-/** The main battle's result popup: shows the coins earned, books them, and offers to double them for a video. */
+/** The main battle's result popup: shows the coins earned, and offers to double them for a video. */
 export class ResultPopup extends ResultPopupBase<BattleResultVo> {
   coinLabel!: Label;
   summary!: BattleSummary;
@@ -31,7 +30,6 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
     // The hand at a finished task would point through the popup's shade.
     DailyTaskMng.instance.hideDailyTaskUI();
     const { doubleCoinCount, doubleCoinNum } = GameConfig.basic;
-    result.killEnemyNum = Math.min(result.killEnemyNum, result.enemySum);
     this.coinLabel.text = `+${NumUtil.num2Str(result.income)}`;
     this._income = result.income;
     this.btnDouble.active = userData.gameStartCount >= doubleCoinCount;
@@ -81,20 +79,5 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
     userData.setPlayNumUnlockWp(battles);
     Logger.info(bUnlockAllWeapon ? `当前是解锁所有武器后的第${battles}局` : '当前还没有解锁所有武器');
     if (!toldOfGoal && !isWin && battles >= BATTLES_BEFORE_ADVICE) this.showFailTip();
-  }
-
-  protected async book({ isWin, income, killEnemyNum, gameTime, wpCountArr }: BattleResultVo): Promise<void> {
-    const played = userData.selectLevel;
-    const booked = await ServerManager.instance.gameEnd(played, isWin, income, killEnemyNum, gameTime, wpCountArr);
-    booked.statesArr.forEach((state, box) => userData.setLevelBoxData(played, box, state));
-    userData.level = booked.level;
-    if (isWin && played < booked.level) userData.selectLevel = played + 1;
-    userData.passLevel = booked.passLevel;
-    userData.coin = booked.coin;
-    userData.gameCount = booked.gameCount;
-    userData.addFuncGuide(booked.funcOpen - userData.funcOpen);
-    userData.funcOpen = booked.funcOpen;
-    userData.diamond = booked.diamond;
-    EventManager.instance.emit(UserEvent.DAILY_TASK_SAVE);
   }
 }

@@ -1,5 +1,6 @@
 import { type HostWord, tellHost } from '../../../../../box/bridge';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
+import type { Booking, Outcome } from '../../QoC/Booking';
 import { DailyTaskType } from '../../QoC/GameConfig';
 import { type AdPos, UserEvent } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
@@ -12,23 +13,25 @@ import { gameMgr } from '../core/GameManager';
 import type { ResultBanner } from './ResultBanner';
 
 /**
- * The base of all result popups: the banner, the exits (only one can be taken) and the booking. A result is booked
- * once, and stored before the host is told: the host may answer with an ad, which is when players close the app.
+ * The base of all result popups: the banner and the exits, of which only one can be taken. The host is told when the
+ * result is stored: it may answer with an ad, which is when players close the app.
  */
-export abstract class ResultPopupBase<Result extends { isWin: boolean }> extends PopupBase<Result> {
+export abstract class ResultPopupBase<Result extends { isWin: boolean }, Taken = unknown> extends PopupBase<
+  Outcome<Result, Taken>
+> {
   banner!: ResultBanner;
   private _canClick = false;
-  private _result: Result | null = null;
+  private _outcome: Outcome<Result, Taken> | null = null;
   private readonly _hostWords: HostWord[] = [];
 
-  override init(result: Result): void {
+  override init(outcome: Outcome<Result, Taken>): void {
     ToastMgr.instance.moveTo('low');
-    this.banner.show(result.isWin);
+    this.banner.show(outcome.result.isWin);
     this._canClick = true;
-    if (result === this._result) return;
-    this._result = result;
-    this.fill(result);
-    void this._settle(result);
+    if (outcome === this._outcome) return;
+    this._outcome = outcome;
+    this.fill(outcome.result);
+    void this._settle(outcome.booking);
   }
 
   override onDestroy(): void {
@@ -50,8 +53,10 @@ export abstract class ResultPopupBase<Result extends { isWin: boolean }> extends
   /** Sets texts and buttons. `userData` is still as it was before the battle. */
   protected abstract fill(result: Result): void;
 
-  /** Calls the battle's end operation and copies its answer into `userData`. A failure is logged; the popup stays usable. */
-  protected abstract book(result: Result): Promise<void>;
+  /** Brings the result into `userData`. A failure is logged; the popup stays usable. */
+  protected async takeOver(booking: Booking<Taken>): Promise<void> {
+    await booking();
+  }
 
   /** For use in `fill`: queues `word` until the result has been stored. */
   protected tellHostOnceStored(word: HostWord): void {
@@ -82,8 +87,8 @@ export abstract class ResultPopupBase<Result extends { isWin: boolean }> extends
     SceneManager.instance.backScene();
   }
 
-  private async _settle(result: Result): Promise<void> {
-    await this.book(result).catch((error: unknown) => Logger.error('结算失败', error));
+  private async _settle(booking: Booking<Taken>): Promise<void> {
+    await this.takeOver(booking).catch((error: unknown) => Logger.error('结算失败', error));
     await QoHttp.instance.flushSaves();
     for (const word of this._hostWords.splice(0)) tellHost(word);
   }

@@ -1,6 +1,7 @@
 import type { Dungeon } from '../../QoC/dungeons';
 import { paidEntries } from '../../QoC/paidEntries';
 import { ServerManager } from '../../QoC/ServerManager';
+import { unbegunEntry } from '../../QoC/unbegunEntry';
 import { userData } from '../../QoC/UserData';
 import type { BattleEntry } from '../enterBattle';
 
@@ -21,12 +22,16 @@ export function dungeonEntry(dungeon: Dungeon, level: number, isVideo: boolean):
       userData.selectDungeonID = dungeon.id;
       userData.selectDungeonLv = level;
       if (isVideo) paidEntries.add(nameOf(dungeon));
+      const used = isVideo ? userData.getDungeonVideoNum(dungeon.id) : userData.getDungeonChallengeNum(dungeon.id);
+      unbegunEntry.note(dungeon.id, isVideo, used + 1);
       copyCounters(await ServerManager.instance.dungeonStart(dungeon.id, level, isVideo));
     },
     async refund() {
       copyCounters(await ServerManager.instance.dungeonRefund(dungeon.id, isVideo));
+      unbegunEntry.forget();
     },
     begun() {
+      unbegunEntry.forget();
       if (isVideo) paidEntries.delete(nameOf(dungeon));
     },
   };

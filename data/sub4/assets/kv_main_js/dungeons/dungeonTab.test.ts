@@ -10,6 +10,7 @@ import { readAccount } from '../../../v2/accountFile';
 import { GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
+import { initPlayer } from '../../QoC';
 import { BOSS_DUNGEON } from '../../QoC/dungeons';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { GameRecord } from '../../QoC/record/GameRecord';
@@ -20,7 +21,7 @@ import { localError } from '../../QoLibs/core/CustomError';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
-import { hasWatchedVideo } from './dungeonEntry';
+import { dungeonEntry, hasWatchedVideo } from './dungeonEntry';
 
 let war: War;
 
@@ -156,6 +157,23 @@ describe('the entries of a day', () => {
     expect([BattleCurtain.isUp, hasWatchedVideo(BOSS_DUNGEON)]).toEqual([true, true]);
     await untilDungeonRuns(war);
     expect(hasWatchedVideo(BOSS_DUNGEON)).toBe(false);
+  });
+
+  test.each([false, true])('closing the app while the battle loads costs none (by video: %s)', async (byVideo) => {
+    await bootWar({ record: DUNGEONS_OPEN });
+    const usedAfterRestart = () => {
+      initPlayer({ client: ServerManager.instance.snapshot() });
+      return byVideo ? userData.getDungeonVideoNum(1) : userData.getDungeonChallengeNum(1);
+    };
+    const { start, refund, begun } = dungeonEntry(BOSS_DUNGEON, 1, byVideo);
+    await start();
+    expect([usedAfterRestart(), usedAfterRestart()]).toEqual([0, 0]);
+    await start();
+    await refund!();
+    expect(usedAfterRestart()).toBe(0);
+    await start();
+    begun!();
+    expect(usedAfterRestart()).toBe(1);
   });
 
   const offline = () => Promise.reject(new Error('offline'));

@@ -11,7 +11,11 @@ export const DEATH_SOUND = `${SoundsName.ENEMY_HURT_SHOT}1`;
 /** The death animations. The boulder always causes the first. */
 export const DEATHS = ['siwang', 'siwang2', 'siwang3', 'siwang4'];
 
-/** An enemy figure. The kill counts when the death animation starts; the win is tested when it ends. */
+/** On every level but the first, one kill wins. */
+export const areEnemiesBeaten = (): boolean =>
+  userData.bombardKillEmeney >= (bdBombardMgr.ins.isLineMode() ? 1 : userData.bombardMaxEmeney);
+
+/** An enemy figure. The kill counts when the death animation starts; the level ends when it ends. */
 export class bdEmemyItem extends Component {
   objSpine!: Skeleton;
   /** The balloons of an enemy that hangs in the air. */
@@ -34,9 +38,7 @@ export class bdEmemyItem extends Component {
 
   private checkEmenyState(): void {
     Logger.log('当前击杀数量:', userData.bombardKillEmeney);
-    if (bdBombardMgr.ins.isLineMode() || userData.bombardKillEmeney >= userData.bombardMaxEmeney) {
-      EventManager.instance.emit(UserEvent.BOMBARD_END_GAME, { isWin: true });
-    }
+    if (areEnemiesBeaten()) EventManager.instance.emit(UserEvent.BOMBARD_END_GAME, { isWin: true });
   }
 
   /**

@@ -7,7 +7,7 @@ import { CannonBoard } from '../shared/cannon/CannonBoard';
 import type { ModeResultVo } from '../shared/KillsResultPopup';
 import { defenseRow } from '../shared/wall/defenseRow';
 import type { bdBallItem } from './bdBallItem';
-import { bdEmemyItem } from './bdEmemyItem';
+import { areEnemiesBeaten, bdEmemyItem } from './bdEmemyItem';
 import type { BombardShooter } from './BombardShooter';
 import { BombardGameLayer } from './screens';
 
@@ -54,6 +54,7 @@ export abstract class bdModelBase extends CannonBoard {
   /** Spent shells do not always end the level. Then only the quit button leaves it. */
   override update(dt: number): void {
     super.update(dt);
+    if (!this.layer.result && areEnemiesBeaten()) this.layer.decide(this.resultOf(true));
     if (this.bEndGame || !this.isOutOfShells) return;
     const before = this.secondsWithoutShells;
     this.secondsWithoutShells += dt;
@@ -61,6 +62,7 @@ export abstract class bdModelBase extends CannonBoard {
   }
 
   onHitSelf(): void {
+    this.layer.decide(this.resultOf(false));
     const { selfRole } = this;
     const figure = selfRole.getComponentInChildren(Skeleton)!;
     figure.timeScale = 0.7;
@@ -72,14 +74,17 @@ export abstract class bdModelBase extends CannonBoard {
 
   /** Ends the level. Only the first call counts. */
   onEndGame({ isWin }: { isWin: boolean }): void {
-    const result: ModeResultVo = {
+    this.bEndGame = true;
+    this.layer.endLevel(this.resultOf(isWin), 0);
+  }
+
+  private resultOf(isWin: boolean): Omit<ModeResultVo, 'reward'> {
+    return {
       isWin,
       enemySum: userData.bombardMaxEmeney,
       killEnemyNum: userData.bombardKillEmeney,
       gameTime: (TimeUtil.getTime() - this.startGameTime) / 1000,
     };
-    this.bEndGame = true;
-    this.layer.endLevel(() => result, 0);
   }
 
   protected whileReady(dt: number): void {

@@ -3,12 +3,14 @@ import { director, type Point, RigidBody } from '#engine';
 import { bootWar } from '../../../testing/bootWar';
 import { doesNothing, type ModeVisit, startMode } from '../../../testing/playMode';
 import { find, shown, texts } from '../../../testing/screen';
+import { readAccount } from '../../../v2/accountFile';
 import { heard } from '../../kv_battle_js/testing/shootingRange';
 import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';
 import type { BombardGameInfo } from '../../QoC/rows/modeRows';
 import { userData, UserEvent } from '../../QoC/UserData';
 import { SHELL } from '../shared/cannon/CannonShell';
+import { bdEmemyItem } from './bdEmemyItem';
 import { BombardBltPhy } from './BombardBltPhy';
 import { cannonOf, lob, pointAt, ricochet } from './testing/shots';
 
@@ -57,6 +59,13 @@ describe('the coast', () => {
     expect([shown('rewardNode'), userData.diamond - diamond]).toEqual([undefined, 20]);
     await visit.playOn();
     expect([standing(), texts('shellCount')]).toEqual([[1, 2, 3, 4], ['炮弹数量: 4']]);
+  });
+
+  test('the win is saved with the last kill, before the dying have fallen', async () => {
+    const visit = await start(1);
+    for (const enemy of visit.layer.node.getComponentsInChildren(bdEmemyItem)) enemy.playDie();
+    await stage.run(0.1);
+    expect([visit.layer.isOver, readAccount()?.archive.game_bombardGameWinCount]).toEqual([false, 1]);
   });
 
   test('four misses lose', async () => {

@@ -6,8 +6,9 @@ import { EnmeyBoss } from '../../kv_battle_js/enemies/EnmeyBoss';
 import { bossDungeonReward } from '../../QoC/dungeons';
 import { GameConfig } from '../../QoC/GameConfig';
 import { needed } from '../../QoC/rows/needed';
+import { ServerManager } from '../../QoC/ServerManager';
 import { Logger } from '../../QoLibs/core/Logger';
-import { DungeonLayer, type DungeonReward } from '../shared/dungeon/DungeonLayer';
+import { DungeonLayer, type DungeonReward, type EndReport } from '../shared/dungeon/DungeonLayer';
 import { initDungeon } from './rules';
 
 /** The boss dungeon: the waves of its row, and a boss who drops in when the row's time is up. */
@@ -28,6 +29,10 @@ export class DungeonBattleLayer extends DungeonLayer {
 
   protected reward(): DungeonReward {
     return { income: bossDungeonReward(), rewardType: gameMgr.dungeonBattlerInfo?.rewardType };
+  }
+
+  protected end(...report: EndReport) {
+    return ServerManager.instance.dungeonEnd(...report);
   }
 
   private _createBoss(id: number): void {

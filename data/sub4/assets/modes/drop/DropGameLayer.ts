@@ -7,7 +7,7 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { ModeLayer } from '../shared/ModeLayer';
 import { dropLevel } from './dropLevel';
-import type { DropResult } from './DropResultPopup';
+import { type DropResult, dropReward } from './dropReward';
 import { DropModelBase } from './fall/DropModelBase';
 import type { FallingSky } from './fall/FallingSky';
 import type { GroundFight } from './fight/GroundFight';
@@ -30,7 +30,6 @@ export class DropGameLayer extends ModeLayer<DropResult> {
   protected readonly mode = MINI_MODES.drop;
   private readonly rotor = new LoopSound(SoundsName.helicopter);
   private ememyNum = 0;
-  private startSoldierNum = 0;
   private startGameTime = 0;
 
   override onLoad(): void {
@@ -53,6 +52,10 @@ export class DropGameLayer extends ModeLayer<DropResult> {
     const model = board.requireComponent(DropModelBase);
     this.dropGameNode.addChild(board);
     model.init(this.targetStar);
+  }
+
+  protected override rewardFor(figures: Omit<DropResult, 'reward'>): number {
+    return figures.isWin ? dropReward(figures, this.ememyNum) : 0;
   }
 
   protected override begin(): void {
@@ -99,27 +102,34 @@ export class DropGameLayer extends ModeLayer<DropResult> {
   }
 
   private onBeginFight(): void {
-    this.startSoldierNum = userData.dropGameRoleNum;
+    const result = this.resultOfFight();
+    this.decide(result);
     for (const fog of this.spineFogArr) {
       fog.node.active = true;
       fog.set('animation');
     }
-    this.spineFogArr[0].onComplete(() => this.fight.beginFight((isWin) => this._gameEnd(isWin)));
+    this.spineFogArr[0].onComplete(() =>
+      this.fight.beginFight(() => {
+        // The top bar has counted down by deaths and shows fewer. It must not contradict the popup above it.
+        userData.dropGameRoleNum = result.sodierNum;
+        this.endLevel(result);
+      }),
+    );
   }
 
   private onCrowdLost(): void {
     const result = { isWin: false, obstacleNum: userData.obstacleNum, sodierNum: 0, gameTime: 0 };
-    this.endLevel(() => result, 0);
+    this.endLevel(result, 0);
   }
 
   /** Each contact costs both armies one life, so the survivors are the difference between the starting counts. */
-  private _gameEnd(isWin: boolean): void {
-    this.endLevel(() => {
-      const sodierNum = Math.max(0, this.startSoldierNum - this.ememyNum);
-      // The top bar has counted down by deaths and shows fewer. It must not contradict the popup above it.
-      userData.dropGameRoleNum = sodierNum;
-      const gameTime = (TimeUtil.getTime() - this.startGameTime) / 1000;
-      return { isWin, obstacleNum: userData.obstacleNum, sodierNum, gameTime };
-    });
+  private resultOfFight() {
+    const soldiers = userData.dropGameRoleNum;
+    return {
+      isWin: this.fight.willWin,
+      obstacleNum: userData.obstacleNum,
+      sodierNum: Math.max(0, soldiers - this.ememyNum),
+      gameTime: (TimeUtil.getTime() - this.startGameTime) / 1000,
+    };
   }
 }

@@ -3,14 +3,16 @@ import { isAtHome } from '../../../testing/bootWar';
 import { holdNextVideo } from '../../../testing/homeVisit';
 import { doesNothing } from '../../../testing/playMode';
 import { find, shown, texts } from '../../../testing/screen';
+import { readAccount } from '../../../v2/accountFile';
 import { eDoorType } from '../../QoC/enums/eDoorType';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { DropGameInfo, OrganTypeInfo } from '../../QoC/rows/modeRows';
 import { dropTables, FALLS } from '../../QoC/tables/modes/drop';
 import { userData } from '../../QoC/UserData';
-import { dropReward } from './DropResultPopup';
+import { dropReward } from './dropReward';
 import { DropModelBase } from './fall/DropModelBase';
 import { countAfterGate } from './fall/DropRole';
+import { GroundFight } from './fight/GroundFight';
 import { dropPlayer, GATE_CHOICES, startDrop } from './testing/dropPlayer';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -48,7 +50,8 @@ test('a video that ends only after the player has left still pays its coins', as
   const visit = await startDrop(1);
   const video = holdNextVideo();
   const coins = userData.coin;
-  visit.layer.endLevel(() => ({ isWin: true, sodierNum: 10, obstacleNum: 3, gameTime: 5 }));
+  const result = { isWin: true, sodierNum: 10, obstacleNum: 3, gameTime: 5 };
+  visit.layer.endLevel(result);
   await visit.finish(doesNothing);
   const reward = userData.coin - coins;
   visit.war.stage.tap(find('btnContinue'));
@@ -82,7 +85,19 @@ test.each<[string, Plank[], object]>([
   ],
 ])('%s', async (_, planks, result) => {
   const visit = await startFall(planks);
-  expect(await visit.finish(doesNothing, 90)).toMatchObject(result);
+  const { isWin } = await visit.finish(doesNothing, 90);
+  expect(visit.layer.result).toMatchObject(result);
+  const armies = visit.layer.node.getComponentInChildren(GroundFight)!['armies'];
+  if (armies) expect([armies.soldiers, armies.enemies].map(({ units }) => units.length > 0)[isWin ? 1 : 0]).toBe(false);
+});
+
+test('the coins are saved when the landed crowd is large enough, before it has fought', async () => {
+  const visit = await startFall([both(addDoor, 9), PORTAL]);
+  const { stage } = visit.war;
+  await stage.until(() => visit.layer.result);
+  await stage.run(0.1);
+  expect([visit.layer.isOver, userData.coin]).toEqual([false, 0]);
+  expect(readAccount()!.archive.game_coin).toBeGreaterThan(0);
 });
 
 test('a lock halts the planks while it is paid one by one, and no figure is left over', async () => {

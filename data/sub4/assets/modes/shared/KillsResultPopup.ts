@@ -1,8 +1,7 @@
 import type { BattleSummary } from '../../kv_battle_js/result/BattleSummary';
-import { ModeResultPopup } from './ModeResultPopup';
+import { type ModeOutcome, ModeResultPopup } from './ModeResultPopup';
 
-export interface ModeResultVo {
-  isWin: boolean;
+export interface ModeResultVo extends ModeOutcome {
   enemySum: number;
   killEnemyNum: number;
   /** Seconds. */

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
-import { GameEvent } from '../../kv_battle_js/core/GameConst';
+import { BattleStatus, GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
@@ -23,7 +23,10 @@ export abstract class ModeBattleLayer extends ModeLayer<ModeResultVo> {
 
   override onLoad(): void {
     super.onLoad();
-    EventManager.instance.on(GameEvent.GAME_END, this._gameEnd, this);
+    const events = EventManager.instance;
+    // `GAME_END` may come only after the collapse of the loser.
+    events.on(GameEvent.GAME_STATUS, (status) => this.decide(this.resultOf(status === BattleStatus.WON)), this);
+    events.on(GameEvent.GAME_END, this._gameEnd, this);
   }
 
   protected abstract makeRules(): BattleRules;
@@ -45,10 +48,10 @@ export abstract class ModeBattleLayer extends ModeLayer<ModeResultVo> {
 
   protected _gameEnd(isWin = false): void {
     Logger.log(`${this.logName} _genEnd..................游戏结束`, isWin);
-    this.endLevel(() => this.resultOf(isWin));
+    this.endLevel(this.resultOf(isWin));
   }
 
-  protected resultOf(isWin: boolean): ModeResultVo {
+  protected resultOf(isWin: boolean): Omit<ModeResultVo, 'reward'> {
     const { enemySum, killEnemyNum, gameTime } = gameMgr;
     return { isWin, enemySum, killEnemyNum, gameTime };
   }

@@ -3,6 +3,7 @@ import { BATTLE_BUNDLE } from '../../kv_battle_js/core/GameConst';
 import { COLLISION_MASKS } from '../../kv_battle_js/core/PhyGroup';
 import { giveUpBattle } from '../../kv_battle_js/layer/giveUpBattle';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
+import type { Outcome } from '../../QoC/Booking';
 import type { MiniMode } from '../../QoC/MiniMode';
 import { paidEntries } from '../../QoC/paidEntries';
 import { EventManager } from '../../QoLibs/core/EventManager';
@@ -11,6 +12,7 @@ import { LayerBase } from '../../QoLibs/ui/LayerBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
+import type { ModeOutcome } from './ModeResultPopup';
 
 /** Seconds from the end of a level until the result popup opens. */
 const RESULT_DELAY = 1;
@@ -20,18 +22,18 @@ const RESULT_DELAY = 1;
  * `prepare` have loaded, so a slow network does not affect play. The layer's event subscriptions end when it is
  * destroyed.
  */
-export abstract class ModeLayer<Result extends { isWin: boolean } = { isWin: boolean }> extends LayerBase {
+export abstract class ModeLayer<Result extends ModeOutcome = ModeOutcome> extends LayerBase {
   protected abstract readonly mode: MiniMode;
-  private _result: Result | null = null;
+  private outcome: Outcome<Result, number> | null = null;
   private ended = false;
   private quitting = false;
 
-  /** Null until the result popup is opened. */
+  /** Null until the level is decided. */
   get result(): Result | null {
-    return this._result;
+    return this.outcome?.result ?? null;
   }
 
-  /** True from the moment the level is decided. */
+  /** True from the end of the play. A level may be decided before. */
   get isOver(): boolean {
     return this.ended;
   }
@@ -50,15 +52,20 @@ export abstract class ModeLayer<Result extends { isWin: boolean } = { isWin: boo
 
   override onDestroy(): void {
     EventManager.instance.offTarget(this);
+    // The player may have left without the popup.
+    this.outcome?.booking().catch(Logger.warn);
     super.onDestroy();
   }
 
-  /** Reports the level as lost and goes home. If the report fails, the level goes on and the button works again. */
+  /**
+   * Goes home, and reports a level that is not decided yet as lost. If the report fails, the level goes on and the button
+   * works again.
+   */
   async onQuitGame(): Promise<void> {
     if (this.quitting) return;
     this.quitting = true;
     try {
-      await this.mode.quit();
+      if (!this.outcome) await this.mode.quit();
       SceneManager.instance.backScene();
     } catch (error) {
       Logger.error('退出副玩法失败', error);
@@ -66,11 +73,28 @@ export abstract class ModeLayer<Result extends { isWin: boolean } = { isWin: boo
     }
   }
 
-  /** Opens the result popup after `delay` seconds, with the figures of that moment. Only the first call counts. */
-  endLevel(resultOf: () => Result, delay = RESULT_DELAY): void {
+  /**
+   * Saves the result. Call this as soon as nothing can change it any more: the app may be closed before the level's end.
+   * Only the first call counts.
+   */
+  decide(figures: Omit<Result, 'reward'>): void {
+    if (this.outcome) return;
+    // While a quit is being reported, wait: only if that fails does the player stay and get the result.
+    if (this.quitting) return this.scheduleOnce(() => this.decide(figures));
+    const result = { ...figures, reward: this.rewardFor(figures) } as Result;
+    this.outcome = { result, booking: this.mode.end(result.isWin, result.reward) };
+  }
+
+  /** Decides the level, if that is still open, and shows its result after `delay` seconds. Only the first call counts. */
+  endLevel(figures: Omit<Result, 'reward'>, delay = RESULT_DELAY): void {
     if (this.ended) return;
     this.ended = true;
-    this.scheduleOnce(() => this.showResult(resultOf), delay);
+    this.decide(figures);
+    this.scheduleOnce(() => this.showResult(figures), delay);
+  }
+
+  protected rewardFor(_figures: Omit<Result, 'reward'>): number {
+    return this.mode.reward();
   }
 
   /** Loads whatever else the level needs, in parallel with the board. */
@@ -82,22 +106,24 @@ export abstract class ModeLayer<Result extends { isWin: boolean } = { isWin: boo
   /** Called once the curtain has opened. */
   protected begin(): void {}
 
-  private showResult(resultOf: () => Result): void {
-    // Wait while a quit is being reported: if that fails, the player stays and must still get the result.
-    if (this.quitting) return this.scheduleOnce(() => this.showResult(resultOf));
-    this._result = resultOf();
-    PopupManager.instance.show({ bundleName: BATTLE_BUNDLE, path: this.mode.row.popup, params: this._result });
+  private showResult(figures: Omit<Result, 'reward'>): void {
+    if (this.quitting || !this.outcome) return this.scheduleOnce(() => this.showResult(figures));
+    // Kills may have been added since the level was decided.
+    const { isWin, reward } = this.outcome.result;
+    this.outcome = { ...this.outcome, result: { ...figures, isWin, reward } as Result };
+    PopupManager.instance.show({ bundleName: BATTLE_BUNDLE, path: this.mode.row.popup, params: this.outcome });
   }
 
   private async openLevel(): Promise<void> {
     const { board, popup } = this.mode.row;
-    // Preload the popup too, so that losing the network in mid-level can't prevent a win from being saved.
+    // Preload the popup too, so that losing the network in mid-level can't keep the result from the player.
     const [boardPrefab] = await Promise.all([this.hold(board(this.mode.level)), this.hold(popup), this.prepare()]);
     if (!this.isValid) return;
     this.layOut(instantiate(boardPrefab));
-    paidEntries.delete(this.mode.row.key);
     await BattleCurtain.open();
-    if (this.isValid) this.begin();
+    if (!this.isValid) return;
+    paidEntries.delete(this.mode.row.key);
+    this.begin();
   }
 
   private async hold(path: string) {

@@ -1,6 +1,7 @@
 import type { Label, Node } from '#engine';
 import { ResultPopupBase } from '../../kv_battle_js/result/ResultPopupBase';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
+import type { Booking } from '../../QoC/Booking';
 import { type MiniMode, miniModesLock, type ModeVideo } from '../../QoC/MiniMode';
 import { NumUtil } from '../../QoC/NumUtil';
 import { paidEntries } from '../../QoC/paidEntries';
@@ -16,8 +17,15 @@ export interface WayOn {
   go(): void | Promise<void>;
 }
 
-/** The result popup of a small mode: saves the result, shows the reward, and offers one main button. */
-export abstract class ModeResultPopup<Result extends { isWin: boolean }> extends ResultPopupBase<Result> {
+/** What a level of a small mode has come to; each mode adds its own figures. */
+export interface ModeOutcome {
+  readonly isWin: boolean;
+  /** What a win pays. */
+  readonly reward: number;
+}
+
+/** The result popup of a small mode: shows the reward, and offers one main button. */
+export abstract class ModeResultPopup<Result extends ModeOutcome> extends ResultPopupBase<Result, number> {
   rewardNode!: Node;
   lbRewardNum!: Label;
   btnContinue!: CustomButton;
@@ -28,7 +36,7 @@ export abstract class ModeResultPopup<Result extends { isWin: boolean }> extends
   lbDirectTips!: Label;
   protected abstract readonly mode: MiniMode;
   private wayOn: WayOn | null = null;
-  private reward = 0;
+  private isWin = false;
   private booking: Promise<unknown> | null = null;
 
   isVideoEnter(): boolean {
@@ -57,25 +65,21 @@ export abstract class ModeResultPopup<Result extends { isWin: boolean }> extends
   }
 
   protected fill(result: Result): void {
-    this.reward = this.rewardOf(result);
+    this.isWin = result.isWin;
     this.rewardNode.active = false;
-    this.lbRewardNum.text = `奖励: +${NumUtil.num2Str(this.reward)}`;
+    this.lbRewardNum.text = `奖励: +${NumUtil.num2Str(result.reward)}`;
     this.showFigures(result);
-    this.offer(this.chooseWayOn(result.isWin));
+    this.offer(this.chooseWayOn(result));
   }
 
-  protected async book({ isWin }: Result): Promise<void> {
-    const report = this.mode.end(isWin, this.reward);
-    this.booking = Promise.allSettled([report]);
-    const wins = await report;
-    if (this.isValid) this.rewardNode.active = isWin && this.hasPaid(wins);
+  protected override async takeOver(booking: Booking<number>): Promise<void> {
+    const taken = booking();
+    this.booking = Promise.allSettled([taken]);
+    const wins = await taken;
+    if (this.isValid) this.rewardNode.active = this.isWin && this.hasPaid(wins);
   }
 
   protected abstract showFigures(result: Result): void;
-
-  protected rewardOf(_result: Result): number {
-    return this.mode.reward();
-  }
 
   /** Whether the win earned the reward. `wins` is the level's win count, including this one. */
   protected hasPaid(wins: number): boolean {
@@ -86,9 +90,9 @@ export abstract class ModeResultPopup<Result extends { isWin: boolean }> extends
     return { caption: '下一关', go: () => this.playOn() };
   }
 
-  private chooseWayOn(isWin: boolean): WayOn {
+  private chooseWayOn({ isWin, reward }: Result): WayOn {
     if (this.isVideoEnter()) return { caption: '返回主界面', go: () => this._remove() };
-    if (isWin) return this.wayAfterWin(this.reward);
+    if (isWin) return this.wayAfterWin(reward);
     const video = QoUtil.isGMLite() ? undefined : this.mode.row.replayVideo;
     const replay = () => {
       if (video) paidEntries.add(this.mode.row.key);

@@ -6,6 +6,8 @@ import { holdNextVideo } from '../../../testing/homeVisit';
 import { MODES_OPEN } from '../../../testing/modeRecord';
 import { doesNothing, enterMode, ModeVisit, startMode } from '../../../testing/playMode';
 import { find, shown, texts } from '../../../testing/screen';
+import { settle } from '../../../testing/settle';
+import { readAccount } from '../../../v2/accountFile';
 import { enterSideFromCard } from '../../kv_main_js/miniGames/enterMiniGame';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { GameConfig } from '../../QoC/GameConfig';
@@ -74,8 +76,10 @@ const coolingDown = (seconds = 100) => ({ miniGameFreeTime: TimeUtil.getTime() +
 const watchVideos = () => vi.spyOn(AdManager.instance, 'showRewardedVideoAd');
 const saved = () => ServerManager.instance.snapshot();
 
-function end(visit: ModeVisit, isWin: boolean, figures = { enemySum: 4, killEnemyNum: 5, gameTime: 59.5 }) {
-  visit.layer.endLevel(() => ({ isWin, ...figures }));
+const FIGURES = { enemySum: 4, killEnemyNum: 5, gameTime: 59.5 };
+
+function end(visit: ModeVisit, isWin: boolean, figures = FIGURES) {
+  visit.layer.endLevel({ isWin, ...figures });
   return visit.finish(doesNothing);
 }
 
@@ -314,12 +318,28 @@ test('a win is still shown after a quit whose report fails slowly', async () => 
   let fail = (_error: Error) => {};
   vi.spyOn(ServerManager.instance, 'endPullerGame').mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
   void visit.layer.onQuitGame();
-  visit.layer.endLevel(() => ({ isWin: true, enemySum: 1, killEnemyNum: 1, gameTime: 1 }));
+  visit.layer.endLevel({ isWin: true, ...FIGURES });
   await visit.war.stage.run(2);
   expect(visit.layer.result).toBeNull();
   fail(new Error('timeout'));
   await visit.war.stage.until(() => texts().includes('挑战成功'));
 });
+
+test.each(['the quit button', 'the result popup'])(
+  'a win is saved once, before the player leaves by %s',
+  async (way) => {
+    const visit = await startMode(puller);
+    const reward = puller.reward();
+    const reports = vi.spyOn(ServerManager.instance, 'endPullerGame');
+    visit.layer.decide({ isWin: true, ...FIGURES });
+    await settle();
+    const stored = readAccount()!.archive;
+    expect([stored.game_diamond, stored.game_curPullerGameLevel, puller.level]).toEqual([reward, 2, 1]);
+    if (way === 'the result popup') await end(visit, true);
+    await visit.leave();
+    expect([userData.diamond, puller.level, reports.mock.calls.length]).toEqual([reward, 2, 1]);
+  },
+);
 
 test.each(['layer', 'board', 'popup'] as const)(
   'a %s that fails to load gives a message and the way home, and the next entry needs no second video',

@@ -23,7 +23,7 @@ import { Colors } from '../../kv_res/kit/theme';
 import type { MiniMode } from '../../QoC/MiniMode';
 import type { CustomButton } from '../../QoLibs/widgets/CustomButton';
 import type { KillsResultPopup } from './KillsResultPopup';
-import type { ModeResultPopup } from './ModeResultPopup';
+import type { ModeOutcome, ModeResultPopup } from './ModeResultPopup';
 import type { ModeScene } from './ModeScene';
 
 const CONTINUE_HEIGHT = 117;
@@ -66,7 +66,7 @@ export function resultParts() {
 }
 
 interface ModeResultFrameProps {
-  popup: RefTo<ModeResultPopup<{ isWin: boolean }>>;
+  popup: RefTo<ModeResultPopup<ModeOutcome>>;
   parts: ReturnType<typeof resultParts>;
   rewardIcon?: IconName;
   /** A line above the reward. */

@@ -1,7 +1,8 @@
 import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { preloadSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
-import { DungeonLayer, type DungeonReward } from '../shared/dungeon/DungeonLayer';
+import { ServerManager } from '../../QoC/ServerManager';
+import { DungeonLayer, type DungeonReward, type EndReport } from '../shared/dungeon/DungeonLayer';
 import { dungeonRow, initTitanDungeon } from './rules';
 import { TITAN_ATTACKS } from './titanAttacks';
 import { IMPACT_SOUNDS } from './TitanImpacts';
@@ -15,6 +16,10 @@ export class DungeonTitanLayer extends DungeonLayer {
   protected reward(): DungeonReward {
     const { rewardNum, rewardType } = dungeonRow();
     return { income: rewardNum, rewardType };
+  }
+
+  protected end(...report: EndReport) {
+    return ServerManager.instance.dungeonTitanEnd(...report);
   }
 
   protected override _initStatus(): void {

@@ -5,6 +5,7 @@ import { DUNGEONS_OPEN } from '../../../testing/dungeonRecord';
 import { type Battle, buysInTurn, enterLevel, neverTaps, veteran } from '../../../testing/playBattle';
 import { enterDungeon, sendsInTurn, startDungeon } from '../../../testing/playDungeon';
 import { shown, texts } from '../../../testing/screen';
+import { readAccount } from '../../../v2/accountFile';
 import { BattleStatus, GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
@@ -155,6 +156,7 @@ describe('the end', () => {
     battle.tap('btnSuperSolder');
     await battle.play(sendsInTurn(2, 1, 0, 1));
     expect([gameMgr.status, ends, texts('titanHp')]).toEqual([BattleStatus.WON, [], ['0']]);
+    expect([readAccount()?.archive.game_silver, userData.silver]).toEqual([8, 0]);
     await battle.finish(neverTaps);
     expect([ends, userData.silver, userData.getDungeonLevel(2)]).toEqual([[[true]], 8, 2]);
     battle.tap('btnDoubleReward');

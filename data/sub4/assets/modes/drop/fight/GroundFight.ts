@@ -32,7 +32,7 @@ export class GroundFight extends Component {
   private armies: { soldiers: Army; enemies: Army } | null = null;
   private readonly _effectPool = new NodePool();
   /** Set from the first charge until the fight is decided. */
-  private onDecided: ((isWin: boolean) => void) | null = null;
+  private onDecided: (() => void) | null = null;
   private _round = 0;
   private _checkBattleCd = 0;
 
@@ -53,7 +53,12 @@ export class GroundFight extends Component {
     this.armies = { soldiers, enemies };
   }
 
-  beginFight(onDecided: (isWin: boolean) => void): void {
+  /** The outcome of the fight, which is certain from `initBattle` on. */
+  get willWin(): boolean {
+    return this.armies!.soldiers.units.length >= this.armies!.enemies.units.length;
+  }
+
+  beginFight(onDecided: () => void): void {
     const seconds = this.moveDis / CHARGE_SPEED;
     this.onDecided = onDecided;
     this.myAmyRoot.opacity = 255;
@@ -114,7 +119,7 @@ export class GroundFight extends Component {
   private decide(isWin: boolean, winners: Army): void {
     for (const unit of winners.units) unit.win();
     Logger.log(isWin ? '玩家胜利! ' : '玩家失败! ', winners.units.length, winners.charges);
-    this.onDecided!(isWin);
+    this.onDecided!();
     this.onDecided = null;
   }
 

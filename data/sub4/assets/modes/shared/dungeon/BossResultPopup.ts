@@ -4,13 +4,10 @@ import type { BattleResultVo } from '../../../kv_battle_js/core/payloads';
 import { type BattleSummary, battleTimeText } from '../../../kv_battle_js/result/BattleSummary';
 import { ResultPopupBase } from '../../../kv_battle_js/result/ResultPopupBase';
 import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
+import type { Booking } from '../../../QoC/Booking';
 import { NumUtil } from '../../../QoC/NumUtil';
 import { ServerManager } from '../../../QoC/ServerManager';
-import { AdPos, userData, UserEvent } from '../../../QoC/UserData';
-import { EventManager } from '../../../QoLibs/core/EventManager';
-import { Logger } from '../../../QoLibs/core/Logger';
-
-type EndReport = Parameters<ServerManager['dungeonEnd']>;
+import { AdPos, userData } from '../../../QoC/UserData';
 
 /** What differs between the two dungeons' results. */
 interface Ending {
@@ -18,29 +15,12 @@ interface Ending {
   /** The caption of the button that multiplies the reward for a video. */
   readonly offer: string;
   readonly countsKills: boolean;
-  end(...report: EndReport): ReturnType<ServerManager['dungeonTitanEnd']>;
 }
 
-const BOSS: Ending = {
-  currency: 'diamond',
-  offer: '钻石X3',
-  countsKills: true,
-  async end(...report) {
-    const reply = await ServerManager.instance.dungeonEnd(...report);
-    userData.bossDungeonLv = reply.bossDungeonLv;
-    userData.bossDungeonWinTimes = reply.bossDungeonWinTimes;
-    return reply;
-  },
-};
+const BOSS: Ending = { currency: 'diamond', offer: '钻石X3', countsKills: true };
+const TITAN: Ending = { currency: 'silver', offer: '氪银X2', countsKills: false };
 
-const TITAN: Ending = {
-  currency: 'silver',
-  offer: '氪银X2',
-  countsKills: false,
-  end: (...report) => ServerManager.instance.dungeonTitanEnd(...report),
-};
-
-/** Closes a battle of either dungeon: shows the outcome, books it, and offers to multiply a win's reward for a video. */
+/** Closes a battle of either dungeon: shows the outcome, and offers to multiply a win's reward for a video. */
 export class BossResultPopup extends ResultPopupBase<BattleResultVo> {
   /** The reward's labels, one in each currency's row. */
   coinLabels: Label[] = [];
@@ -74,10 +54,9 @@ export class BossResultPopup extends ResultPopupBase<BattleResultVo> {
   }
 
   protected fill(result: BattleResultVo): void {
-    const { isWin, income, enemySum, gameTime } = result;
+    const { isWin, income, enemySum, killEnemyNum, gameTime } = result;
     this.ending = gameMgr.isTitanDungeon() ? TITAN : BOSS;
     const { currency, offer, countsKills } = this.ending;
-    result.killEnemyNum = Math.min(result.killEnemyNum, enemySum);
     for (const label of this.coinLabels) label.text = `+${NumUtil.num2Str(income)}`;
     this.rewardDia.active = isWin && currency === 'diamond';
     this.rewardKy.active = isWin && currency === 'silver';
@@ -86,26 +65,14 @@ export class BossResultPopup extends ResultPopupBase<BattleResultVo> {
     this.doubleLabel.text = offer;
     this.timeRow.active = !countsKills;
     this.summary.node.active = countsKills;
-    if (countsKills) this.summary.show(gameTime, result.killEnemyNum, enemySum);
+    if (countsKills) this.summary.show(gameTime, killEnemyNum, enemySum);
     else this.timeLabel.text = battleTimeText(gameTime);
   }
 
-  protected book(result: BattleResultVo): Promise<void> {
-    const booked = this._gameEnd(result);
+  protected override takeOver(booking: Booking): Promise<void> {
+    const taken = super.takeOver(booking);
     // The popup already shows the reward, so a failed report must be shown to the player.
-    this.booking = booked.catch((error: unknown) => ToastMgr.instance.showToast(error));
-    return booked;
-  }
-
-  private async _gameEnd({ isWin, income, killEnemyNum, gameTime, wpCountArr }: BattleResultVo): Promise<void> {
-    const { selectDungeonID, selectDungeonLv } = userData;
-    const paid = isWin ? income : 0;
-    const report: EndReport = [selectDungeonID, selectDungeonLv, isWin, paid, killEnemyNum, gameTime, wpCountArr];
-    const reply = await this.ending.end(...report);
-    Logger.log('boss结算信息', isWin, paid, reply);
-    userData.dungeonLevels = reply.dungeonLevels;
-    userData.diamond = reply.diamond;
-    userData.silver = reply.silver;
-    EventManager.instance.emit(UserEvent.DAILY_TASK_SAVE);
+    this.booking = taken.catch((error: unknown) => ToastMgr.instance.showToast(error));
+    return taken;
   }
 }

@@ -3,9 +3,14 @@ import { gameMgr } from '../../../kv_battle_js/core/GameManager';
 import type { BattleResultVo } from '../../../kv_battle_js/core/payloads';
 import { BattleLayer } from '../../../kv_battle_js/layer/BattleLayer';
 import { DailyTaskMng } from '../../../kv_res/dailyTask/DailyTaskMng';
+import { booked, type Booking } from '../../../QoC/Booking';
+import type { GameRecord } from '../../../QoC/record/GameRecord';
+import type { ServerManager } from '../../../QoC/ServerManager';
 import { userData } from '../../../QoC/UserData';
+import { Logger } from '../../../QoLibs/core/Logger';
 
 export type DungeonReward = Pick<BattleResultVo, 'income' | 'rewardType'>;
+export type EndReport = Parameters<ServerManager['dungeonEnd']>;
 
 /**
  * The base of both dungeon layers. Unlike the main battle: no opening glide, a fixed reward, and another result popup.
@@ -15,6 +20,9 @@ export abstract class DungeonLayer extends BattleLayer {
 
   /** The reward for a win. */
   protected abstract reward(): DungeonReward;
+
+  /** Calls the dungeon's end operation. */
+  protected abstract end(...report: EndReport): Promise<Partial<GameRecord>>;
 
   override start(): void {
     gameMgr.battlerType = userData.selectBattleType;
@@ -37,5 +45,15 @@ export abstract class DungeonLayer extends BattleLayer {
 
   protected override resultOf(isWin: boolean): BattleResultVo {
     return { ...super.resultOf(isWin), ...this.reward() };
+  }
+
+  protected book({ isWin, income, killEnemyNum, gameTime, wpCountArr }: BattleResultVo): Booking {
+    const { selectDungeonID, selectDungeonLv } = userData;
+    const paid = isWin ? income : 0;
+    const report = this.end(selectDungeonID, selectDungeonLv, isWin, paid, killEnemyNum, gameTime, wpCountArr);
+    return booked(report, (reply) => {
+      Logger.log('boss结算信息', isWin, paid, reply);
+      Object.assign(userData, reply);
+    });
   }
 }

@@ -1,0 +1,19 @@
+/** What a result popup is given. */
+export interface Outcome<Result, Taken = unknown> {
+  readonly result: Result;
+  readonly booking: Booking<Taken>;
+}
+
+/**
+ * The second half of saving a battle's result. The report is sent when the battle is decided, so that nothing is lost if
+ * the app is closed before the result popup opens. Until it opens, the battle and the popup need `userData` as it was;
+ * the first call of the booking then copies the reply into it. Rejects if the report has failed.
+ */
+export type Booking<Taken = unknown> = () => Promise<Taken>;
+
+export function booked<Reply, Taken>(report: Promise<Reply>, copy: (reply: Reply) => Taken): Booking<Taken> {
+  let taken: Promise<Taken> | null = null;
+  // Whoever calls the booking hears of a failure, and nobody may call it for seconds.
+  report.catch(() => {});
+  return () => (taken ??= report.then(copy));
+}
