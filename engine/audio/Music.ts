@@ -29,6 +29,8 @@ export class Music implements Playback {
   /** The time on the audio clock at which the next piece is due. */
   private due = this.startedAt;
   private stopped = false;
+  /** Pieces are added one after the other, however late one of them is loaded. */
+  private adding = Promise.resolve();
 
   constructor(
     private readonly sound: Sound,
@@ -38,7 +40,8 @@ export class Music implements Playback {
     this.first = sound.buffers![0];
     let from = request.from % takes.reduce((sum, { length }) => sum + length, 0);
     while (from >= takes[this.next].length) from -= takes[this.next++].length;
-    void this.add(from).then(() => this.add());
+    this.addNext(from);
+    this.addNext();
   }
 
   get elapsed(): number {
@@ -53,6 +56,10 @@ export class Music implements Playback {
   stop(): void {
     this.stopped = true;
     for (const piece of this.playing) piece.stop();
+  }
+
+  private addNext(start?: number): void {
+    this.adding = this.adding.then(() => this.add(start));
   }
 
   /** Loads the next piece and has it begin where the last one ends. */
@@ -79,8 +86,8 @@ export class Music implements Playback {
       music: true,
       onEnded: () => {
         playing.delete(piece);
-        void this.add();
-        if (playing.size === 0 && !request.loop) request.onEnded();
+        this.addNext();
+        if (playing.size === 0 && this.next === takes.length && !request.loop) request.onEnded();
       },
     });
     playing.add(piece);
