@@ -106,6 +106,17 @@ export const BATTLE = {
         at,
       ]),
     ),
+  /** A floor of the convoy breaks: planks split first, then their pieces clatter down. */
+  wreck: (rand) =>
+    mix(
+      [blast(rand, { size: 0.5, pitch: near(rand, 1.1, 0.08), bright: 0.5, debris: 0.5 }), 0.8],
+      [crackle(rand, { length: 0.3, rate: 70, pitch: 1100 }), 0.7],
+      ...[0.05, 0.14, 0.26, 0.34, 0.5].map((at): Layer => [
+        strike(rand, { body: 'wood', pitch: near(rand, 260, 0.35), ring: 0.16, hard: 0.6 }),
+        0.7 - 0.8 * at,
+        at,
+      ]),
+    ),
   blow: (rand) =>
     mix(
       [shape(filter(noise(rand, 0.09), 'band', near(rand, 700, 0.15), 0.9), fall(0.001, 0.08)), 1.2],

@@ -100,6 +100,10 @@ export const controlPictures = (): Picture[] => [
     fill(rect(-w / 2, -h / 2, w, h, 42), '#ffe84a', 0.3),
     fill(rect(6 - w / 2, 6 - h / 2, w - 12, h - 12, 36), '#fff6a8'),
   ]),
+  sliced('ui/ring', 84, 84, [34, 34], (w, h) => [
+    brush(rect(4 - w / 2, 4 - h / 2, w - 8, h - 8, 26), '#ffe84a', 8, 0.45),
+    brush(rect(9.5 - w / 2, 9.5 - h / 2, w - 19, h - 19, 20), '#fff2a0', 7),
+  ]),
   slicedGroove('ui/pill', 80, 42, SURFACES.page),
   slicedGroove('ui/bar', 80, 34, GROOVE),
   slicedGroove('ui/bar_thin', 60, 25, GROOVE),

@@ -17,6 +17,7 @@ export const SoundsName = {
   ENEMY_HORDES: 'enemy_hordes',
   BOSS_LANDING: 'boss_landing',
   BOSS_FALL: 'boss_fall',
+  CAR_WRECK: 'car_wreck',
   HOUSE_COLLAPSE: 'house_collapse',
   VICTORY: 'victory',
   DEFEAT: 'defeat',

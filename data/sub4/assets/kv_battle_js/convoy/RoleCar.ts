@@ -1,6 +1,8 @@
 import { type Label, type Node, type Skeleton, stopTweens, tween, view } from '#engine';
 import { NumUtil } from '../../QoC/NumUtil';
+import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
+import { GameAudio } from '../core/GameAudio';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
@@ -149,8 +151,12 @@ export class RoleCar extends BaseCar {
     for (const part of [this.node, this.wheel]) tween(part).to(FADE_SECONDS, { opacity: 0 }).start();
     this.hideExWalls();
     this.lbMaxPow.text = '0';
-    if (this.fallWins) gameMgr.gameWin();
-    else gameMgr.gameFail();
+    if (this.fallWins) {
+      gameMgr.gameWin();
+    } else {
+      gameMgr.gameFail();
+      GameAudio.instance.play(SoundsName.CAR_WRECK);
+    }
     dieSp.playThen('zhanchedaota', () => events.emit(GameEvent.GAME_END, this.fallWins));
   }
 }

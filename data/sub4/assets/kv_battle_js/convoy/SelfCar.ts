@@ -1,6 +1,8 @@
 import { type Node, Sprite, stopTweens, tween } from '#engine';
+import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
+import { GameAudio } from '../core/GameAudio';
 import { AnimNode, BattleStatus, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
@@ -164,6 +166,7 @@ export class SelfCar extends BaseCar {
     if (gameMgr.updateCarEquipNum(this.idx, -1) > 0) return;
     this._isAlive = false;
     this._invincible = DESTROYED;
+    GameAudio.instance.play(SoundsName.CAR_WRECK);
   }
 
   private _subWeapon(): void {

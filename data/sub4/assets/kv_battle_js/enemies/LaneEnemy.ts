@@ -76,6 +76,7 @@ export abstract class LaneEnemy extends LaneWalker {
   /** Takes the enemy out of the battle without a kill and without drops. */
   escape(): void {
     this._hp = 0;
+    this.motion.fall();
     this.leaveTheFight();
     this.deadAction();
   }

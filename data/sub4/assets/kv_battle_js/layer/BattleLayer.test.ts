@@ -111,6 +111,14 @@ describe('the end', () => {
     expect([userData.coin, userData.level, texts()]).toEqual([100, 2, expect.arrayContaining([ResUtil.LOAD_FAILED])]);
   });
 
+  it('lets the army fall with its fortress, which pays and counts for nothing', async () => {
+    const battle = await startBattle({ record });
+    await battle.war.stage.until(() => gameMgr.checkEnemies.length > 0);
+    const before = [gameMgr.killEnemyNum, gameMgr.coin];
+    house().attacked(1e9);
+    expect([gameMgr.checkEnemies, gameMgr.killEnemyNum, gameMgr.coin]).toEqual([[], ...before]);
+  });
+
   it('counts giving up as a loss that pays the consolation, and no video starts the battle again', async () => {
     const battle = await startBattle({ record });
     const { stage } = battle.war;

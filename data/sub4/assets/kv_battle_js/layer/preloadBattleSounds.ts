@@ -12,6 +12,7 @@ export function preloadBattleSounds(): void {
     SoundsName.ENTER_GAME,
     SoundsName.ENEMY_HORDES,
     SoundsName.ENEMY_ATTACK,
+    SoundsName.CAR_WRECK,
     SoundsName.HOUSE_COLLAPSE,
     ...(rules.boss ? [SoundsName.BOSS_LANDING, SoundsName.BOSS_FALL] : []),
     SoundsName.BATTLE_ATK_SHOT,

@@ -4,25 +4,16 @@ import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
 
-/** Four strips of the given thickness around the parent's rectangle. */
-const Surround = ({ thickness, color }: { thickness: number; color: string }) => {
-  const out = -thickness;
-  const sides = [
-    { top: out, left: out, right: out },
-    { bottom: out, left: out, right: out },
-    { left: out, top: 0, bottom: 0 },
-    { right: out, top: 0, bottom: 0 },
-  ];
-  return (
-    <>
-      {sides.map((margins) => (
-        <Picture frame="white" color={color} width={thickness} height={thickness}>
-          <Widget {...margins} />
-        </Picture>
-      ))}
-    </>
-  );
-};
+/** Each side of the shade is a strip that reaches beyond the edge of any screen. */
+const REACH = 4000;
+const SHADE = [
+  { top: -REACH, left: -REACH, right: -REACH },
+  { bottom: -REACH, left: -REACH, right: -REACH },
+  { left: -REACH, top: 0, bottom: 0 },
+  { right: -REACH, top: 0, bottom: 0 },
+];
+/** The ring around the hole is this thick. It hides the hole's square corners. */
+const RING = 13;
 
 const [mask, shade, finger, fingerTag, chat, bubble, tail] = refs(7);
 const label = ref<Label>();
@@ -43,9 +34,15 @@ export const GuideUIPrefab = (
     <node ref={mask} name="mask">
       <node ref={shade}>
         <Widget {...FILL} />
-        <Surround thickness={4000} color={Colors.shade} />
+        {SHADE.map((margins) => (
+          <Picture frame="white" color={Colors.shade} width={REACH} height={REACH}>
+            <Widget {...margins} />
+          </Picture>
+        ))}
       </node>
-      <Surround thickness={5} color="#ffe83a" />
+      <Picture frame="ui/ring">
+        <Widget top={-RING} bottom={-RING} left={-RING} right={-RING} />
+      </Picture>
     </node>
     <node ref={finger} name="finger">
       <node ref={fingerTag} y={170}>

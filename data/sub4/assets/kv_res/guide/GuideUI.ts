@@ -5,6 +5,7 @@ import {
   type Label,
   type Node,
   Rect,
+  stopTweens,
   type TouchEvent,
   TouchType,
   tween,
@@ -24,6 +25,7 @@ const TAIL_DISTANCE = 58;
 /** A finger below the target is moved this much closer, or it would seem to point at the next row. */
 const CLOSER_FROM_BELOW = 66;
 const BUBBLE_PADDING = 40;
+const FADE_SECONDS = 0.2;
 /** The shade's opacity for a weak guide: lighter, because the screen stays usable. */
 const WEAK_SHADE = 130;
 
@@ -90,6 +92,8 @@ export class GuideUI extends ComponentBase {
     const found = steps.reduce((at: Node | null, name) => at && findBelow(at, name), this.node.parent);
     this._target = steps.length > 0 ? found : null;
     this.initUI();
+    stopTweens(this.node);
+    tween(this.node).set({ opacity: 0 }).to(FADE_SECONDS, { opacity: 255 }).start();
   }
 
   refreshById(id: number): void {

@@ -1,13 +1,26 @@
+import { clamp, tween } from '#engine';
 import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
+import { GameEvent } from '../../kv_battle_js/core/GameConst';
+import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import type { BattleResultVo } from '../../kv_battle_js/core/payloads';
+import { LaneEnemy } from '../../kv_battle_js/enemies/LaneEnemy';
 import { BattleLayer } from '../../kv_battle_js/layer/BattleLayer';
 import { booked, type Booking } from '../../QoC/Booking';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
 import { initMainBattle } from '../shared/mainBattle';
+
+/** Further to the right, the hero's face would leave the view. */
+const PAN = { seconds: 0.3, limit: 90 };
 
 /** The main line's battles. */
 export class MainBattleLayer extends BattleLayer {
+  override onLoad(): void {
+    super.onLoad();
+    EventManager.instance.on(GameEvent.GAME_STATUS, this.showFall, this);
+  }
+
   protected makeRules(): BattleRules {
     return initMainBattle();
   }
@@ -26,5 +39,14 @@ export class MainBattleLayer extends BattleLayer {
       userData.funcOpen = reply.funcOpen;
       userData.diamond = reply.diamond;
     });
+  }
+
+  /** A strong convoy destroys the fortress at the edge of the view: the camera moves on to it. Its army falls with it. */
+  private showFall(): void {
+    const { camera, enemyHouse } = this;
+    if (!gameMgr.gameInit || enemyHouse.isAlive()) return;
+    const x = clamp(enemyHouse.node.x - enemyHouse.stopLine, 0, PAN.limit);
+    tween(camera).to(PAN.seconds, { x }, { easing: 'sineOut' }).start();
+    for (const enemy of [...gameMgr.checkEnemies]) if (enemy instanceof LaneEnemy) enemy.escape();
   }
 }
