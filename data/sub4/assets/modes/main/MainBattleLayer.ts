@@ -47,6 +47,6 @@ export class MainBattleLayer extends BattleLayer {
     if (!gameMgr.gameInit || enemyHouse.isAlive()) return;
     const x = clamp(enemyHouse.node.x - enemyHouse.stopLine, 0, PAN.limit);
     tween(camera).to(PAN.seconds, { x }, { easing: 'sineOut' }).start();
-    for (const enemy of [...gameMgr.checkEnemies]) if (enemy instanceof LaneEnemy) enemy.escape();
+    for (const enemy of gameMgr.checkEnemies.toReversed()) if (enemy instanceof LaneEnemy) enemy.escape();
   }
 }
