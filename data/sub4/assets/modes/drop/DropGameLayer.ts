@@ -30,6 +30,8 @@ export class DropGameLayer extends ModeLayer<DropResult> {
   protected readonly mode = MINI_MODES.drop;
   private readonly rotor = new LoopSound(SoundsName.helicopter);
   private ememyNum = 0;
+  /** The soldiers that the result will name; 0 until the fight begins. */
+  private survivors = 0;
   private startGameTime = 0;
 
   override onLoad(): void {
@@ -93,8 +95,9 @@ export class DropGameLayer extends ModeLayer<DropResult> {
     this.startGameTime = TimeUtil.getTime();
   }
 
+  /** In the fight the count by deaths can fall below the survivors: some soldiers die before their shields are used. */
   private onRefeshRole(): void {
-    this.lbRoleNum.text = userData.dropGameRoleNum;
+    this.lbRoleNum.text = Math.max(userData.dropGameRoleNum, this.survivors);
   }
 
   private onStopFall(): void {
@@ -104,17 +107,12 @@ export class DropGameLayer extends ModeLayer<DropResult> {
   private onBeginFight(): void {
     const result = this.resultOfFight();
     this.decide(result);
+    this.survivors = result.sodierNum;
     for (const fog of this.spineFogArr) {
       fog.node.active = true;
       fog.set('animation');
     }
-    this.spineFogArr[0].onComplete(() =>
-      this.fight.beginFight(() => {
-        // The top bar has counted down by deaths and shows fewer. It must not contradict the popup above it.
-        userData.dropGameRoleNum = result.sodierNum;
-        this.endLevel(result);
-      }),
-    );
+    this.spineFogArr[0].onComplete(() => this.fight.beginFight(() => this.endLevel(result)));
   }
 
   private onCrowdLost(): void {

@@ -51,9 +51,6 @@ function layerPrefab() {
       <ScreenVibrating bgNode={stage} />
       <node ref={stage} name="stage">
         <FallingSky ref={sky} {...{ farBg1, farBg2, battlebg }} />
-        {[farBg1, farBg2].map((farBg) => (
-          <Picture ref={farBg} frame="dropSky/sky" fit="tile" anchorY={0} width={1000} height={SKY_HEIGHT} />
-        ))}
         <node ref={battlebg} name="battlebg" anchorY={0} active={false}>
           <node name="fight">
             <Widget centerY={0} />
@@ -73,6 +70,10 @@ function layerPrefab() {
             </node>
           </node>
         </node>
+        {/* In front of the ground, whose picture is higher than most screens and would cut off the lowest islands. */}
+        {[farBg1, farBg2].map((farBg) => (
+          <Picture ref={farBg} frame="dropSky/sky" fit="tile" anchorY={0} width={1000} height={SKY_HEIGHT} />
+        ))}
       </node>
       <node ref={dropGameNode} name="dropGameNode">
         <Widget {...FILL} />

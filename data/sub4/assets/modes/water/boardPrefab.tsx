@@ -16,6 +16,7 @@ import { Bar } from '../../kv_res/kit/Bar';
 import { CreamPlate } from '../../kv_res/kit/panels';
 import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText, Text } from '../../kv_res/kit/Text';
+import { Nudge } from '../shared/Nudge';
 import { BARREL, type Place } from '../shared/places';
 import { BASIN } from './boards';
 import { FloatingBody } from './entityPrefabs';
@@ -63,7 +64,9 @@ function WaterCannon({ ref: shooter }: { ref: RefFor<WaterShooter> }) {
         <node ref={shooterPos} name="shooterPos" y={BARREL} />
       </node>
       {[-1, 1].map((side) => (
-        <Picture frame="water/arrow" fit="pivot" x={side * 100} y={8} angle={side < 0 ? 180 : 0} scale={1.2} />
+        <Picture frame="water/arrow" fit="pivot" x={side * 100} y={8} angle={side < 0 ? 180 : 0} scale={1.2}>
+          <Nudge by={side * 8} />
+        </Picture>
       ))}
       <CreamPlate y={-62} width={226} height={54}>
         <DarkText name="boomLb" y={4} size={32} label={boomLb} />

@@ -24,6 +24,7 @@ import {
   TANK_WINDOW,
   TANKS,
 } from '../../../QoC/tables/boards/Board';
+import { Nudge } from '../../shared/Nudge';
 import { AmmoCounter } from './AmmoCounter';
 import {
   type BoardParts,
@@ -77,8 +78,24 @@ function cupLooks(making: Making): PrefabChildren {
 /** The arrows that say that the cup or cannon can be dragged. */
 function dragArrows({ mode, drag }: Board): PrefabChildren {
   const [x, y] = mode === 'gunner' ? [118, -96] : [80, 46];
-  return drag && [-1, 1].map((side) => <Drawn is="kit/arrow" x={side * x} y={y} scaleX={side} />);
+  return (
+    drag &&
+    [-1, 1].map((side) => (
+      <Drawn is="kit/arrow" x={side * x} y={y} scaleX={side}>
+        <Nudge by={side * 8} />
+      </Drawn>
+    ))
+  );
 }
+
+/** On a mode's first board, a hand shows how to drag the cup or cannon until the player does. */
+const dragHand = ({ board, parts }: Making): PrefabChildren =>
+  board.drag &&
+  board.level === 1 && (
+    <Drawn is="kit/hand" name="dragHand" {...(board.mode === 'gunner' ? { x: 36, y: -36 } : { x: -20, y: 0 })}>
+      <Nudge by={100} seconds={0.8} area={parts.MoveNode} />
+    </Drawn>
+  );
 
 function cupNode(making: Making): Prefab {
   const { board, parts, scripts } = making;
@@ -92,6 +109,7 @@ function cupNode(making: Making): Prefab {
         </Drawn>
         {cupLooks(making)}
         {dragArrows(board)}
+        {dragHand(making)}
       </node>
     </node>
   );

@@ -3,6 +3,7 @@ import { PhyGroup } from '../../../kv_battle_js/core/PhyGroup';
 import { Drawn } from '../../../kv_res/kit/Picture';
 import { Text } from '../../../kv_res/kit/Text';
 import { Colors } from '../../../kv_res/kit/theme';
+import { Nudge } from '../../shared/Nudge';
 import type { Block } from '../../shared/places';
 import { Propeller } from '../../shared/Propeller';
 import { DropModeLevel1 } from './DropModelBase';
@@ -140,7 +141,9 @@ export function boardPrefab() {
             <DropRoleItem />
           </node>
           {[-1, 1].map((side) => (
-            <Drawn frame="drop/arrow" x={(CROWD_MIDDLE + side * 190) / CROWD_SCALE} y={50} scaleX={side} />
+            <Drawn frame="drop/arrow" x={(CROWD_MIDDLE + side * 190) / CROWD_SCALE} y={50} scaleX={side}>
+              <Nudge by={side * 12} />
+            </Drawn>
           ))}
         </node>
       </node>
