@@ -95,7 +95,7 @@ export class DropGameLayer extends ModeLayer<DropResult> {
     this.startGameTime = TimeUtil.getTime();
   }
 
-  /** In the fight the count by deaths can fall below the survivors: some soldiers die before their shields are used. */
+  /** Shields that go unused cost more soldiers than the result counts, so the label stops at the result's number. */
   private onRefeshRole(): void {
     this.lbRoleNum.text = Math.max(userData.dropGameRoleNum, this.survivors);
   }
