@@ -135,6 +135,15 @@ describe('the top bar', () => {
     expect(show.mock.calls).toMatchObject([[{ path: 'popup/PausePopup' }]]);
   });
 
+  test.each(['btnPause', 'btnSetup'])('holds the battle after %s until the popup is closed', async (button) => {
+    const { stage } = await shootingRange();
+    stage.tap(find(button));
+    await stage.run(1);
+    expect(gameMgr.pause).toBe(true);
+    stage.tap(find('btnClose'));
+    expect(gameMgr.pause).toBe(false);
+  });
+
   test('lets the battle go on when the pause popup cannot be loaded', async () => {
     const { stage } = await shootingRange();
     const load = vi.spyOn(ResUtil, 'loadAsset').mockRejectedValueOnce(new Error('offline'));
