@@ -5,7 +5,7 @@ import { poly, rect } from '../../core/paths';
 import { dark, INK } from '../ink/light';
 import { at, picture, rimmed, type Markup } from '../ink/markup';
 import { ACCENTS, QUALITIES, SLOT_COLOURS, SURFACES } from './colours';
-import { raised, sliced, slicedGroove, slicedLiquid, slicedPlate, sunk } from './surfaces';
+import { liquid, raised, sliced, slicedGroove, slicedLiquid, slicedPlate, sunk } from './surfaces';
 
 function ribbon(width: number, colour: string): Markup {
   const end = width / 2 - 7;
@@ -112,7 +112,11 @@ export const controlPictures = (): Picture[] => [
   ...(['red', 'green', 'gold', 'white'] as const).map((name) =>
     slicedLiquid(`ui/fill_thin_${name}`, 52, 17, FILLS[name]),
   ),
-  ...(['red', 'green'] as const).map((name) => slicedLiquid(`ui/fill_tiny_${name}`, 24, 8, FILLS[name])),
+  slicedLiquid('ui/fill_tiny_green', 24, 8, FILLS.green),
+  // Of one size, so that each is drawn as one quad: a crowd shows sixty.
+  picture('ui/hp', sunk(52, 14, GROOVE, 14, 3), 52, 14),
+  picture('ui/hp_red', liquid(46, 8, FILLS.red), 46, 8),
+  picture('ui/hp_green', liquid(46, 8, FILLS.green), 46, 8),
   ...(['red', 'gold', 'blue'] as const).map((name) =>
     slicedPlate(`ui/tag_${name}`, 56, 42, ACCENTS[name], { radius: 10, lip: 4 }),
   ),

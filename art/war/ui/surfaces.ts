@@ -43,7 +43,7 @@ export function sunk(width: number, height: number, colour: string, radius = hei
 }
 
 /** The fill of a progress bar; it has no outline. */
-const liquid = (w: number, h: number, colour: string) =>
+export const liquid = (w: number, h: number, colour: string) =>
   at(-w / 2, -h / 2, [
     fill(rect(0, 0, w, h, h), dark(colour, 0.28)),
     fill(rect(0, 0, w, h * 0.78, h), colour),

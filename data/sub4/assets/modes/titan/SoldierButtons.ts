@@ -42,7 +42,7 @@ export class SoldierButtons extends FireButtons {
 
   createSoldier(enemyId: number): void {
     const soldier = this.spawner._createEnemy(enemyId, 0, false, true);
-    if (soldier?.hpBar.barSprite) soldier.hpBar.barSprite.frame = 'ui/fill_tiny_green';
+    if (soldier?.hpBar.barSprite) soldier.hpBar.barSprite.frame = 'ui/hp_green';
     if (soldier instanceof Enemy2) soldier.standBack(RANKS[this.shootersSent++ % RANKS.length]);
   }
 
