@@ -19,7 +19,11 @@ export async function warmUpPhysics(): Promise<void> {
       };
       setTimeout(end, PATIENCE_MS);
       worker = new Worker(new URL('./warmUp.worker.ts', import.meta.url), { type: 'module' });
-      worker.onerror = end;
+      worker.onerror = (event) => {
+        // Else it counts as an error of the page, whose splash would say that the game could not run.
+        event.preventDefault();
+        end();
+      };
       worker.onmessage = ({ data }: MessageEvent<WebAssembly.Module | 'stepped'>) =>
         data === 'stepped' ? end() : handOver(data);
     });

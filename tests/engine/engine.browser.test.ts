@@ -167,6 +167,19 @@ test('code that has failed to load is not a dead end: it comes at the next try, 
   expect(game.takeErrors()).toContainEqual(expect.stringContaining('.wasm'));
 });
 
+test('physics comes without an error in the page when only its warm-up has failed', async () => {
+  const game = await openPage(gallery('Texts'));
+  await game.run(0.1);
+  await game.page.route(/\.wasm$/, (route) => route.abort(), { times: 1 });
+  const errors = await game.page.evaluate(async () => {
+    const heard: string[] = [];
+    addEventListener('error', ({ message }) => heard.push(message));
+    await probe.engine.physics.load();
+    return heard;
+  });
+  expect(errors).toEqual([]);
+});
+
 test('a game that was ended, and whose page is still there, offers to start again', async () => {
   const game = await openPage(gallery('Texts'), {
     language: 'en',
