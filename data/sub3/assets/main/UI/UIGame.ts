@@ -1,4 +1,4 @@
-import { type Button, content, type Label, type Node, type Sprite, tween } from '#engine';
+import { type Button, content, type Label, type Node, type Sprite, stopTweens, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { publish } from '../Core/page';
@@ -102,6 +102,13 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     this.mapMgr.restart();
   }
 
+  /** Sets the stage and its signs behind a result screen, which fades out before the next level begins. */
+  clear(): void {
+    this.mapMgr.clear();
+    this.refreshLbLevel();
+    this.initTopImgs();
+  }
+
   /** Goes to the menu or calendar. This screen and the result screens are destroyed once that one has faded in. */
   leave(to: 'UIMenu' | 'UIDailyChallenge' = 'UIMenu'): void {
     App.buttonAnction = 0.3;
@@ -158,6 +165,13 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     if (record.curLevel !== GIFT.level || AdManage.ADProxy.WX?.getTest() !== GIFT.experiment) return;
     console.log('发放免费道具');
     for (const counter of ['addAiXinCount', 'hintCount', 'refreshCount'] as const) record[counter] ||= 1;
+  }
+
+  /** Draws the eye to the clock after a video has added time. */
+  showAddedTime(): void {
+    App.AudioManage.playSound(Mp3Enum.xiaochu);
+    this.refreshLabSpf();
+    tween(this.clock.node).to(0.15, { scale: 1.3 }).to(0.35, { scale: 1 }, { easing: 'backOut' }).start();
   }
 
   showShareBtn(): void {
@@ -235,7 +249,12 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   }
 
   private refreshRedSound(player: PlayerWall): void {
-    this.red.active = player.node.active && player.isInDanger && !this.mapMgr.isWin;
+    const isInDanger = player.node.active && player.isInDanger && !this.mapMgr.isWin;
+    if (isInDanger === this.red.active) return;
+    this.red.active = isInDanger;
+    stopTweens(this.red);
+    this.red.opacity = 0;
+    if (isInDanger) tween(this.red).to(0.4, { opacity: 255 }).to(0.6, { opacity: 90 }).repeatForever().start();
   }
 
   private setUsable(button: Button, usable: boolean): void {

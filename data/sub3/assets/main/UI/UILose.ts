@@ -1,4 +1,4 @@
-import type { Skeleton } from '#engine';
+import { type Skeleton, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { ui } from '../Core/ui';
@@ -17,6 +17,9 @@ export class UILose extends ui('UILose', auto_UILose) {
     super.onEnable();
     AdManage.ADProxy.FB?.SubscribeBotAsync();
     this.ui.lab_today.text = `已挑战${App.gameData.levelRetry}次`;
+    const sign = this.ui.lab_today.node.parent!;
+    sign.scale = 0;
+    tween(sign).delay(0.35).to(0.25, { scale: 1 }, { easing: 'backOut' }).start();
     this.sp.set('kong');
     this.scheduleOnce(() => {
       this.sp.set('shibai1');
@@ -32,7 +35,7 @@ export class UILose extends ui('UILose', auto_UILose) {
   override onOAOver(): void {
     App.AudioManage.playSound(Mp3Enum.lose);
     this.figure.timeScale = 1;
-    App.GameManage.mapmgr?.clear();
+    App.UIManage.find('UIGame')?.clear();
   }
 
   override onClick(name: string): void {

@@ -24,7 +24,8 @@ const SCREEN_BY_BUTTON: Record<string, ScreenName | undefined> = {
   btn_theme: 'UITheme',
 };
 
-/** Seconds until the menu has faded in. */
+const FADE_SECONDS = 0.2;
+/** Seconds after the start at which the menu has surely faded in. */
 const AFTER_FADE = 0.25;
 
 /** The home screen. Lives refill only while it is shown, and it first catches up on missed time. */
@@ -45,7 +46,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     this.isLoading = false;
     stopTweens(this.node);
     this.node.opacity = 0;
-    tween(this.node).to(0.2, { opacity: 255 }).start();
+    tween(this.node).to(FADE_SECONDS, { opacity: 255 }).start();
     this.btn_sb.active = false;
     AdManage.ADProxy.TT?.checkScene(() => (this.btn_sb.active = !App.gameData.hasClaimSideBar));
     this.ui.lab_level.text = `${LanguageManage.getValue('第')} ${App.gameData.curLevel} ${LanguageManage.getValue('关')}`;
@@ -139,7 +140,12 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
 
   private handOver(screen: UIGame): void {
     screen.init();
-    App.UIManage.hidUINode(this.node);
+    // Fade out above the level: a cut would show an empty pit at once.
+    this.node.siblingIndex = -1;
+    tween(this.node)
+      .to(FADE_SECONDS, { opacity: 0 })
+      .call(() => App.UIManage.hidUINode(this.node))
+      .start();
   }
 
   private takeStartBack(): void {

@@ -31,5 +31,6 @@ export class UIRelive extends ui('UIRelive', auto_UIRelive) {
     run.hasPlayAD = helped;
     run.isGameOver = !helped;
     run.freeze(false);
+    if (helped) App.UIManage.find('UIGame')?.showAddedTime();
   }
 }

@@ -39,7 +39,7 @@ export class UIWin extends ui('UIWin', auto_UIWin) {
 
   override onOAOver(): void {
     this.figure.timeScale = 0.8;
-    App.GameManage.mapmgr?.clear();
+    App.UIManage.find('UIGame')?.clear();
   }
 
   override onClick(name: string): void {

@@ -100,8 +100,11 @@ export class LevelRun extends Component {
     this.scene?.stones.recycleAll();
   }
 
-  /** Empties the stage behind a result screen, so that the next level does not appear over the remains of this one. */
+  /** Empties the stage and sets the clock and the count back. */
   clear(): void {
+    this.time_start = false;
+    this.leftTime = this.totalTime;
+    this.downBall = 0;
     this.reclyBall();
     if (this.player) this.player.node.active = false;
   }
