@@ -13,7 +13,7 @@ export interface BundleContent {
   data?: Readonly<Record<string, unknown>>;
 }
 
-/** Prefabs of one kind by path, each loaded once. */
+/** Prefabs of one kind by path, each loaded once. A freed one is forgotten, for its tree of nodes takes memory too. */
 class Shelf {
   private readonly loaded = new Map<string, PrefabAsset>();
   private readonly loading = new Map<string, Promise<PrefabAsset>>();
@@ -24,8 +24,7 @@ class Shelf {
   ) {}
 
   get(path: string): PrefabAsset | null {
-    const asset = this.loaded.get(path);
-    return asset?.isLoaded ? asset : null;
+    return this.loaded.get(path) ?? null;
   }
 
   async load(path: string): Promise<PrefabAsset> {
@@ -43,7 +42,10 @@ class Shelf {
     if (!Object.hasOwn(this.entries, path)) throw new Error(`${this.owner} has no "${path}"`);
     const entry = this.entries[path];
     const prefab = entry instanceof Prefab ? entry : await loadCode(`${this.owner}'s ${path}`, async () => entry());
-    const asset = await PrefabAsset.load(path.slice(path.lastIndexOf('/') + 1), prefab);
+    const name = path.slice(path.lastIndexOf('/') + 1);
+    const asset = await PrefabAsset.load(name, prefab, () => {
+      if (this.loaded.get(path) === asset) this.loaded.delete(path);
+    });
     this.loaded.set(path, asset);
     return asset;
   }

@@ -5,34 +5,29 @@ import { content } from './content';
 
 /** A loaded prefab. It keeps the pictures and figures that it names in memory until it is freed. */
 export class PrefabAsset extends CompoundAsset {
-  private freed = false;
-
   private constructor(
     name: string,
     readonly prefab: Prefab,
     parts: readonly Asset[],
+    private readonly onFreed?: () => void,
   ) {
     super(name, parts);
     this.hold();
   }
 
   /** Waits for the pictures and figures that the prefab names, and for what its components need (physics). */
-  static async load(name: string, prefab: Prefab): Promise<PrefabAsset> {
+  static async load(name: string, prefab: Prefab, onFreed?: () => void): Promise<PrefabAsset> {
     const { pictures, figures, types } = needsOf(prefab);
     const [parts] = await Promise.all([
       Promise.all([...pictures.map((it) => content.loadPicture(it)), ...figures.map((it) => content.loadFigure(it))]),
       ...types.flatMap((type) => (type as unknown as typeof Component).preload?.() ?? []),
     ]);
-    return new PrefabAsset(name, prefab, parts);
-  }
-
-  get isLoaded(): boolean {
-    return !this.freed;
+    return new PrefabAsset(name, prefab, parts, onFreed);
   }
 
   protected override free(): void {
     super.free();
-    this.freed = true;
+    this.onFreed?.();
   }
 }
 

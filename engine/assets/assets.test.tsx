@@ -37,6 +37,10 @@ test('a prefab brings what it names and holds it until its count falls to 0', as
   expect([bundle.getPrefab('toys/Doll'), survivesSweeps()]).toEqual([doll, true]);
   doll.decRef();
   expect([bundle.getPrefab('toys/Doll'), survivesSweeps()]).toEqual([null, false]);
+
+  const successor = await bundle.loadPrefab('toys/Doll');
+  doll.addRef().decRef();
+  expect(bundle.getPrefab('toys/Doll')).toBe(successor);
 });
 
 test('a failed load says why and can be tried again', async () => {
