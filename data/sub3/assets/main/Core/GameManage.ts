@@ -129,15 +129,15 @@ export class GameManage {
   }
 
   /**
-   * The day (0 to 6) of the sign-in week for a local midnight; a new week clears the signed days. Returns -1 for a day
-   * before the saved week (the clock was set back), so that the saved week's claims stay.
+   * The day (0 to 6) of the sign-in week for a local midnight; another week clears the signed days. Returns -1, and
+   * changes nothing, for a day before the player's first (the clock was set back).
    */
   getSignIndex(day = DateTool.midnight()): number {
     const record = App.gameData;
     // Rounded, since two midnights lie 23 or 25 hours apart when the clocks change.
     const days = Math.round((day - record.firstSignTime) / DAY_MS);
+    if (days < 0) return -1;
     const week = Math.floor(days / 7);
-    if (week < Math.max(0, record.signWeek)) return -1;
     if (week !== record.signWeek) {
       record.signWeek = week;
       record.arrSignDayInWeek = [];

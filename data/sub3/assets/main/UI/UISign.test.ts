@@ -55,12 +55,14 @@ describe('the sign-in sheet', () => {
     expect([App.gameData.signWeek, daysWith('finish'), daysWith('today')]).toEqual([1, [], [0]]);
   });
 
-  it.each([
-    [-2, 0],
-    [3, 1],
-  ])('offers nothing and keeps the week with the clock set back to day %i in week %i', async (day, signWeek) => {
-    const { game, daysWith } = await openSheet(day, { signWeek, arrSignDayInWeek: [0, 1] });
-    expect([game.find('btn_get'), daysWith('finish'), App.gameData.signWeek]).toEqual([null, [0, 1], signWeek]);
+  it('offers nothing and keeps the week with the clock set back before the first day', async () => {
+    const { game, daysWith } = await openSheet(-2, { arrSignDayInWeek: [0, 1] });
+    expect([game.find('btn_get'), daysWith('finish')]).toEqual([null, [0, 1]]);
+  });
+
+  it('goes on in the right week after the clock was years ahead', async () => {
+    const { game, daysWith } = await openSheet(3, { signWeek: 500, arrSignDayInWeek: [3] });
+    expect([game.find('btn_get') !== null, daysWith('finish'), App.gameData.signWeek]).toEqual([true, [], 0]);
   });
 
   it("puts a day's number where the language has it", async () => {
