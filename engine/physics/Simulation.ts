@@ -33,7 +33,7 @@ export class Simulation {
   private eventCount = 0;
   private bodiesMade = 0;
   private placing = false;
-  private readonly details = new ContactDetails();
+  private details = new ContactDetails();
   private readonly ray = new Ray(new Vec2(), new Vec2());
   private readonly hit = { collider: null! as Collider, point: new Vec2(), normal: new Vec2(), distance: 0 };
 
@@ -67,6 +67,11 @@ export class Simulation {
     this.world.free();
     this.queue.free();
     this.world = null;
+    // The last contacts and the last ray would keep the trees of levels that are over in memory.
+    this.firsts.length = this.seconds.length = 0;
+    this.details = new ContactDetails();
+    this.hit.collider = null!;
+    parentSpace.forget();
   }
 
   admitNewcomers(): void {

@@ -16,6 +16,7 @@ import {
   TRANSFORM_CHANGED,
   tween,
 } from '#engine';
+import { collectGarbage } from '#engine/testing/collectGarbage';
 import { type Headless, headless } from '#engine/testing/headless';
 
 const [ALL, LANE_0, LANE_1] = [1, 2, 4];
@@ -71,6 +72,20 @@ test.each<[string, (floor: Node) => unknown]>([
   remove(floor);
   stage.step(60);
   expect(sleeper.y).toBeLessThan(-100);
+});
+
+test('a level that is over leaves memory, whatever has touched in it', async () => {
+  const playLevel = async () => {
+    const nodes = [listen(await slab()), await ball({ y: 10 })];
+    stage.step(2);
+    expect([told.length, physics.raycast({ x: 0, y: 200 }, { x: 0, y: -200 })?.collider.node]).toEqual([1, nodes[1]]);
+    for (const node of nodes) node.destroy();
+    return nodes.map((node) => new WeakRef(node));
+  };
+  const nodes = await playLevel();
+  stage.step(2);
+  await collectGarbage();
+  expect(nodes.map((node) => node.deref())).toEqual([undefined, undefined]);
 });
 
 test('a tile that is still growing from nothing carries a stone', async () => {

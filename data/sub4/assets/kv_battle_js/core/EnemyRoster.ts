@@ -8,6 +8,7 @@ const HOUSE_IN_SIGHT = 1.3;
 const ROWS = 10;
 
 const probe = new Vec2();
+const muzzle = new Vec2();
 const houseBox = new Rect();
 
 /**
@@ -18,6 +19,7 @@ const houseBox = new Rect();
 export abstract class EnemyRoster extends ComponentBase {
   protected house: BaseEnemy | null = null;
   private readonly listed: BaseEnemy[] = [];
+  private readonly candidates: BaseEnemy[] = [];
   private readonly _rowEnemies = Array.from({ length: ROWS }, (): BaseEnemy[] => []);
 
   /** The list itself, not a copy: it changes as enemies come and die. */
@@ -74,6 +76,12 @@ export abstract class EnemyRoster extends ComponentBase {
     const house = this.visibleHouse(withBoss);
     if (house && Math.abs(house.node.worldX - pos.x) - house.node.width / 2 <= range) out[found++] = house;
     return cut(out, found);
+  }
+
+  /** A random enemy, the house included, within `range` of `from` along the road; null if there is none. */
+  getRandomEnemy(from: Node, range: number): BaseEnemy | null {
+    const found = this.getInRangeEnemies(from.getWorldPosition(muzzle), range, 0, true, this.candidates);
+    return found.length > 0 ? found[Math.floor(Math.random() * found.length)] : null;
   }
 
   /** The enemies whose aim point lies in `polygon`, which is given in the space of `frame`. */

@@ -11,7 +11,6 @@ import { layerMgr } from '../core/LayerHelper';
 import { PoolKey } from '../core/poolKeys';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 import { BaseWeapon } from './BaseWeapon';
-import { randomTarget } from './randomTarget';
 
 export const HeroAnimation = { IDLE: 'daiji', ATTACK: 'gongji' } as const;
 
@@ -160,7 +159,7 @@ export abstract class HeroWeapon extends BaseWeapon {
 
   /** Only one target is picked: if that one is dead, there is no shot in this period. */
   protected _shooterAtk(): void {
-    const enemy = randomTarget(this.weaponSp.node, this._tmpShootRange);
+    const enemy = gameMgr.getRandomEnemy(this.weaponSp.node, this._tmpShootRange);
     const entry = enemy?.isAlive() ? this.swing() : null;
     if (!entry) return;
     this.aimedAt = enemy;

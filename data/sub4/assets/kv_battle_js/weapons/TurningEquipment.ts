@@ -6,7 +6,6 @@ import { gameMgr } from '../core/GameManager';
 import { PoolKey } from '../core/poolKeys';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 import { CarEquipment } from './CarEquipment';
-import { randomTarget } from './randomTarget';
 
 const TURN_BACK_SECONDS = 0.25;
 
@@ -38,7 +37,7 @@ export abstract class TurningEquipment extends CarEquipment {
   }
 
   override checkAttack(): void {
-    const target = randomTarget(this.node, this._weaponPro.attackRange);
+    const target = gameMgr.getRandomEnemy(this.node, this._weaponPro.attackRange);
     if (!target) return this.recoverRotation();
     if (!target.isAlive() || gameMgr.isEnd) return;
     this.changeRotation(target.getBeShotPos(true));

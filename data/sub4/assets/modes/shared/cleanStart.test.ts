@@ -1,10 +1,16 @@
 import { describe, expect, test } from 'vitest';
 import { director, type Node, physics, view } from '#engine';
+import { collectGarbage } from '#engine/testing/collectGarbage';
 import { bootWar } from '../../../testing/bootWar';
+import { DUNGEONS_OPEN } from '../../../testing/dungeonRecord';
 import { MODES_OPEN } from '../../../testing/modeRecord';
+import { type Battle, buysInTurn, enterLevel, neverTaps } from '../../../testing/playBattle';
+import { enterDungeon } from '../../../testing/playDungeon';
 import { doesNothing, enterMode, startMode } from '../../../testing/playMode';
+import { GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { COLLISION_MASKS } from '../../kv_battle_js/core/PhyGroup';
+import { BOSS_DUNGEON, TITAN_DUNGEON } from '../../QoC/dungeons';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { EventManager } from '../../QoLibs/core/EventManager';
 
@@ -22,6 +28,28 @@ const traces = () => ({
   gravity: physics.gravity.y,
   timeScale: director.timeScale,
   battle: gameMgr,
+});
+
+test('no battle stays in memory once the player is home', async () => {
+  const war = await bootWar({ record: { ...DUNGEONS_OPEN, ...MODES_OPEN } });
+  const left: [string, WeakRef<object>][] = [];
+  const fight = async (battle: Battle) => {
+    await battle.play(buysInTurn(0, 1, 2), 15);
+    EventManager.instance.emit(GameEvent.GAME_END);
+    await battle.finish(neverTaps);
+    left.push([battle.layer.node.name, new WeakRef(battle.layer)]);
+    await battle.leave();
+  };
+  await fight(await enterLevel(war, 1));
+  for (const dungeon of [BOSS_DUNGEON, TITAN_DUNGEON]) await fight(await enterDungeon(war, dungeon));
+  for (const mode of modes) {
+    const visit = await enterMode(war, mode);
+    await visit.play(doesNothing, 8);
+    left.push([mode.row.key, new WeakRef(visit.layer)]);
+    await visit.leave();
+  }
+  await collectGarbage();
+  expect(left.filter(([, layer]) => layer.deref()).map(([name]) => name)).toEqual([]);
 });
 
 describe('the small modes', () => {
