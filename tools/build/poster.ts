@@ -6,6 +6,7 @@ export type Poster = Readonly<Record<string, { frame: string; y: number }>>;
 /**
  * Pictures of a game's content as markup, fitted to the screen as the engine fits its design. On a cheap phone
  * they stand a second before the scripts have drawn anything, and the game finds their files in the cache.
+ * Each appears when its file is whole: on a slow network the upper half of a poster would stand there alone.
  */
 export function posterMarkup(gameFolder: string, poster: Poster): string {
   const { atlases } = JSON.parse(
@@ -17,7 +18,7 @@ export function posterMarkup(gameFolder: string, poster: Poster): string {
     const [index, pageX, pageY, width, height, left, top, fullWidth, fullHeight] = pictures[frame.slice(cut + 1)];
     const page = pages[index];
     const place = `x="${left - fullWidth / 2}" y="${top - fullHeight / 2 - y}" width="${width}" height="${height}"`;
-    const image = `<image vite-ignore href="./content/${page.files[0]}" width="${page.width}" height="${page.height}"/>`;
+    const image = `<image vite-ignore href="./content/${page.files[0]}" width="${page.width}" height="${page.height}" opacity="0" onload="this.setAttribute('opacity', 1)"/>`;
     return `<svg ${place} viewBox="${pageX} ${pageY} ${width} ${height}">${image}</svg>`;
   });
   return `<svg id="splash_poster" viewBox="-375 -667 750 1334">${pieces.join('')}</svg>`;

@@ -65,7 +65,8 @@ export function DrawPageLayout({ page, list, cell, cardNoneTip, empty, panel, tr
           <Widget {...FILL} />
           <node ref={cells} name="cells" width={DESIGN_WIDTH} />
         </node>
-        <node ref={cardNoneTip} name="cardNoneTip" active={false}>
+        {/* High enough for the bubble of the first draw's guide. */}
+        <node ref={cardNoneTip} name="cardNoneTip" y={70} active={false}>
           <Picture frame="ui/disc" y={60} width={240} height={240} color="#ffffff1c" />
           <Icon icon={empty.icon} y={52} size={170}>
             <FloatAnim timer={2} distance={12} />
