@@ -5,7 +5,7 @@ import { MINI_MODES } from '../../QoC/miniModes';
 import { paidEntries } from '../../QoC/paidEntries';
 import { AdPos, userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
-import { SECOND_TIMESTAMPS, TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { HOUR_TIMESTAMPS, SECOND_TIMESTAMPS, TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { enterBattle } from '../enterBattle';
 
 const SIDE_CARD_VIDEO = { name: '看视频进副玩法', pos: AdPos.ENTER_SIDE_GAME };
@@ -13,11 +13,16 @@ const SIDE_CARD_VIDEO = { name: '看视频进副玩法', pos: AdPos.ENTER_SIDE_G
 /** A mode for which the server's tables have no levels has no button and no card. */
 export const isOffered = ({ row }: MiniMode): boolean => row.maxLevel() >= 1;
 
-export const isCoolingDown = (): boolean => userData.miniFreePlayTime > TimeUtil.getTime();
+/** Milliseconds until `freeTime`, 0 or less without a cooldown. None lasts an hour: a longer one is from a wrong clock. */
+function cooldownUntil(freeTime: number): number {
+  const left = freeTime - TimeUtil.getTime();
+  return left < HOUR_TIMESTAMPS ? left : 0;
+}
+
+export const isCoolingDown = (): boolean => cooldownUntil(userData.miniFreePlayTime) > 0;
 
 /** Whole seconds until `freeTime`, for a countdown; 0 or less once the countdown is over. */
-export const secondsUntil = (freeTime: number): number =>
-  Math.floor((freeTime - TimeUtil.getTime()) / SECOND_TIMESTAMPS);
+export const secondsUntil = (freeTime: number): number => Math.floor(cooldownUntil(freeTime) / SECOND_TIMESTAMPS);
 
 /** Enters the mode without checking the lock or asking for a video. */
 export async function enterMiniGame(mode: MiniMode, byLaunchOption = false): Promise<void> {

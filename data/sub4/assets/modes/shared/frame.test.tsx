@@ -162,13 +162,17 @@ describe.each([
   });
 });
 
+const DAY = 24 * 3600;
+
 test.each([
-  [{}, [side, defense, drop, puller, bombard, water, gunner]],
-  [{ dfGamePlayCount: 1 }, [side, bombard]],
-  [{ waterGamePlayCount: 1, gunerGamePlayCount: 1, bombardGamePlayCount: 1 }, modes],
-  [{ sideGamePlayCount: 1 }, []],
-])('after the plays %o these enter free in spite of a cooldown', async (plays, free) => {
-  const war = await home({ ...plays, ...coolingDown() });
+  [{}, 100, [side, defense, drop, puller, bombard, water, gunner]],
+  [{ dfGamePlayCount: 1 }, 100, [side, bombard]],
+  [{ waterGamePlayCount: 1, gunerGamePlayCount: 1, bombardGamePlayCount: 1 }, 100, modes],
+  [{ sideGamePlayCount: 1 }, 100, []],
+  // The cooldown began on a clock that was a day ahead.
+  [{ sideGamePlayCount: 1 }, DAY, modes],
+])('after the plays %o and with a cooldown of %i s these enter free', async (plays, cooldown, free) => {
+  const war = await home({ ...plays, ...coolingDown(cooldown) });
   const videos = watchVideos().mockRejectedValue(REFUSAL);
   vi.spyOn(BattleCurtain, 'isUp', 'get').mockReturnValue(true);
   const entersFree = ({ row }: MiniMode) => {
