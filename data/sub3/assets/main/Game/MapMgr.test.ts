@@ -74,23 +74,26 @@ describe('props', () => {
     expect([game.board.tipPathPoints, marked()]).toEqual([[], []]);
   });
 
-  it('spends no hint on a dead board, which a shuffle by video brings back to life', async () => {
-    const game = await Session.inLevel(2, { record: { hintCount: 1 } });
-    // Makes every tile's kind unique, except for one pair that cannot be reached.
-    game.board.arrHasTile.forEach((cell, index) => (cell.tile!.type = 100 + index));
-    for (const row of [3, 7]) game.board.arrPlanOne[row][row].tile!.type = 1;
-    await game.press('btn_hint');
-    expect(game.texts).toContain('没有可连线的了，可以使用刷新按钮');
-    expect(App.gameData.hintCount).toBe(1);
+  it.each([0, 1])(
+    'with %i hints spends none on a dead board, which a shuffle brings back to life',
+    async (hintCount) => {
+      const game = await Session.inLevel(2, { record: { hintCount } });
+      // Makes every tile's kind unique, except for one pair that cannot be reached.
+      game.board.arrHasTile.forEach((cell, index) => (cell.tile!.type = 100 + index));
+      for (const row of [3, 7]) game.board.arrPlanOne[row][row].tile!.type = 1;
+      await game.press('btn_hint');
+      expect(game.texts).toContain('没有可连线的了，可以使用刷新按钮');
+      expect(App.gameData.hintCount).toBe(hintCount);
 
-    await game.press('btn_refresh');
-    expect(App.gameData.refreshCount).toBe(1);
-    await game.press('btn_refresh', 0.3);
-    expect(physics.enabled).toBe(false);
-    await game.stage.run(0.3);
-    expect([physics.enabled, App.gameData.refreshCount, isAtHome(game)]).toEqual([true, 0, true]);
-    expect(findPath(game.board.arrPlanOne, ...game.cellsOf(1))).not.toBeNull();
-  });
+      await game.press('btn_refresh');
+      expect(App.gameData.refreshCount).toBe(1);
+      await game.press('btn_refresh', 0.3);
+      expect(physics.enabled).toBe(false);
+      await game.stage.run(0.3);
+      expect([physics.enabled, App.gameData.refreshCount, isAtHome(game)]).toEqual([true, 0, true]);
+      expect(findPath(game.board.arrPlanOne, ...game.cellsOf(1))).not.toBeNull();
+    },
+  );
 
   it('neither hangs nor spends a shuffle on an empty board', async () => {
     const game = await Session.inLevel(2, { record: { refreshCount: 1 } });

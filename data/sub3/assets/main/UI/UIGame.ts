@@ -263,9 +263,12 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   }
 
   private useHint(prop: PropButton): void {
-    if (this.mapMgr.tipPathPoints.length > 0) return;
-    if (prop.count === 0) this.offerVideo(prop);
-    else if (this.mapMgr.tipCanEliminate()) prop.spend();
+    const { mapMgr } = this;
+    if (mapMgr.tipPathPoints.length > 0) return;
+    // On a dead board a hint can only point to the shuffle: don't ask for a video first.
+    if (prop.count === 0 && mapMgr.checkHasCanEliminate()) this.offerVideo(prop);
+    else if (mapMgr.tipCanEliminate()) prop.spend();
+    else this.props[PropEnum.refresh].beckon();
   }
 
   private useShuffle(prop: PropButton): void {

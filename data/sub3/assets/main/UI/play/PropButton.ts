@@ -40,6 +40,11 @@ export class PropButton extends Component {
     if (this.isValid) this.flyIn();
   }
 
+  /** Draws the eye to the button. */
+  beckon(): void {
+    tween(this.node).to(0.2, { scale: 1.15 }).to(0.2, { scale: 1 }, { easing: 'backOut' }).repeat(3).start();
+  }
+
   /** The icon pops up in the middle of the screen and flies to the button. */
   flyIn(): void {
     App.buttonAnction = 1.5;
