@@ -84,6 +84,23 @@ export function curtain(): Art {
         (t) => ({ scale: phase(t, 0.55, 1, 'back') }),
       ),
     },
+    /** The medal beats like a heart while the battle is loading. */
+    wait: {
+      seconds: 0.9,
+      actors: gate(
+        () => 0,
+        (t) => ({
+          scale: track(t, [
+            [0, 1],
+            [0.15, 1.12, 'fast'],
+            [0.3, 1],
+            [0.45, 1.07, 'fast'],
+            [0.65, 1],
+            [1, 1],
+          ]),
+        }),
+      ),
+    },
     exit: {
       seconds: 0.45,
       actors: gate(

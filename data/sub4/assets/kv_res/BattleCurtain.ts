@@ -4,9 +4,11 @@ import { TipUtil } from '../QoLibs/ui/TipUtil';
 
 const KIND = 'battle';
 
+const figure = () => TipUtil.getLoadingNode(KIND)?.getChildByPath('Container/anim')?.getComponent(Skeleton);
+
 const play = (animation: string) =>
   new Promise<void>((done) => {
-    const curtain = TipUtil.getLoadingNode(KIND)?.getChildByPath('Container/anim')?.getComponent(Skeleton);
+    const curtain = figure();
     if (curtain) curtain.playThen(animation, done);
     else done();
   });
@@ -33,8 +35,9 @@ export class BattleCurtain {
   }
 
   /** Closes the curtain. Resolves when the screen is covered. */
-  static close(): Promise<void> {
-    return play('enter');
+  static async close(): Promise<void> {
+    await play('enter');
+    figure()?.set('wait', true);
   }
 
   /** Opens the curtain and removes it. Does nothing unless the curtain is up. */

@@ -14,8 +14,8 @@ import {
   Widget,
 } from '#engine';
 
-/** The zIndex of each child of the tip container. */
-export const TipOrder = { CURTAIN: 1, SPINNER: 2, DIALOG: 3, TOAST: 9 } as const;
+/** The zIndex of each child of the tip container. A closed curtain hides the spinner: it shows the wait itself. */
+export const TipOrder = { SPINNER: 1, CURTAIN: 2, DIALOG: 3, TOAST: 9 } as const;
 
 const INK = '#2b1838';
 const RIM = 5;
