@@ -28,7 +28,7 @@ import { cheer, idle, shamble, walk, withGun } from '../people/loops';
 import type { Stance } from '../people/stance';
 import { stillTitan } from '../titans/titans';
 import { ACCENTS, SLOT_COLOURS } from '../ui/colours';
-import { icon, ICONS } from '../ui/icons/icons';
+import { ICONS } from '../ui/icons/icons';
 import { raised } from '../ui/surfaces';
 import { CAR_WEAPONS, type WeaponName } from '../weapons/carWeapons';
 import { CAR_MISSILES } from '../weapons/missiles';
@@ -93,8 +93,7 @@ const titanFight = (): Markup => [
   horde('3_1', 66, 4),
 ];
 
-const marbleRun = (): Markup => [
-  backdrop('#3f6ac0', '#8ac0ff'),
+const marbleFunnel = (): Markup => [
   plank(-260, -70, -80, 10),
   plank(260, -70, 80, 10),
   marbles(
@@ -104,25 +103,23 @@ const marbleRun = (): Markup => [
   marbles('-44,80 -14,76 16,82 46,78 -30,106 2,108 32,110'),
 ];
 
+const marbleRun = (): Markup => [backdrop('#3f6ac0', '#8ac0ff'), marbleFunnel()];
+/** Leaves room for the title. */
+const marbleCard = (): Markup => [backdrop('#3f6ac0', '#8ac0ff'), at(24, 26, marbleFunnel(), { scale: 0.8 })];
+
 const lastWall = (): Markup => [
   land('3_5'),
-  gun('cannon', -210, -36, -28),
+  gun('cannon', -206, 8, -28),
   inked([
     solid(
-      poly(
-        '-310,130 -310,-16 -270,-16 -270,4,1 -240,4,1 -240,-16 -200,-16 -200,4,1 -170,4,1 -170,-16 -130,-16 -116,130',
-      ),
+      poly('-310,130 -310,28 -270,28 -270,48,1 -240,48,1 -240,28 -200,28 -200,48,1 -170,48,1 -170,28 -130,28 -118,130'),
       '#9a94b4',
     ),
-    stroke(
-      line('-310,40 -126,40') + line('-310,80 -122,80') + line('-220,40 -220,80') + line('-170,80 -170,120'),
-      dark('#9a94b4', 0.4),
-      4,
-    ),
+    stroke(line('-310,84 -124,84') + line('-220,84 -220,124'), dark('#9a94b4', 0.4), 4),
   ]),
-  marbles('-70,-92 -10,-98 50,-84'),
-  horde('1_1', 20, 5),
-  blast(110, -30),
+  marbles('-104,-22 -56,-56 -2,-76 52,-78'),
+  horde('1_1', -40, 6),
+  blast(110, -40),
 ];
 
 function paratroops(): Markup {
@@ -132,8 +129,8 @@ function paratroops(): Markup {
     backdrop('#6ac0f0', '#d8f4ff'),
     cloud(-220, 80, 1.2, '#fff'),
     cloud(230, -60, 1, '#fff'),
-    gate(0, 96, '+20'),
-    points('-170,40,0.62,-8 0,46,0.72,4 170,70,0.62,10').map(([x, y, scale, turn]) =>
+    gate(4, 84, '+20'),
+    points('-200,92,0.56,-8 4,36,0.66,4 196,8,0.56,10').map(([x, y, scale, turn]) =>
       at(x, y, [canopy, still(hero, cheer(0))], { scale, turn }),
     ),
   ];
@@ -141,22 +138,21 @@ function paratroops(): Markup {
 
 const pins = (): Markup => [
   backdrop('#8a4ac0', '#d0a0ff'),
-  marbles('-60,-22 -32,-22 -4,-22 24,-22 52,-22 -46,-47 -18,-47 10,-47 38,-47 -30,-72 -2,-72 26,-72 -62,46 -54,78'),
-  plank(-110, -110, -92, 60),
-  plank(110, -110, 92, 60),
+  marbles('-4,-22 24,-22 52,-22 80,-22 10,-47 38,-47 66,-47 24,-72 52,-72 -14,46 -6,78'),
+  plank(-52, -110, -40, 60),
+  plank(132, -110, 120, 60),
   inked([
-    solid(rect(-40, -6, 230, 16, 8), ACCENTS.gold, 'lying'),
-    stroke(ball(212, 2, 22), ACCENTS.gold, 12, { rim: true }),
+    solid(rect(-12, -6, 220, 16, 8), ACCENTS.gold, 'lying'),
+    stroke(ball(230, 2, 22), ACCENTS.gold, 12, { rim: true }),
   ]),
-  icon('hand', 232, 56, 1),
-  person(enemyCostumes(eraNamed('1_3'))[0], -206, 110, { mood: 'shout', head: -16 }, 1.2),
+  person(enemyCostumes(eraNamed('1_3'))[0], -190, 112, { mood: 'shout', head: -16 }, 1),
 ];
 
 const demolition = (): Markup => [
   land('1_2'),
   gun('cannon', -224, 44, -32),
   carriage(-220, 66),
-  at(-70, -66, inked(CAR_MISSILES.boiler!, 3), { scale: 1.5 }),
+  at(-20, -54, inked(CAR_MISSILES.boiler!, 3), { scale: 1.5 }),
   at(170, GROUND + 6, inked(keep(eraNamed('1_2'))), { scale: 0.74, turn: 6 }),
   blast(90, 20),
   person(enemyCostumes(eraNamed('1_2'))[0], 170, -4, die(0.3), 0.75, 10),
@@ -167,7 +163,7 @@ const oasis = (): Markup => [
   fill(ball(50, 20, 250, 108), '#fff0c8'),
   fill(ball(50, 20, 232, 94), '#4ac0d8'),
   [-256, 280].map((x) => at(x, 30, PROPS.palm('#4aa878', '#fff'))),
-  points('0,10 96,56 180,6').map(([x, y], i) =>
+  points('4,22 88,66 190,6').map(([x, y], i) =>
     at(x, y, [
       clipped(rect(-80, -160, 160, 160), person(enemyCostumes(eraNamed('3_4'))[i], 0, 36, shamble(i / 3))),
       brush('M-54-2q42 14 84 0', '#e4fcff', 7),
@@ -179,7 +175,7 @@ const oasis = (): Markup => [
 
 const gunslinger = (): Markup => [
   land('3_2'),
-  person(heroCostume(eraNamed('1_2')), -236, GROUND + 8, withGun(idle)(0), 1.15),
+  person(heroCostume(eraNamed('1_2')), -236, GROUND + 8, withGun(idle)(0), 1),
   gun('gatling', -120, 34, -4),
   carriage(-120, 70),
   at(-6, 26, flash(24)),
@@ -192,7 +188,7 @@ const DUNGEONS = { 1: [bossFight, ACCENTS.gold], 2: [titanFight, '#7af0e0'], 4: 
 
 /** The small modes by id, as the game asks for their cards. */
 const MODES = {
-  [EBattlerType.SIDEGAME]: ['让子弹落', marbleRun],
+  [EBattlerType.SIDEGAME]: ['让子弹落', marbleCard],
   [EBattlerType.DEFENSEGAME]: ['最后防线', lastWall],
   [EBattlerType.DROPGAME]: ['天降神兵', paratroops],
   [EBattlerType.PULLERGAME]: ['拔销下落', pins],
@@ -204,8 +200,12 @@ const MODES = {
 const card = (name: string, scene: Markup, width: number, height: number) =>
   picture(name, clipped(rect(-width / 2, -height / 2, width, height, 20), joined(scene)), width, height);
 
+const TITLE = { width: 300, letter: 54 };
+
+/** Starts at the left edge, as the scenes leave room there. */
 function title(words: string): Markup {
-  const letters = lettering(words, 0, -2, 54, 2);
+  const left = -TITLE.width / 2 + 10;
+  const letters = lettering(words, left + (words.length * TITLE.letter) / 2, -2, TITLE.letter - 2, 2);
   return [
     at(0, 4, brush(letters, INK, 13)),
     brush(letters, INK, 13),
@@ -221,6 +221,6 @@ export const modeCardPictures = (): Picture[] => [
   ]),
   ...Object.entries(MODES).flatMap(([id, [words, scene]]) => [
     card(`moreGame/game${id}`, scene(), 600, 240),
-    picture(`moreGame/title_${id}`, title(words), 300, 70),
+    picture(`moreGame/title_${id}`, title(words), TITLE.width, 70),
   ]),
 ];
