@@ -1,7 +1,7 @@
 import { type Button, content, type Label, type Node, type Sprite, stopTweens, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
-import { publish } from '../Core/page';
+import { publish, withdraw } from '../Core/page';
 import { ui } from '../Core/ui';
 import { BoardEvent } from '../Game/BoardEvent';
 import { CAST } from '../Game/level/PlayerType';
@@ -67,6 +67,10 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     this.mapMgr.node.on(BoardEvent.WRONG, this.onWrong, this);
     this.mapMgr.node.on(BoardEvent.WON, this.onWon, this);
     this.scheduleOnce(this.prefetchEndings, PREFETCH_AFTER);
+  }
+
+  override onDestroy(): void {
+    withdraw('UIGame', this);
   }
 
   /** Starts `GameManage.playLevel`. */

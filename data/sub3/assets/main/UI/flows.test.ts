@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { director, game as engineGame, physics } from '#engine';
+import { collectGarbage } from '#engine/testing/collectGarbage';
 import { runOutOfTime, win } from '../../../testing/endings';
 import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
@@ -87,6 +88,17 @@ describe('a won level', () => {
     expect(game.screens).toEqual(['UIMenu']);
     expect(game.texts).toContain('第 3 关');
     expect(App.hasCom(UIGame)).toBe(false);
+  });
+
+  it('leaves memory when the player goes home', async () => {
+    const game = await Session.inLevel(5, { record: { life: 1 } });
+    const left = [App.getCom(UIGame)!, game.board].map((it) => new WeakRef(it));
+    await win(game);
+    await game.press('btn_Next');
+    await game.press('close', 3);
+    expect(game.screens).toEqual(['UIMenu']);
+    await collectGarbage();
+    expect(left.map((it) => it.deref())).toEqual([undefined, undefined]);
   });
 });
 
