@@ -16,7 +16,7 @@ import { DrawCardPopupPrefab } from './revealPopups';
 function CardPage(node: NodeProps) {
   const [page, list, bar] = [ref<CardDrawPage>(), ref<CustomList>(), ref<ProgressBar>()];
   const [level, barLabel, oneCost, tenCost] = refs<Label>(4);
-  const [levelBadge, freeNode, oneNode, cardNoneTip] = refs(4);
+  const [levelBadge, freeNode, oneNode, tenNode, cardNoneTip] = refs(5);
   const square = { y: 5, size: 94 };
   return (
     <node name="cardPage" {...node}>
@@ -24,7 +24,7 @@ function CardPage(node: NodeProps) {
       <CardDrawPage
         ref={page}
         reveal={DrawCardPopupPrefab}
-        {...{ list, cardNoneTip, bar, barLabel, level, levelBadge, oneCost, tenCost, freeNode, oneNode }}
+        {...{ list, cardNoneTip, bar, barLabel, level, levelBadge, oneCost, tenCost, freeNode, oneNode, tenNode }}
       />
       <DrawPageLayout
         {...{ page, list, cardNoneTip }}
@@ -70,6 +70,7 @@ function CardPage(node: NodeProps) {
               onClick={call(page, 'onBtnOne', '1')}
             />
             <DrawButton
+              ref={tenNode}
               times={10}
               icon="cards"
               price={{ currency: 'gem', label: tenCost }}

@@ -14,7 +14,8 @@ import { DrawSkillPopupPrefab } from './revealPopups';
 
 const SLOT = { width: 116, height: 112 };
 
-const [page, list, cardNoneTip] = [ref<DrawSkillUI>(), ref<CustomList>(), ref()];
+const [page, list] = [ref<DrawSkillUI>(), ref<CustomList>()];
+const [cardNoneTip, oneNode, tenNode] = refs(3);
 const [lblSilver, lblOneCost, lblTenCost] = refs<Label>(3);
 const useSkillSps = refs<Sprite>(SKILL_USE_UNLOCK.length);
 const useSkillLock = refs(SKILL_USE_UNLOCK.length);
@@ -40,7 +41,7 @@ export const DrawSkillUIPrefab = (
     <DrawSkillUI
       ref={page}
       reveal={DrawSkillPopupPrefab}
-      {...{ list, cardNoneTip, useSkillSps, useSkillLock, lblSilver, lblOneCost, lblTenCost }}
+      {...{ list, cardNoneTip, useSkillSps, useSkillLock, lblSilver, lblOneCost, lblTenCost, oneNode, tenNode }}
     />
     <DrawPageLayout
       {...{ page, list, cardNoneTip }}
@@ -62,12 +63,14 @@ export const DrawSkillUIPrefab = (
       tray={
         <>
           <DrawButton
+            ref={oneNode}
             times={1}
             icon="meteor"
             price={{ currency: 'silver', label: lblOneCost }}
             onClick={call(page, 'onOneDraw')}
           />
           <DrawButton
+            ref={tenNode}
             times={10}
             icon="craze"
             price={{ currency: 'silver', label: lblTenCost }}

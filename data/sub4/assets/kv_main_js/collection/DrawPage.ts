@@ -17,6 +17,10 @@ export abstract class DrawPage extends ComponentBase {
   /** The reveal popup's prefab is loaded with the page, so that no load can fail after the player has paid. */
   reveal!: Prefab;
 
+  /** The buttons of a single draw and of ten, where they cost something. */
+  oneNode!: Node;
+  tenNode!: Node;
+
   protected abstract readonly kind: ItemKind;
   /** The owned items in the order of the list. */
   private _ids: number[] = [];
@@ -56,6 +60,12 @@ export abstract class DrawPage extends ComponentBase {
     this._ids = Object.keys(this.kind.spares()).sort().map(Number);
     this.list.numItems = this._ids.length;
     this.cardNoneTip.active = this._ids.length === 0;
+  }
+
+  /** Greys the draws that the player can't pay. They still answer a tap: with what is missing. */
+  protected greyDraws(balance: number, oneCost: number, tenCost: number): void {
+    this.oneNode.grey = balance < oneCost;
+    this.tenNode.grey = balance < tenCost;
   }
 
   /** Opens the item's detail popup. */

@@ -2,7 +2,8 @@ import type { Label, Node, ProgressBar, TouchEvent } from '#engine';
 import { bounce } from '../../../kv_res/kit/bounce';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { ServerManager } from '../../../QoC/ServerManager';
-import { userData } from '../../../QoC/UserData';
+import { userData, UserEvent } from '../../../QoC/UserData';
+import { EventManager } from '../../../QoLibs/core/EventManager';
 import { PopupManager } from '../../../QoLibs/ui/PopupManager';
 import { DrawPage } from '../DrawPage';
 import { CARDS } from '../itemKinds';
@@ -25,11 +26,15 @@ export class CardDrawPage extends DrawPage {
   levelBadge!: Node;
   oneCost!: Label;
   tenCost!: Label;
-  /** The free and the paid single-draw button; only one of them is shown. */
+  /** Shown instead of `oneNode` for the first draw. */
   freeNode!: Node;
-  oneNode!: Node;
 
   protected readonly kind = CARDS;
+
+  override start(): void {
+    super.start();
+    EventManager.instance.on(UserEvent.DIAMOND_CHANGE, this.updateDrawBtn, this);
+  }
 
   override onEnable(): void {
     super.onEnable();
@@ -85,6 +90,8 @@ export class CardDrawPage extends DrawPage {
   private updateDrawBtn(): void {
     this.freeNode.active = userData.drawCardSum === 0;
     this.oneNode.active = userData.drawCardSum > 0;
+    const { drawCardDiamond, drawCardTenDiamond } = GameConfig.basic;
+    this.greyDraws(userData.diamond, drawCardDiamond, drawCardTenDiamond);
   }
 
   private updateData(): void {

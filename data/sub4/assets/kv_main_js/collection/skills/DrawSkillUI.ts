@@ -91,6 +91,8 @@ export class DrawSkillUI extends DrawPage {
 
   private _setSilverLabel(): void {
     this.lblSilver.text = String(userData.silver);
+    const { drawSkillSilver, drawSkillTenSilver } = GameConfig.basic;
+    this.greyDraws(userData.silver, drawSkillSilver, drawSkillTenSilver);
   }
 
   private _checkGuides(): void {
