@@ -30,12 +30,22 @@ export class TimeShopItem extends ComponentBase {
     return userData.storeTimeGifts[this.idx];
   }
 
+  override onLoad(): void {
+    super.onLoad();
+    EventManager.instance.on(UserEvent.DIAMOND_CHANGE, this._showPrice, this);
+  }
+
+  override onDestroy(): void {
+    EventManager.instance.offTarget(this);
+    super.onDestroy();
+  }
+
   refresh(): void {
     const gift = this._gift;
     this.icon.frame = CARDS.icon(gift.ids);
     this.di.color = CARD_QUALITIES[cardQuality(gift.ids)].color;
     this.lbNumber.text = `X${gift.num}`;
-    if (this.diaLable) this.diaLable.text = giftPrice(gift);
+    this._showPrice();
     this.receivedNode.active = this.content.grey = isTaken(gift);
     this.costNode.active = this.lbNumber.node.active = !isTaken(gift);
   }
@@ -50,6 +60,14 @@ export class TimeShopItem extends ComponentBase {
     } catch (refusal) {
       ToastMgr.instance.showToast(refusal);
     }
+  }
+
+  /** A price that the player can't pay is grey. */
+  private _showPrice(): void {
+    if (!this.diaLable || !this._gift) return;
+    const price = giftPrice(this._gift);
+    this.diaLable.text = price;
+    this.costNode.grey = userData.diamond < price;
   }
 
   private async _takeForVideo({ ids }: TimeShopGift): Promise<void> {
