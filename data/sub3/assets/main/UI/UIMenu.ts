@@ -24,8 +24,7 @@ const SCREEN_BY_BUTTON: Record<string, ScreenName | undefined> = {
   btn_theme: 'UITheme',
 };
 
-const FADE_SECONDS = 0.2;
-/** Seconds after the start at which the menu has surely faded in. */
+/** Seconds until the menu has faded in. */
 const AFTER_FADE = 0.25;
 
 /** The home screen. Lives refill only while it is shown, and it first catches up on missed time. */
@@ -46,7 +45,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     this.isLoading = false;
     stopTweens(this.node);
     this.node.opacity = 0;
-    tween(this.node).to(FADE_SECONDS, { opacity: 255 }).start();
+    tween(this.node).to(0.2, { opacity: 255 }).start();
     this.btn_sb.active = false;
     AdManage.ADProxy.TT?.checkScene(() => (this.btn_sb.active = !App.gameData.hasClaimSideBar));
     this.ui.lab_level.text = `${LanguageManage.getValue('第')} ${App.gameData.curLevel} ${LanguageManage.getValue('关')}`;
@@ -140,10 +139,10 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
 
   private handOver(screen: UIGame): void {
     screen.init();
-    // Fade out above the level: a cut would show an empty pit at once.
+    // Fade out above the level: a cut would show an empty pit at once. Its first, long frame takes up some of the time.
     this.node.siblingIndex = -1;
     tween(this.node)
-      .to(FADE_SECONDS, { opacity: 0 })
+      .to(0.3, { opacity: 0 })
       .call(() => App.UIManage.hidUINode(this.node))
       .start();
   }

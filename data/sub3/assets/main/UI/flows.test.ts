@@ -23,7 +23,7 @@ describe('the menu', () => {
     const menu = App.getCom(UIMenu)!;
     menu.onClick('btn_start');
     menu.onClick('btn_start');
-    await game.stage.run(0.2);
+    await game.stage.run(0.4);
     expect(game.screens).toEqual(['UIGame']);
     expect(game.saved).toMatchObject({ life: 4, levelRetry: 1 });
     expect(game.texts).toEqual(expect.arrayContaining(['Level: 8', '5', '6', '7', '8', '02:00']));
