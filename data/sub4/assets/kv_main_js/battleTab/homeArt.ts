@@ -17,6 +17,15 @@ const shown = (): Art => [
   ...heroPictures(userData.timeline, userData.era),
 ];
 
+/** The folders that the home has loaded ahead. */
+let loadedAhead: readonly string[] = [];
+
+/** Lets the folders of an earlier era or level leave memory: nobody else may ever have held them. */
+function dropOldFolders(needed: readonly string[]): void {
+  for (const folder of loadedAhead) if (!needed.includes(folder)) content.atlas(folder)?.addRef().decRef();
+  loadedAhead = needed;
+}
+
 /** The art that the battle tab needs for the player's current era and level. */
 export const homeArt = {
   theme: () => ({ timeline: userData.getHeroUseTimeline(), era: userData.getHeroUseEra() }),
@@ -27,8 +36,10 @@ export const homeArt = {
   async loadRest(): Promise<void> {
     rememberHome(shown());
     const soon = ['ui', homeArt.cars(), landFolder(userData.timeline, level())];
+    const heroes = heroFolder(userData.timeline);
+    dropOldFolders([...soon, heroes]);
     await Promise.allSettled(soon.map((folder) => loadLater(() => content.loadFolder(folder))));
     // The other eras' heroes show only once the player has evolved.
-    loadLater(() => content.loadFolder(heroFolder(userData.timeline))).catch(() => {});
+    loadLater(() => content.loadFolder(heroes)).catch(() => {});
   },
 };

@@ -212,6 +212,17 @@ describe('the way into battle', () => {
     expect(late).toEqual([]);
   });
 
+  test("the scenery of a level that was only looked at leaves memory, and so do another universe's heroes", async () => {
+    await atHome({ timeline: 2, era: 6, level: 6 });
+    for (let level = 6; level > 3; level--) await tap('leftBtn');
+    await atHome({ timeline: 3, era: 2, level: 2 });
+    for (let i = 0; i < 2; i++) content.sweep();
+    const loaded = ['enemy/l2_6', 'enemy/l2_4', 'enemy/l3_2', 'car/hero/2', 'car/hero/3'].filter(
+      (folder) => content.atlas(folder)!.isLoaded,
+    );
+    expect(loaded).toEqual(['enemy/l3_2', 'car/hero/3']);
+  });
+
   test('a double tap starts one battle, behind the closed curtain', async () => {
     await atHome();
     await tap('btnGame', 'btnGame');
