@@ -120,6 +120,7 @@ export const controlPictures = (): Picture[] => [
   ...(['red', 'gold', 'blue'] as const).map((name) =>
     slicedPlate(`ui/tag_${name}`, 56, 42, ACCENTS[name], { radius: 10, lip: 4 }),
   ),
+  slicedPlate('ui/stamp', 60, 46, ACCENTS.red, { radius: 10, lip: 4 }, 2),
   sliced('ui/tab_bar', 32, 118, [4, 16, 4], (w, h) => ledge(w, h, 0)),
   sliced('ui/tray', 80, 60, [24, 40, 4], (w, h) => ledge(w, h, 22)),
   picture(

@@ -70,10 +70,18 @@ export const sliced = (
   borders: [side, top, side, bottom],
 });
 
-export function slicedPlate(name: string, width: number, height: number, colour: string, relief: Relief): Picture {
-  const corner = relief.radius + RIM;
+/** A plate that is shown at an angle needs some clear `edge`: filtering then smooths its outline. */
+export function slicedPlate(
+  name: string,
+  width: number,
+  height: number,
+  colour: string,
+  relief: Relief,
+  edge = 0,
+): Picture {
+  const corner = relief.radius + RIM + edge;
   const borders = [relief.glossy ? Math.ceil(corner * 1.3) : corner, corner, corner + DROP + relief.lip];
-  return sliced(name, width, height, borders, (w, h) => raised(w, h, colour, relief));
+  return sliced(name, width, height, borders, (w, h) => raised(w - 2 * edge, h - 2 * edge, colour, relief));
 }
 
 export const slicedLiquid = (name: string, width: number, height: number, colour: string) =>

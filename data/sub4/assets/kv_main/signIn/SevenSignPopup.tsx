@@ -53,7 +53,7 @@ function Day({ index }: { index: number }) {
       <Text name="lbNum" y={-68} size={30} label={lbNum} />
       {isLast && <Text x={-170} y={14} width={190} size={40} color={Colors.brown} outline={0} label={itemName} />}
       {isLast && (
-        <Picture ref={flag} name="spWaitFlag" frame="ui/tag_red" x={176} y={14} width={176} height={62} angle={8}>
+        <Picture ref={flag} name="spWaitFlag" frame="ui/stamp" x={176} y={14} width={180} height={66} angle={8}>
           <BreathAnim scale={1.08} time={0.7} />
           <Text y={4} size={32} text="七日大奖" />
         </Picture>

@@ -47,7 +47,7 @@ function Gift({ index, item }: { index: number; item: Ref<TimeShopItem> }) {
             {way === 'diamond' && [<Icon icon="gem" size={52} />, <Text size={28} label={price} />]}
           </node>
         </Picture>
-        <Picture ref={receivedNode} name="receivedNode" frame="ui/tag_red" y={-50} width={190} height={64} angle={10}>
+        <Picture ref={receivedNode} name="receivedNode" frame="ui/stamp" y={-50} width={194} height={68} angle={10}>
           <Text y={4} size={32} text="已领取" />
         </Picture>
       </TouchArea>
