@@ -11,12 +11,12 @@ const DRAWN_RANGE = 200;
  */
 export const BEAM_SCALE = 1.5;
 
-const struck: BaseEnemy[] = [];
-
 /** A beam weapon: all enemies along the beam take the whole attack. The chosen target only gives the direction. */
 export class CarEquipLineWeapon extends TurningEquipment {
   /** The beam's hit area, in the piece's own space so that it turns with the piece. */
   private atkCheckBox: Point[] = [];
+  /** Each piece has its own list: while one strikes, a victim may break another, which then makes its last attack. */
+  private readonly struck: BaseEnemy[] = [];
 
   override initWeapon(heroId: number, carIdx = 0): void {
     super.initWeapon(heroId, carIdx);
@@ -31,6 +31,7 @@ export class CarEquipLineWeapon extends TurningEquipment {
   }
 
   protected doAttack(target: BaseEnemy): void {
+    const { struck } = this;
     const { attack } = this._weaponPro.getAttactValue();
     this.animateAttack(false);
     this.playSound();

@@ -41,8 +41,9 @@ export abstract class TurningEquipment extends CarEquipment {
     if (!target) return this.recoverRotation();
     if (!target.isAlive() || gameMgr.isEnd) return;
     this.changeRotation(target.getBeShotPos(true));
-    this.doAttack(target);
+    // Before the attack: a victim may strike back at once and break this piece, which would then attack a second time.
     this.rearm();
+    this.doAttack(target);
   }
 
   changeRotation(worldPoint: Point): void {

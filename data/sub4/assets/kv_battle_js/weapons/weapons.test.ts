@@ -4,7 +4,7 @@ import { EBattleLayer, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { PoolKey } from '../core/poolKeys';
 import { EnemyHouse } from '../enemies/EnemyHouse';
-import { arm, effectsNamed, heard, part, shootingRange, target } from '../testing/shootingRange';
+import { arm, car, effectsNamed, heard, part, shootingRange, target } from '../testing/shootingRange';
 import { RoleWeapon } from './RoleWeapon';
 
 const firstPiece = (slot: number) => arm(slot).equipContainer[0].children[0];
@@ -230,3 +230,22 @@ test('a beam from the top floor reaches the front lane at the end of its range',
   stage.step(1);
   expect(hits).toEqual([gameMgr.heroList[2].damage]);
 });
+
+test.each([1, 2])(
+  'each of %i beams strikes everybody once, also when a victim breaks a piece in return',
+  async (pieces) => {
+    const { stage } = await shootingRange({ era: 6 });
+    const weak = target(300, { row: 2, hp: 0.01 });
+    const [avenger, ...others] = [310, 320, 330].map((ahead) => target(ahead, { row: 2 }));
+    const { enemy, hits } = avenger;
+    const { attacked } = enemy;
+    enemy.attacked = (...hit) => {
+      const isHurt = attacked(...hit);
+      if (hits.length === 1) car(2).attacked(1e9);
+      return isHurt;
+    };
+    arm(2, pieces);
+    stage.step(1);
+    expect([weak, avenger, ...others].map((it) => it.hits.length)).toEqual([1, pieces, pieces, pieces]);
+  },
+);
