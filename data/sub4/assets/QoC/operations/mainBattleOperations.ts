@@ -118,7 +118,7 @@ export function mainBattleOperations(ledger: Ledger) {
         dayBattleCount: data.dayBattleCount + 1,
       });
       ledger.noteIncome('coin', soundAmount(income));
-      return { ...progress, statesArr, funcOpen, coin: data.coin, diamond: data.diamond };
+      return { ...progress, statesArr, funcOpen, coin: data.coin };
     },
 
     gameEndDouble: doubleLastIncome,

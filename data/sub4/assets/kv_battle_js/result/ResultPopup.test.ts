@@ -5,7 +5,7 @@ import { settle } from '../../../testing/settle';
 import { readAccount } from '../../../v2/accountFile';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../QoC/GameConfig';
-import type { GameRecord } from '../../QoC/record/GameRecord';
+import { DailyTaskState, type GameRecord } from '../../QoC/record/GameRecord';
 import { ServerManager } from '../../QoC/ServerManager';
 import { buildGameTables } from '../../QoC/tables/gameTables';
 import { FuncType, userData, UserEvent } from '../../QoC/UserData';
@@ -101,6 +101,20 @@ test('when the host hears "over", the result is stored, and so is what its liste
     vi.spyOn(globalThis, 'alert').mockImplementation(() => void stored.push(readAccount()?.archive));
   });
   expect(stored).toMatchObject([{ game_coin: 1869, game_level: 2, game_heroList: [3, 2, 1] }]);
+});
+
+test('a task that is claimed while the loser collapses stays paid', async () => {
+  const task = { id: 2, progress: 9, total: 9, state: DailyTaskState.FINISHED };
+  const { stage } = await bootWar({ record: { funcOpen: FuncType.DAILY_TASK, dailyTasks: { 2: task } } });
+  SceneManager.instance.runScene('Battle', 'kv_battle');
+  await stage.until(() => gameMgr?.gameInit);
+  gameMgr.gameFail();
+  await stage.run(0.1);
+  EventManager.instance.emit(UserEvent.DAILY_TASK_RECEIVE, task.id);
+  await stage.run(0.1);
+  EventManager.instance.emit(GameEvent.GAME_END, false);
+  await stage.until(() => shown('ResultPopup'));
+  expect([userData.diamond, server.snapshot().diamond]).toEqual([20, 20]);
 });
 
 test("what is saved for a watched video is stored at once, even if it didn't ask for that", async () => {

@@ -37,7 +37,6 @@ export class MainBattleLayer extends BattleLayer {
       userData.gameCount = reply.gameCount;
       userData.addFuncGuide(reply.funcOpen - userData.funcOpen);
       userData.funcOpen = reply.funcOpen;
-      userData.diamond = reply.diamond;
     });
   }
 
