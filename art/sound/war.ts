@@ -33,6 +33,8 @@ export default {
     effect('boss_landing', GIANTS.stamp, 'skill', 1),
     effect('boss_fall', GIANTS.bossFall, 'skill', 1),
     effect('house_collapse', BATTLE.collapse, 'skill', 1),
+    effect('weapon_mount', BATTLE.mount, 'money', 4),
+    effect('car_build', BATTLE.build, 'money', 2),
     effect('car_wreck', BATTLE.wreck, 'skill', 2),
     effect('victory', BATTLE.victory, 'signal', 1),
     effect('defeat', BATTLE.defeat, 'signal', 1),

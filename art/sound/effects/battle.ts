@@ -106,6 +106,20 @@ export const BATTLE = {
         at,
       ]),
     ),
+  /** A weapon snaps into its mount. */
+  mount: (rand) =>
+    mix(
+      [strike(rand, { body: 'wood', pitch: near(rand, 340, 0.06), ring: 0.14, hard: 0.7 })],
+      [strike(rand, { body: 'steel', pitch: near(rand, 880, 0.03), ring: 0.2, hard: 0.5 }), 0.4, 0.035],
+    ),
+  /** A new floor drops onto the convoy and is nailed down. */
+  build: (rand) =>
+    mix(
+      [strike(rand, { body: 'skin', pitch: near(rand, 150), ring: 0.3, hard: 0.5, drop: 0.3 }), 0.9],
+      [strike(rand, { body: 'wood', pitch: near(rand, 230, 0.06), ring: 0.2, hard: 0.7 }), 1, 0.02],
+      [strike(rand, { body: 'wood', pitch: near(rand, 340, 0.06), ring: 0.14, hard: 0.8 }), 0.7, 0.13],
+      [strike(rand, { body: 'steel', pitch: near(rand, 880, 0.03), ring: 0.24, hard: 0.6 }), 0.4, 0.22],
+    ),
   /** A floor of the convoy breaks: planks split first, then their pieces clatter down. */
   wreck: (rand) =>
     mix(

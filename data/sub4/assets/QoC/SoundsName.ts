@@ -17,6 +17,8 @@ export const SoundsName = {
   ENEMY_HORDES: 'enemy_hordes',
   BOSS_LANDING: 'boss_landing',
   BOSS_FALL: 'boss_fall',
+  WEAPON_MOUNT: 'weapon_mount',
+  CAR_BUILD: 'car_build',
   CAR_WRECK: 'car_wreck',
   HOUSE_COLLAPSE: 'house_collapse',
   VICTORY: 'victory',

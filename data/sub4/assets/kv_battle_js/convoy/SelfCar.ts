@@ -80,6 +80,7 @@ export class SelfCar extends BaseCar {
   /** Shows piece number `piece` (from 1). The caller has already raised the count. */
   addWeapon(piece: number): void {
     this._isAlive = true;
+    GameAudio.instance.play(piece === 1 ? SoundsName.CAR_BUILD : SoundsName.WEAPON_MOUNT);
     if (piece > SHOWN_PIECES) return;
     const { group, body, slot } = placeOfPiece(piece);
     if (piece === group.first) this.grow(group);

@@ -12,6 +12,8 @@ export function preloadBattleSounds(): void {
     SoundsName.ENTER_GAME,
     SoundsName.ENEMY_HORDES,
     SoundsName.ENEMY_ATTACK,
+    SoundsName.WEAPON_MOUNT,
+    SoundsName.CAR_BUILD,
     SoundsName.CAR_WRECK,
     SoundsName.HOUSE_COLLAPSE,
     ...(rules.boss ? [SoundsName.BOSS_LANDING, SoundsName.BOSS_FALL] : []),
