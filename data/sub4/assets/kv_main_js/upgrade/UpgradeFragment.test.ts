@@ -233,6 +233,15 @@ describe('the convoy', () => {
       [2, 1, 3],
     ]);
   });
+
+  test('a move is saved before the battle tab shows the convoy, even if its animation still runs', async () => {
+    await openTab(ALL_CARS);
+    await tap('btnUp');
+    stage.tap(find('底部空间/battle'));
+    expect(server.snapshot().heroList).toEqual([2, 1, 3]);
+    await tap('底部空间/upgrade', 1);
+    expect(carsFromBelow()).toEqual([2, 1, 3]);
+  });
 });
 
 describe('evolving', () => {

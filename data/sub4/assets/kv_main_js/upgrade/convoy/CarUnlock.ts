@@ -64,6 +64,8 @@ export class CarUnlock extends PlayerView {
   override onDisable(): void {
     // A page that is hidden during a drag may never get the touch's end.
     this._dragged = null;
+    // The battle tab shows the saved order at once, so save a move whose animation still runs.
+    if (this._isMove) this._finishMove();
     super.onDisable();
   }
 
@@ -196,11 +198,13 @@ export class CarUnlock extends PlayerView {
     row.node.zIndex = CAR_Y.length;
     this._glideToPlace(this._exchange(row, place), MOVE_TIME).start();
     this._glideToPlace(row, MOVE_TIME)
-      .call(() => {
-        this._isMove = false;
-        this._saveCarPos();
-      })
+      .call(() => this._finishMove())
       .start();
+  }
+
+  private _finishMove(): void {
+    this._isMove = false;
+    this._saveCarPos();
   }
 
   private _touchStart(row: CarBoxItem, event: TouchEvent): void {
