@@ -52,9 +52,14 @@ export class BossLevelItem extends ComponentBase {
     if (this._data) this._clickCb?.(this._data, this.counter.videoNode.active);
   }
 
-  /** The side mode has no daily entries: its card shows its cooldown instead. */
+  /**
+   * The side mode has no daily entries: its card shows its cooldown instead. The small modes may still be locked; the
+   * button is grey then, and a tap says what opens them.
+   */
   private updateSideGameUI(): void {
-    if (!userData.checkSideGameOpen()) return Logger.log('开启副玩法还没达成');
+    const open = userData.checkSideGameOpen();
+    if (!open) Logger.log('开启副玩法还没达成');
+    this.unlockNode.grey = !open;
     this.schedule(this.updateSideGameTime, 1);
     this.updateSideGameTime();
   }

@@ -68,6 +68,13 @@ describe('the cards', () => {
     expect(GameConfig.getEvolveInfo(boss.era, boss.timeline)?.name).toBe('重兵器时代');
   });
 
+  test('while the small modes are locked, the side card shows no keys and says what opens it', async () => {
+    await openTab({ timeline: 1, era: 2, level: 1, passLevel: 1 });
+    expect([cost('dungeon4/btnStart'), find('dungeon4/btnStart').grey]).toEqual([['', '闯 关'], true]);
+    await tap('dungeon4/btnStart');
+    expect([texts('ToastUI'), BattleCurtain.isUp]).toEqual([['通关第2关解锁'], false]);
+  });
+
   test("the side mode's card counts its cooldown down", async () => {
     await openTab({ level: 3 }, () => (userData.sideFreePlayTime = TimeUtil.getTime() + 9000));
     expect(cost('dungeon4/btnStart')).toEqual(['video', expect.stringMatching(/^[78]s$/)]);
