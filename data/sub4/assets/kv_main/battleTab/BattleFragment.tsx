@@ -147,7 +147,8 @@ export const BattleFragmentPrefab = (
       <Arrow side="right" ref={right} redDot={rightRed} onClick={call(page, 'onBtnRight')} />
     </node>
     <SideButtons />
-    <node name="dailyTask" x={129} y={191}>
+    {/* Between the reward boxes and the hero on a full convoy: unfolded it reaches over him. */}
+    <node name="dailyTask" x={129} y={400}>
       <DailyTaskPlace />
     </node>
     {LevelBoxUIPrefab}
