@@ -142,7 +142,7 @@ function foreground({ palette, scenery }: Era, next: () => number): Markup {
   const names = scenery[2].map((name) => (TOO_TALL.includes(name) ? 'bush' : name));
   const banks = BANKS.map(({ y, size, count }, row) => {
     const [foot, shade] = [ROAD_BOTTOM + y + 6, 0.2 * (row + 1)];
-    const [colour, second] = [pale(near, 0.22), accent].map((it) => deeper(it, 0.06 * row));
+    const [colour, second] = [pale(near, 0.22), mix(accent, near, 0.5)].map((it) => deeper(it, 0.06 * row));
     const thing = (x: number, i: number) =>
       at(x + row * 110, foot, PROPS[names[(i + row + 1) % names.length]](colour, second), { scale: size });
     const tuft = (x: number) =>
