@@ -1,4 +1,4 @@
-import { loadNow, physics } from '#engine';
+import { director, loadNow, physics } from '#engine';
 import { BATTLE_BUNDLE } from '../kv_res/battleBundle';
 import { BattleCurtain } from '../kv_res/BattleCurtain';
 import { ToastMgr } from '../kv_res/toast/ToastMgr';
@@ -67,10 +67,11 @@ function fetchAhead({ folders = [] }: BattleEntry): void {
 
 /**
  * Closes the curtain and runs the battle's scene, which opens the curtain when ready. After a failure the home stays
- * usable.
+ * usable. Does nothing once the player has left the home: an entry video may end only then, and must not interrupt
+ * another battle.
  */
 export async function enterBattle(entry: BattleEntry): Promise<void> {
-  if (BattleCurtain.isUp) return;
+  if (BattleCurtain.isUp || director.scene?.name !== 'Main') return;
   TipUtil.showLoading(TipUtil.TYPE_SCENE);
   try {
     const curtain = BattleCurtain.putUp();

@@ -10,7 +10,7 @@ import { AdManager } from '../../QoLibs/ads/AdManager';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
 import { enterBattle } from '../enterBattle';
-import { dungeonEntry, hasWatchedVideo } from './dungeonEntry';
+import { dungeonEntry, hasWatchedVideo, noteWatchedVideo } from './dungeonEntry';
 import type { EntryCounter } from './EntryCounter';
 
 export interface ChooserParams {
@@ -91,6 +91,7 @@ export class BossLevelPopup extends PopupBase<ChooserParams> {
     } catch (refusal) {
       return ToastMgr.instance.showToast(refusal);
     }
+    noteWatchedVideo(this.dungeon);
     // Do not await the entry: the video must be counted while the home scene runs, as daily tasks ignore dungeons.
     void this.onDungeGame(true);
     EventManager.instance.emit(UserEvent.DAILY_TASK, DailyTaskType.VIDEO);

@@ -8,6 +8,7 @@ import type { BattleEntry } from '../enterBattle';
 const nameOf = ({ id }: Dungeon) => `dungeon${id}`;
 
 export const hasWatchedVideo = (dungeon: Dungeon): boolean => paidEntries.has(nameOf(dungeon));
+export const noteWatchedVideo = (dungeon: Dungeon): void => paidEntries.add(nameOf(dungeon));
 
 function copyCounters({ challengeNum, videoNum }: Awaited<ReturnType<ServerManager['dungeonStart']>>): void {
   userData.dungeonChallengeNum = challengeNum;
@@ -21,7 +22,6 @@ export function dungeonEntry(dungeon: Dungeon, level: number, isVideo: boolean):
       userData.selectBattleType = dungeon.kind;
       userData.selectDungeonID = dungeon.id;
       userData.selectDungeonLv = level;
-      if (isVideo) paidEntries.add(nameOf(dungeon));
       const used = isVideo ? userData.getDungeonVideoNum(dungeon.id) : userData.getDungeonChallengeNum(dungeon.id);
       unbegunEntry.note(dungeon.id, isVideo, used + 1);
       copyCounters(await ServerManager.instance.dungeonStart(dungeon.id, level, isVideo));
