@@ -1,4 +1,6 @@
 import { CircleCollider, Collider, Component, ContactEvent, type Node, RigidBody, tween, view } from '#engine';
+import { GameAudio } from '../../kv_battle_js/core/GameAudio';
+import { SoundsName } from '../../QoC/SoundsName';
 import { bdEmemyItem, DEATHS } from './bdEmemyItem';
 
 /** Each push's seconds, pixels and degrees, and the spin (radians a second) with which the boulder is then released. */
@@ -44,6 +46,8 @@ export class bdBallItem extends Component {
       node.getComponent(bdEmemyItem)?.playDie(DEATHS[0]);
     } else if (node.name.includes('ballEndPos')) {
       this.bMoving = false;
+    } else if (node.name.includes('wall')) {
+      GameAudio.instance.play(SoundsName.TITAN_STEP);
     }
   }
 

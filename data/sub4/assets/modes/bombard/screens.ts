@@ -74,7 +74,7 @@ export class BombardGameLayer extends ModeBattleLayer {
   }
 
   protected layOut(board: Node): void {
-    preloadSounds([SoundsName.BATTLE_ATK_SHOT, SoundsName.SHELL_BLAST, DEATH_SOUND]);
+    preloadSounds([SoundsName.BATTLE_ATK_SHOT, SoundsName.SHELL_BLAST, DEATH_SOUND, SoundsName.TITAN_STEP]);
     this.sideGameNode.addChild(board);
   }
 }
