@@ -80,7 +80,10 @@ export class SevenSignPopup extends PopupBase<SevenSignParams> {
     this.removeUI();
   }
 
-  /** A video's reward is paid even if the popup was closed meanwhile. */
+  /**
+   * A video's reward is paid even if the popup was closed meanwhile. It is not revealed then: the player may be in a
+   * battle.
+   */
   private async getSignReward(day: number, state: SignDayState): Promise<void> {
     if (!(await claimSignDay(day, state))) return;
     AudioManager.instance.playEffect({ path: SoundsName.BTN_DIAMOND });
@@ -89,6 +92,7 @@ export class SevenSignPopup extends PopupBase<SevenSignParams> {
     const row = GameConfig.clock[day - 1];
     if (givesItem(row)) {
       const announce = () => EventManager.instance.emit(UserEvent.SIGN_REWARD_UPDATE);
+      if (!this.isValid) return announce();
       showReveal(row.rewardType === RewardType.CARD ? 'cards' : 'skills', [row.rewardNum], announce);
     }
     if (!this.isValid) return;

@@ -121,3 +121,12 @@ test('a double tap pays once for free, a video closed early nothing, and one tha
   await visit.war.stage.run(0.2);
   expect([saved().diamond, texts('dmLayout'), shown('btnSign/hond')]).toEqual([20, ['20'], undefined]);
 });
+
+test('a card whose video outlasts the popup is given without a reveal, which could cover a battle', async () => {
+  await openSignIn(cycle(0, 0, 0, 1), onDay(13));
+  const video = holdNextVideo();
+  await visit.tap('Day4', BUTTON, 'btnClose');
+  video.watched();
+  await visit.war.stage.run(1);
+  expect([saved().cards, shown('DrawCardPopup')]).toEqual([{ 6: 0 }, undefined]);
+});
