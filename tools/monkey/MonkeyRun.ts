@@ -53,8 +53,7 @@ export class MonkeyRun {
       const pause = monkey.pause();
       await device.run(pause);
       faultsOf(subject).forEach(note);
-      // Saving takes a turn of the event loop.
-      if (pause > 0) for (const key of subject.unsaved()) note(`${key} has changed, but is not saved`);
+      for (const key of subject.unsaved()) note(`${key} has changed, but is not saved`);
       play.seconds = (director.frame - firstFrame) / 60;
     }
   }

@@ -10,6 +10,7 @@ export type GameName = 'war' | 'link';
 export interface Device {
   tap(target: Node | Point): void;
   drag(from: Node | Point, to: Node | Point, frames?: number): void;
+  /** Runs frames, and lets the last one's promises settle: a save takes a few. */
   run(seconds: number): Promise<void>;
   /** Moves the clock without running frames. */
   skipTime(seconds: number): void;

@@ -38,6 +38,7 @@ const device: Device = {
   drag: (from, to, frames = 10) => drag(from, to, frames, () => director.step(1 / 60)),
   async run(seconds) {
     for (let frames = Math.round(seconds * 60); frames > 0; frames--) await frame();
+    await fixedClock.breathe();
   },
   skipTime: (seconds) => fixedClock.skip(seconds * 1000),
   resize: (width, height) =>

@@ -4,6 +4,7 @@ import { format } from 'node:util';
 import { director, DirectorEvent, game, view } from '#engine';
 import { FRAME, type Headless } from '#engine/testing/headless';
 import { MemoryStore } from '../../data/sub4/assets/QoLibs/host/browser/deviceStore';
+import { settle } from '../../data/sub4/testing/settle';
 import { MonkeyRun } from './MonkeyRun';
 import type { Device, GameName, Visit, VisitReport } from './Subject';
 
@@ -39,7 +40,10 @@ async function play(visit: Visit): Promise<VisitReport> {
 const deviceOf = (stage: Headless): Device => ({
   tap: (target) => stage.tap(target),
   drag: (from, to, frames) => stage.drag(from, to, frames),
-  run: (seconds) => stage.run(seconds),
+  async run(seconds) {
+    await stage.run(seconds);
+    await settle();
+  },
   skipTime: (seconds) => mock.timers.tick(seconds * 1000),
   resize: (width, height) => view.setScreen(width, height),
   amounts: async () => ({}),
