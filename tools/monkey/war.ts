@@ -1,7 +1,7 @@
 import { director, type Emitter } from '#engine';
 import { MINI_MODES } from '../../data/sub4/assets/QoC/miniModes';
 import { ServerManager } from '../../data/sub4/assets/QoC/ServerManager';
-import { UserEvent } from '../../data/sub4/assets/QoC/UserData';
+import { userData, UserEvent } from '../../data/sub4/assets/QoC/UserData';
 import { EventManager } from '../../data/sub4/assets/QoLibs/core/EventManager';
 import { LayerManager } from '../../data/sub4/assets/QoLibs/ui/LayerManager';
 import { PopupManager } from '../../data/sub4/assets/QoLibs/ui/PopupManager';
@@ -29,7 +29,19 @@ function impossibleTotals(): string[] {
     ['era', 6],
     ['passLevel', 6],
   ] as const;
-  return limits.filter(([key, most]) => now[key] > most).map(([key]) => `${key} is above its limit`);
+  return limits
+    .filter(([key, most]) => now[key] > most)
+    .map(([key]) => `${key} is above its limit`)
+    .concat(staleBalances());
+}
+
+/** The home shows the balances of `userData`. They may lag behind the record only while it takes no touches. */
+function staleBalances(): string[] {
+  if (!isAtHome() || shown('MainLayer/blockInput')) return [];
+  const now = record();
+  return (['coin', 'diamond', 'silver'] as const)
+    .filter((key) => userData[key] !== now[key])
+    .map((key) => `The home shows a wrong balance of ${key}`);
 }
 
 /** The popups whose buttons show only in some hosts. */
