@@ -173,7 +173,7 @@ export function pinNode(making: Making, pin: Pin, index: number): Prefab {
         {board.level === 1 && index === 0 && (
           <node {...bound(making, 'pullerGuide')} {...upright}>
             <Drawn is="kit/hand" />
-            <Text x={60} y={74} text={'点击拔出\n再点插回'} size={26} />
+            <Text x={64} y={60} text={'点击拔出\n再点插回'} size={26} />
           </node>
         )}
       </node>
