@@ -3,9 +3,9 @@ import type { SoundPlan } from '../../engine/assets/formats';
 
 /** `loud`: LUFS of the loudest 0.4 s. */
 export const PLANS = {
-  swarm: { loud: -33, atOnce: 3, gap: 0.05, rank: 0 },
-  hit: { loud: -31, atOnce: 3, gap: 0.05, rank: 1 },
-  shot: { loud: -30, atOnce: 4, gap: 0.06, rank: 2 },
+  swarm: { loud: -33, atOnce: 3, gap: 0.08, rank: 0 },
+  hit: { loud: -31, atOnce: 3, gap: 0.08, rank: 1 },
+  shot: { loud: -30, atOnce: 4, gap: 0.08, rank: 2 },
   heavy: { loud: -28, atOnce: 3, gap: 0.09, rank: 3 },
   cry: { loud: -26, atOnce: 2, gap: 0.3, rank: 4 },
   /** Harm to the player: it must come through the noise of his own weapons. */

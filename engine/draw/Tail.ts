@@ -2,7 +2,7 @@ import { content } from '../assets/content';
 import type { PictureName } from '../assets/names';
 import { Drawable } from './Drawable';
 import type { Quad } from './Quad';
-import { ALPHA, FRAME, type QuadList } from './QuadList';
+import { FRAME, type QuadList } from './QuadList';
 
 /** A picture behind its node, to the left of the node's position: it spares a flying thing the second node for its trail. */
 export class Tail extends Drawable {
@@ -31,13 +31,13 @@ export class Tail extends Drawable {
     if (!this.unit) return;
     const { stack } = out;
     const own = at + FRAME;
-    stack[own] = this.stretch * this.width;
-    stack[own + 1] = stack[own + 2] = 0;
-    stack[own + 3] = this.height;
-    stack[own + 4] = -stack[own];
-    stack[own + 5] = this.height * -0.5;
-    stack[own + ALPHA] = 1;
-    out.compose(at, own);
+    const length = this.stretch * this.width;
+    const a = (stack[own] = stack[at] * length);
+    const b = (stack[own + 1] = stack[at + 1] * length);
+    const c = (stack[own + 2] = stack[at + 2] * this.height);
+    const d = (stack[own + 3] = stack[at + 3] * this.height);
+    stack[own + 4] = stack[at + 4] - a - c / 2;
+    stack[own + 5] = stack[at + 5] - b - d / 2;
     out.setPaint(this, this._tint, at, this.additive);
     out.put(this.unit, own);
   }

@@ -113,10 +113,10 @@ export const controlPictures = (): Picture[] => [
     slicedLiquid(`ui/fill_thin_${name}`, 52, 17, FILLS[name]),
   ),
   slicedLiquid('ui/fill_tiny_green', 24, 8, FILLS.green),
-  // Of one size, so that each is drawn as one quad: a crowd shows sixty.
+  // All of one size, so that ground and filling can share a node.
   picture('ui/hp', sunk(52, 14, GROOVE, 14, 3), 52, 14),
-  picture('ui/hp_red', liquid(46, 8, FILLS.red), 46, 8),
-  picture('ui/hp_green', liquid(46, 8, FILLS.green), 46, 8),
+  picture('ui/hp_red', liquid(46, 8, FILLS.red), 52, 14),
+  picture('ui/hp_green', liquid(46, 8, FILLS.green), 52, 14),
   ...(['red', 'gold', 'blue'] as const).map((name) =>
     slicedPlate(`ui/tag_${name}`, 56, 42, ACCENTS[name], { radius: 10, lip: 4 }),
   ),

@@ -22,7 +22,7 @@ import { landFolder } from '../../kv_res/theme/themeNames';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
 import { slotIndex } from '../../QoC/rows/ids';
-import { HpBar } from './HpBar';
+import { CrowdHpBar, HpBar } from './HpBar';
 
 interface Build {
   width: number;
@@ -59,7 +59,7 @@ function enemy({ id, timeline, level, type }: EnemyInfo): Prefab {
       <Body {...build} />
       {shoots ? <Enemy2 {...parts} beginPosNode={muzzle} /> : <Enemy1 {...parts} />}
       {shoots && <node ref={muzzle} name="muzzle" active={false} x={-62} y={38} />}
-      <HpBar bar={parts.hpBar} look="tiny" width={52} y={build.height + 20} />
+      <CrowdHpBar bar={parts.hpBar} y={build.height + 20} />
     </node>
   );
 }
@@ -81,7 +81,7 @@ function boss(name: string, folder: string, Kind: typeof EnmeyBoss): Prefab {
       <node name="dust" active={false}>
         <Skeleton ref={parts.exBossSpine} figure="battle/dust" />
       </node>
-      <HpBar bar={parts.hpBar} look="thin" width={168} y={BOSS.height + 72}>
+      <HpBar bar={parts.hpBar} width={168} y={BOSS.height + 72}>
         <node x={-84} y={2} width={52} height={52}>
           <Sprite frame="ui/icon_crown" />
         </node>

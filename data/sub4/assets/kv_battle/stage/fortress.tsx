@@ -80,7 +80,7 @@ export function fortress(
         <node ref={parts.house2} name="house2" x={FAR_AWAY} y={Y + laneShift}>
           <Tower name="ta02" sprite={ta02} x={52} row={0} />
           <node ref={parts.readout} name="readout" y={HEIGHT / 2 + 60}>
-            <HpBar bar={parts.hpBar} look="thin" hue={hue} width={188} />
+            <HpBar bar={parts.hpBar} hue={hue} width={188} />
             <node name="hpLabel" y={34} width={200}>
               <Label ref={parts.hpLabel} fontSize={36} outline={3.6} outlineColor="#2b1838" />
             </node>

@@ -29,16 +29,22 @@ export function equipmentPrefab(weaponId: number): Prefab {
     lobber: <CarEquipBoommer {...turning} />,
     beam: <CarEquipLineWeapon {...turning} />,
   };
+  const look = <Skeleton ref={figure} figure={weaponFigure('CarEquip', weaponId)} />;
+  const turns = kind !== 'striker' && kind !== 'sweeper';
   return (
     <node name={PoolKey.carEquip(weaponId)}>
       {behaviour[kind]}
       {kind === 'drawingGun' && (
         <Picture ref={shot} name="chamber" frame={weaponPicture('bullet', weaponId)} scale={0.8} opacity={0} />
       )}
-      <node name="figure" angle={kind === 'lobber' ? LOBBER_TILT : 0}>
-        <Skeleton ref={figure} figure={weaponFigure('CarEquip', weaponId)} />
-        <node ref={muzzle} name="muzzle" active={false} x={kind === 'lobber' ? MUZZLE_X.lobber : MUZZLE_X.other} />
-      </node>
+      {turns ? (
+        <node name="figure" angle={kind === 'lobber' ? LOBBER_TILT : 0}>
+          {look}
+          <node ref={muzzle} name="muzzle" active={false} x={kind === 'lobber' ? MUZZLE_X.lobber : MUZZLE_X.other} />
+        </node>
+      ) : (
+        look
+      )}
     </node>
   );
 }

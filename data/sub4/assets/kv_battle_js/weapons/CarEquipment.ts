@@ -6,7 +6,8 @@ import { BaseWeapon } from './BaseWeapon';
 /** A weapon piece on a car. A lost piece is only hidden, and keeps its place and state until it is bought again. */
 export abstract class CarEquipment extends BaseWeapon {
   /**
-   * The piece's figure. It is on a child node so that it can scale and tilt without changing the piece's own transform.
+   * The piece's figure. A piece that turns has it on a child node, so that it can scale and tilt without changing the
+   * piece's own transform.
    */
   spinCtl!: Skeleton;
   idleAnm = 'idle';

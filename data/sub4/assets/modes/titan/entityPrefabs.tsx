@@ -39,7 +39,7 @@ function hero(role: number): Prefab {
       <Tints ref={parts.effects} skeleton={parts.spAnim} />
       <Body {...HERO} />
       <SuperSolder {...parts} />
-      <HpBar bar={parts.hpBar} look="thin" hue="green" width={120} y={HERO.height + 50} />
+      <HpBar bar={parts.hpBar} hue="green" width={120} y={HERO.height + 50} />
     </node>
   );
 }
