@@ -8,7 +8,10 @@ export type Currency = 'coin' | 'diamond' | 'silver';
 
 const TOO_LITTLE: Record<Currency, string> = { coin: '金币不足', diamond: '钻石不足', silver: '氪银不足' };
 
-const NO_INCOME = { coin: 0, diamond: 0, silver: 0, mayDouble: false };
+/** What one battle paid. Its `mayDouble` turns false once a video has paid it again. */
+export type Income = Record<Currency, number> & { mayDouble: boolean };
+
+const NO_INCOME: Income = { coin: 0, diamond: 0, silver: 0, mayDouble: false };
 
 /** Aborts an operation with a message for the player. */
 export function refuse(message: string): never {
@@ -36,7 +39,7 @@ export class Ledger {
   }
 
   /** The last battle's reward, until the next battle starts. Not saved. */
-  get lastIncome(): Readonly<typeof NO_INCOME> {
+  get lastIncome(): Income {
     return this._lastIncome;
   }
 
@@ -48,12 +51,11 @@ export class Ledger {
     this._lastIncome = NO_INCOME;
   }
 
-  /** The last battle's reward, for a video to pay again. Refuses if there is none, or a second time. */
-  incomeToDouble(currency: Currency): number {
-    const { [currency]: amount, mayDouble } = this._lastIncome;
-    if (!mayDouble || amount <= 0) refuse('奖励已领取');
-    this.noteIncome(currency, amount, false);
-    return amount;
+  /** A battle's reward, for a video to pay again. Refuses if there is none, or a second time. */
+  incomeToDouble(currency: Currency, income = this._lastIncome): number {
+    if (!income.mayDouble || income[currency] <= 0) refuse('奖励已领取');
+    income.mayDouble = false;
+    return income[currency];
   }
 
   /**

@@ -45,7 +45,7 @@ describe('the main battle', () => {
 
   test('an income is doubled once, by whichever screen asks first', async () => {
     void server.gameEnd(1, false, 300, 0);
-    expect(await server.getGameResultIncome()).toEqual({ coin: 300, diamond: 0, mayDouble: true });
+    expect(await server.getGameResultIncome()).toEqual({ coin: 300, diamond: 0, silver: 0, mayDouble: true });
     expect(await server.gameEndDouble()).toEqual({ coin: 600, doDoubleVideo: 1 });
     await expect(server.addMainCoin()).rejects.toBeDefined();
     expect(await server.getGameResultIncome()).toMatchObject({ coin: 300, mayDouble: false });

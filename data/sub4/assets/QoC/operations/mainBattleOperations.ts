@@ -3,7 +3,7 @@ import { type Counts, LevelBoxState, lockedBoxes } from '../record/GameRecord';
 import { tableTimeline } from '../record/universes';
 import { openedFunctions } from '../record/unlockRules';
 import { ERAS } from '../rows/ids';
-import { type Ledger, refuse, soundAmount } from './Ledger';
+import { type Income, type Ledger, refuse, soundAmount } from './Ledger';
 
 /** A player who watches a video before earning this many coins is not shown the tip about videos. */
 const EARLY_VIDEO_COINS = 4000;
@@ -53,11 +53,11 @@ export function mainBattleOperations(ledger: Ledger) {
   }
 
   /**
-   * Pays the last battle's coins again. The result popup and the upgrade page both offer this; only the first call
-   * pays.
+   * Pays a battle's coins again, by default the last one's. The result popup and the upgrade page both offer this; only
+   * the first call pays.
    */
-  async function doubleLastIncome() {
-    const coin = ledger.incomeToDouble('coin') * (GameConfig.basic.doubleCoinNum - 1);
+  async function doubleIncome(income?: Income) {
+    const coin = ledger.incomeToDouble('coin', income) * (GameConfig.basic.doubleCoinNum - 1);
     ledger.commit({ ...ledger.grant('coin', coin), ...saveVideoRecord(ledger) });
     return { coin: ledger.data.coin, doDoubleVideo: ledger.data.doDoubleVideo };
   }
@@ -121,14 +121,14 @@ export function mainBattleOperations(ledger: Ledger) {
       return { ...progress, statesArr, funcOpen, coin: data.coin };
     },
 
-    gameEndDouble: doubleLastIncome,
-    addMainCoin: doubleLastIncome,
+    gameEndDouble: () => doubleIncome(),
+    addMainCoin: doubleIncome,
 
-    /** What the last battle paid, for the home to show; 0 once another battle has started. */
-    async getGameResultIncome() {
-      const { coin, diamond, mayDouble } = ledger.lastIncome;
-      return { coin, diamond, mayDouble };
-    },
+    /**
+     * What the last battle paid, for the home to show; 0 once another battle has started. Pass it to `addMainCoin` to
+     * double this battle's coins even then.
+     */
+    getGameResultIncome: async (): Promise<Income> => ledger.lastIncome,
 
     /** Pays a claimable box. For a locked or claimed box it changes nothing and returns the current diamonds. */
     async getLevelBoxReward(level: number, boxIndex: number, diamonds: number) {

@@ -3,6 +3,7 @@ import { HomeEvent } from '../../kv_res/HomeConst';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
 import { NumUtil } from '../../QoC/NumUtil';
+import type { Income } from '../../QoC/operations/Ledger';
 import { ServerManager } from '../../QoC/ServerManager';
 import { AdPos, userData, UserEvent } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
@@ -13,6 +14,8 @@ import { PlayerView } from './PlayerView';
 export class DoubleIncomeOffer extends PlayerView {
   row!: Node;
   doubleCoinLabel!: Label;
+  /** The income on offer. */
+  private _income?: Income;
   private _canClick = true;
   /** True if the video was watched but the coins were not granted: the next tap retries without a video. */
   private _owed = false;
@@ -20,10 +23,12 @@ export class DoubleIncomeOffer extends PlayerView {
   async onBtnDoubleAd(): Promise<void> {
     if (!this._canClick) return;
     this._canClick = false;
+    // The video may end after the next battle has started, but pays for the battle it was offered for.
+    const income = this._income;
     try {
       if (!this._owed) await AdManager.instance.showRewardedVideoAd({ name: '结算翻倍2', pos: AdPos.MAIN_COIN_DOUBLE });
       this._owed = true;
-      const { coin, doDoubleVideo } = await ServerManager.instance.addMainCoin();
+      const { coin, doDoubleVideo } = await ServerManager.instance.addMainCoin(income);
       this._owed = this.row.active = false;
       userData.doDoubleVideo = doDoubleVideo;
       userData.coin = coin;
@@ -37,10 +42,11 @@ export class DoubleIncomeOffer extends PlayerView {
 
   protected refresh(): void {
     if (GameConfig.basic.openOutCoin === 0) return;
-    void ServerManager.instance.getGameResultIncome().then(({ coin, mayDouble }) => {
+    void ServerManager.instance.getGameResultIncome().then((income) => {
       if (!this.isValid) return;
-      this.row.active = coin > 0 && mayDouble;
-      this.doubleCoinLabel.text = `+${NumUtil.num2Str(coin)}`;
+      this._income = income;
+      this.row.active = income.coin > 0 && income.mayDouble;
+      this.doubleCoinLabel.text = `+${NumUtil.num2Str(income.coin)}`;
     });
   }
 }

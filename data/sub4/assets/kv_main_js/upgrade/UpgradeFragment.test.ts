@@ -2,7 +2,9 @@ import { afterEach, describe, expect, test, vi } from 'vitest';
 import { director, Label, type Node } from '#engine';
 import type { Headless } from '#engine/testing/headless';
 import { bootWar } from '../../../testing/bootWar';
+import { holdNextVideo } from '../../../testing/homeVisit';
 import { find, shown, texts } from '../../../testing/screen';
+import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { GameRecord } from '../../QoC/record/GameRecord';
@@ -180,6 +182,20 @@ describe('the offer to double the last income', () => {
     await tap('btnDoubleAd', 1);
     await tap('btnDoubleAd', 1);
     expect([userData.coin, hostWords, toasts]).toEqual([904, ['video'], ['网络错误']]);
+  });
+
+  test('a video that outlasts the next battle still pays for the one it was offered for', async () => {
+    await openTab({}, afterBattle);
+    const video = holdNextVideo();
+    await tap('btnDoubleAd');
+    await tap('底部空间/battle', 0.5);
+    await tap('btnGame');
+    await stage.until(() => director.scene?.name === 'Battle' && !BattleCurtain.isUp);
+    await server.gameEnd(1, false, 30, 0);
+    video.watched();
+    await stage.run(0.5);
+    expect([server.snapshot().coin, toasts]).toEqual([452 * 2 + 30, []]);
+    expect((await server.gameEndDouble()).coin).toBe(452 * 2 + 30 * 2);
   });
 });
 
