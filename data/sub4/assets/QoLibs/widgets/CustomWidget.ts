@@ -8,7 +8,10 @@ const TALL = 1.8;
 const WIDE = 0.5;
 const POLL_MS = 100;
 
-/** Widens the margins of the node's `Widget`, once, to clear the notch and the host's menu button. */
+/**
+ * Widens the margins of the node's `Widget`, once, to clear the notch and the host's menu button. An edge that the widget
+ * leaves free stays free.
+ */
 export class CustomWidget extends ComponentBase {
   static override readonly requires = [Widget];
 
@@ -47,16 +50,16 @@ export class CustomWidget extends ComponentBase {
     const top = widget.top ?? 0;
 
     const barOffset = this.bar && ratio > TALL ? inset * down + (this.customBarMargin ? this.barMargin - top : 0) : 0;
-    if (this.bar && ratio < WIDE)
-      widget.left = inset * across + (this.customBarMargin ? this.barMargin : (widget.left ?? 0));
+    if (this.bar && ratio < WIDE && widget.left !== null)
+      widget.left = inset * across + (this.customBarMargin ? this.barMargin : widget.left);
 
     const menu = qo.getMenuButtonRect();
     const menuOffset =
       menu && this.menuTop ? (menu.top + menu.height) * down + (this.customMenuMargin ? this.menuMargin - top : 0) : 0;
-    if (menu && this.menuRight) widget.right = (widget.right ?? 0) + (menu.width + menu.right) * across;
+    if (menu && this.menuRight && widget.right !== null) widget.right += (menu.width + menu.right) * across;
 
     const offset = this.onlyTopMax ? Math.max(barOffset, menuOffset) : barOffset + menuOffset;
-    if (offset !== 0) widget.top = top + offset;
+    if (widget.top !== null) widget.top += offset;
     widget.updateAlignment();
   }
 

@@ -198,6 +198,26 @@ test('on a wide screen the notch moves the left margin, once the node has a size
   expect(node.requireComponent(Widget)).toMatchObject({ top: 10, left: 70 });
 });
 
+test.each([
+  [1000, 460],
+  [460, 1000],
+])('on a screen of %d x %d an edge that the widget leaves free stays free', async (width, height) => {
+  vi.spyOn(qo, 'getSystemInfoSync').mockReturnValue({
+    ...qo.getSystemInfoSync(),
+    screenWidth: width,
+    screenHeight: height,
+    statusBarHeight: 44,
+  });
+  vi.spyOn(qo, 'getMenuButtonRect').mockReturnValue({ top: 50, height: 30, width: 90, right: 10 });
+  const node = await stage.add(
+    <node x={-319} width={94} height={330}>
+      <Widget bottom={229} />
+      <CustomWidget bar menuTop menuRight />
+    </node>,
+  );
+  expect([node.x, node.height]).toEqual([-319, 330]);
+});
+
 test('a floating node waits for its delay, then rises by its distance and returns without drifting', async () => {
   const node = await stage.add(
     <node y={100}>
