@@ -1,6 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { describe, expect, it, onTestFinished } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { withDefaults } from '../../main/game.config';
 import { ConfigManager } from '../config/ConfigManager';
 import { HttpManager } from '../net/HttpManager';
@@ -27,6 +27,29 @@ it.each([
   ['/data/sub4/', '1.0.0', 0],
 ])('reads the version of %s', (path, version, versionCode) => {
   expect(versionInPath(path)).toEqual({ version, versionCode });
+});
+
+const refusal = { writeText: () => Promise.reject(new Error('Write permission denied')) };
+
+it.each([
+  { page: 'without the clipboard API', clipboard: undefined, fieldCopies: true, outcome: 'copied' },
+  { page: 'that may not use it', clipboard: refusal, fieldCopies: true, outcome: 'copied' },
+  { page: 'that may not copy at all', clipboard: refusal, fieldCopies: false, outcome: 'refused' },
+])('copies from a field on a page $page: $outcome', async ({ clipboard, fieldCopies, outcome }) => {
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const fields: { value: string }[] = [];
+  const copied: string[] = [];
+  vi.stubGlobal('navigator', { clipboard });
+  vi.stubGlobal('document', {
+    createElement: () => ({ style: {}, focus() {}, setSelectionRange() {}, remove: () => fields.pop() }),
+    body: { append: (field: { value: string }) => fields.push(field) },
+    execCommand: () => copied.push(fields[0].value) > 0 && fieldCopies,
+  });
+  const answer = new Promise((resolve) => {
+    const [success, fail] = [() => resolve('copied'), () => resolve('refused')];
+    installBrowserDefaults({}).setClipboardData({ data: '77', success, fail });
+  });
+  expect([await answer, copied, fields]).toEqual([outcome, ['77'], []]);
 });
 
 describe('a request to a real server', () => {

@@ -7,6 +7,19 @@ async function lockScreen(): Promise<void> {
   await navigator.wakeLock?.request('screen').catch(() => {});
 }
 
+/** Copies the selection of a hidden field. Call it while the browser still handles the player's tap. */
+function copyFromField(text: string): void {
+  // Read-only, so that no keyboard opens.
+  const field = Object.assign(document.createElement('textarea'), { value: text, readOnly: true });
+  field.style.cssText = 'position: fixed; top: 0; opacity: 0; user-select: text; -webkit-user-select: text';
+  document.body.append(field);
+  field.focus();
+  field.setSelectionRange(0, text.length);
+  const copied = document.execCommand('copy');
+  field.remove();
+  if (!copied) throw new Error('The browser refused to copy');
+}
+
 /** The game's only access to browser globals. Under Node.js the methods return empty values. */
 export const page = {
   path: (): string => (inPage ? location.pathname : ''),
@@ -16,7 +29,15 @@ export const page = {
   alert: (text: string): void => (inPage ? alert(text) : undefined),
   confirm: (text: string): boolean => inPage && confirm(text),
   reload: (): void => (inPage ? location.reload() : undefined),
-  copy: async (text: string): Promise<void> => navigator.clipboard.writeText(text),
+
+  async copy(text: string): Promise<void> {
+    try {
+      await navigator.clipboard.writeText(text);
+    } catch {
+      // A page from the host's own URL scheme has no clipboard API, and some web views refuse its use.
+      copyFromField(text);
+    }
+  },
 
   /** Fires before the page's hide event, which a busy browser may cut short when it closes the page. */
   beforeLeaving(listener: () => void): void {
