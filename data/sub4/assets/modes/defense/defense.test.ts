@@ -14,7 +14,9 @@ import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';
 import type { DfGameInfo } from '../../QoC/rows/modeRows';
 import { userData } from '../../QoC/UserData';
-import { SHELL } from '../shared/cannon/CannonShell';
+import { EventManager } from '../../QoLibs/core/EventManager';
+import { TimeUtil } from '../../QoLibs/time/TimeUtil';
+import { SHELL, SHELL_BLAST } from '../shared/cannon/CannonShell';
 import { BaseSensor } from '../shared/gates/BaseSensor';
 import { getDfScoreName } from '../shared/streak/grades';
 import { CannonHand } from '../shared/testing/CannonHand';
@@ -226,6 +228,28 @@ describe('blasts', () => {
       11,
       ['击杀:11'],
       ['防守进度: 1.20%'],
+    ]);
+  });
+
+  test('a streak whose report is late still gets it when the next kill opens a new one', async () => {
+    await quietLevel(1);
+    const streaks = heard(GameEvent.KILL_ENEMY);
+    const [front, , , back] = [300, 301, 302, 0].map((x) => enemyAt(x));
+    const start = TimeUtil.getTime();
+    for (const [enemy, delay] of [
+      [front, 0],
+      [back, 500],
+    ] as const) {
+      vi.spyOn(TimeUtil, 'getTime').mockReturnValue(start + delay);
+      const blast = { id: SHELL_BLAST, wPos: enemy.node.worldPosition, range: 110, pow: 2, dmg: 1 };
+      EventManager.instance.emit(GameEvent.BATTLE_THROW_BOOM, blast);
+      stage.step(2);
+    }
+    stage.step(30);
+    expect(streaks.flat()).toEqual([
+      { killNum: 1, lastKill: false },
+      { killNum: 2, lastKill: false },
+      { killNum: 2, lastKill: true },
     ]);
   });
 
