@@ -6,19 +6,25 @@ import { TimeUtil } from '../time/TimeUtil';
 import { Toast } from '../ui/Toast';
 import { canAdd, OfferButton } from './OfferButton';
 
-/** Adds a shortcut to the device's desktop. Every add emits `AppEvent.ADD_SHORTCUT`. */
+/** Adds a shortcut to the device's desktop. Every added shortcut emits `AppEvent.ADD_SHORTCUT`. */
 export class ShortcutButton extends OfferButton {
   /** Bus event: the day's first launch from the desktop. */
   static readonly ADD_REWARD = 'SHORTCUT_ADD_REWARD';
+  /** True from a request to the host until its first success. */
+  private static _isAdding = false;
 
   static checkShortcut(callback?: (can: boolean) => void): void {
     qo.checkShortcut(canAdd(callback));
   }
 
   static addShortcut(callback?: () => void): void {
+    ShortcutButton._isAdding = true;
     qo.addShortcut({
       success() {
         callback?.();
+        // After a double tap the host may report two successes, but screens pay a reward for each event.
+        if (!ShortcutButton._isAdding) return;
+        ShortcutButton._isAdding = false;
         basicsProxy.shortcutTime = TimeUtil.nowTime;
       },
     });

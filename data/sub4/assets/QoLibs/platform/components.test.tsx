@@ -58,6 +58,19 @@ it('offers a shortcut until it has been added, and notes a launch from the deskt
   expect(heard).toEqual([ShortcutButton.ADD_REWARD, AppEvent.ADD_SHORTCUT]);
 });
 
+it('announces one shortcut for a double tap, and the next one again', () => {
+  const successes: (() => void)[] = [];
+  vi.spyOn(qo, 'addShortcut').mockImplementation((add) => void successes.push(() => add.success?.()));
+  const announced = vi.fn();
+  EventManager.instance.on(AppEvent.ADD_SHORTCUT, announced);
+  const heard = [2, 1].map((taps) => {
+    for (let i = 0; i < taps; i++) ShortcutButton.addShortcut();
+    for (const succeed of successes.splice(0)) succeed();
+    return announced.mock.calls.length;
+  });
+  expect(heard).toEqual([1, 2]);
+});
+
 it('sends the player to the sidebar and pays once after the return from it', async () => {
   vi.spyOn(qo, 'getChannel').mockReturnValue('bilibili小游戏');
   vi.spyOn(qo, 'checkScene').mockImplementation((check) => check.success?.({ isExist: true }));
