@@ -40,7 +40,7 @@ export function progressOperations(ledger: Ledger) {
     const started = { ...firstConvoy(timeline, era), timeline, era, coin: 0, level: 1, foodSpeedLv: 0, roleHpLv: 0 };
     const funcOpen = openedFunctions({ ...ledger.data, ...started });
     const opened = funcOpen === ledger.data.funcOpen ? {} : { funcOpen };
-    // The last battle's coins belong to the old era: no video may double them any more.
+    // The last battle's coins belong to the old era: no new video may double them.
     ledger.forgetIncome();
     ledger.commit({
       ...started,
