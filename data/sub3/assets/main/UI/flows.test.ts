@@ -168,6 +168,19 @@ it.each([
   expect([game.board.hasDie, physics.enabled, game.saved.hintCount]).toEqual([false, true, 1]);
 });
 
+it('pays a prop video that ends in the next level, and lets its stones fall on', async () => {
+  const game = await Session.inLevel(2);
+  const video = vi.spyOn(AdManage.ADProxy, 'showVideoAd').mockImplementationOnce(() => {});
+  await game.press('btn_hint');
+  const [onReward, , onShow] = video.mock.calls[0];
+  onShow!();
+  await game.press('btn_pause');
+  await game.press('btn_Home', 1.5);
+  await game.press('btn_start', 1.5);
+  onReward!();
+  expect([game.screens, physics.enabled, game.saved.hintCount]).toEqual([['UIGame'], true, 1]);
+});
+
 it('serves a chat platform: gifts of its experiment, the banner and the score', async () => {
   const game = await Session.open({ record: { curLevel: 102, hintCount: 4 } });
   const calls: string[] = [];

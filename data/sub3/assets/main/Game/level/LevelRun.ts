@@ -71,7 +71,8 @@ export class LevelRun extends Component {
   freeze(frozen: boolean, by: keyof LevelRun['heldBy'] = 'screen'): void {
     this.heldBy[by] = frozen;
     this.isPause = this.heldBy.screen || this.heldBy.video;
-    physics.enabled = !this.isPause;
+    // A slow video may end after the player has left this level: by then the physics serve the next one.
+    if (this.isValid) physics.enabled = !this.isPause;
   }
 
   override update(dt: number): void {
