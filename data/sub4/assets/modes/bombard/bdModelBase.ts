@@ -41,7 +41,7 @@ export abstract class bdModelBase extends CannonBoard {
     userData.bombardKillEmeney = userData.bombardUseBullet = 0;
     userData.bombardMaxBullet = this.shells;
     userData.bombardMaxEmeney = this.node.getComponentsInChildren(bdEmemyItem).length;
-    this.startGameTime = TimeUtil.getTime();
+    this.startGameTime = TimeUtil.runningTime;
     this._Cd = 1000 * defenseRow(COOL_DOWN_LEVEL).fireCooldown;
     EventManager.instance.on(UserEvent.BOMBARD_HIT_SELFROLE, this.onHitSelf, this);
     EventManager.instance.on(UserEvent.BOMBARD_END_GAME, this.onEndGame, this);
@@ -83,7 +83,7 @@ export abstract class bdModelBase extends CannonBoard {
       isWin,
       enemySum: userData.bombardMaxEmeney,
       killEnemyNum: userData.bombardKillEmeney,
-      gameTime: (TimeUtil.getTime() - this.startGameTime) / 1000,
+      gameTime: (TimeUtil.runningTime - this.startGameTime) / 1000,
     };
   }
 

@@ -9,6 +9,7 @@ import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';
 import type { BombardGameInfo } from '../../QoC/rows/modeRows';
 import { userData, UserEvent } from '../../QoC/UserData';
+import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { SHELL } from '../shared/cannon/CannonShell';
 import { bdEmemyItem } from './bdEmemyItem';
 import { BombardBltPhy } from './BombardBltPhy';
@@ -68,10 +69,12 @@ describe('the coast', () => {
     expect([visit.layer.isOver, readAccount()?.archive.game_bombardGameWinCount]).toEqual([false, 1]);
   });
 
-  test('four misses lose', async () => {
+  test('four misses lose, and a server answer that corrects the clock does not change the time shown', async () => {
     const visit = await start(1);
+    TimeUtil.updateServerTime(TimeUtil.getTime() - 60_000);
     for (let shots = 0; shots < 4; shots++) await lob(visit, 0, 15);
     expect([await outcome(visit), texts()]).toEqual([false, expect.arrayContaining(['炮弹已经用完', '0%'])]);
+    expect(texts(visit.popup).join(' ')).toMatch(/ \d\d秒/);
   });
 
   test('after a push of the boulder, spent shells leave the level open and fire nothing', async () => {

@@ -42,7 +42,7 @@ export class ShellEffects extends EffectLayer {
   }
 
   private countKill(): void {
-    const now = TimeUtil.getTime();
+    const now = TimeUtil.runningTime;
     const goesOn = now - this._lastKillTime < 1000 * STREAK_GAP;
     this._lastKillTime = now;
     // `closeStreak` runs on frame time, which falls behind the clock when frames are slow: the old streak may be open.

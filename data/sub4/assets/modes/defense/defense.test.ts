@@ -142,6 +142,8 @@ describe('the cannon', () => {
     await quietLevel(1, { ammo: 2, fireCooldown: 1 });
     const cannon = part(DefenseShooter);
     stage.tap(middle());
+    // A server answer corrects the clock.
+    TimeUtil.updateServerTime(TimeUtil.getTime() - 5000);
     stage.tap(middle());
     await stage.run(0.5);
     expect([texts(), cannon.cdBar.progress, cannon.power]).toEqual([
@@ -235,12 +237,14 @@ describe('blasts', () => {
     await quietLevel(1);
     const streaks = heard(GameEvent.KILL_ENEMY);
     const [front, , , back] = [300, 301, 302, 0].map((x) => enemyAt(x));
-    const start = TimeUtil.getTime();
+    const start = TimeUtil.runningTime;
+    const clock = vi.spyOn(TimeUtil, 'runningTime', 'get');
+    onTestFinished(() => clock.mockRestore());
     for (const [enemy, delay] of [
       [front, 0],
       [back, 500],
     ] as const) {
-      vi.spyOn(TimeUtil, 'getTime').mockReturnValue(start + delay);
+      clock.mockReturnValue(start + delay);
       const blast = { id: SHELL_BLAST, wPos: enemy.node.worldPosition, range: 110, pow: 2, dmg: 1 };
       EventManager.instance.emit(GameEvent.BATTLE_THROW_BOOM, blast);
       stage.step(2);

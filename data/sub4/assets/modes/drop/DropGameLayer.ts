@@ -92,7 +92,7 @@ export class DropGameLayer extends ModeLayer<DropResult> {
       .start();
     EventManager.instance.emit(UserEvent.DROP_GAME_START_FALL);
     this.sky.startFall(() => this.onBeginFight(), dropLevel().fallSpeed);
-    this.startGameTime = TimeUtil.getTime();
+    this.startGameTime = TimeUtil.runningTime;
   }
 
   /** Shields that go unused cost more soldiers than the result counts, so the label stops at the result's number. */
@@ -127,7 +127,7 @@ export class DropGameLayer extends ModeLayer<DropResult> {
       isWin: this.fight.willWin,
       obstacleNum: userData.obstacleNum,
       sodierNum: Math.max(0, soldiers - this.ememyNum),
-      gameTime: (TimeUtil.getTime() - this.startGameTime) / 1000,
+      gameTime: (TimeUtil.runningTime - this.startGameTime) / 1000,
     };
   }
 }

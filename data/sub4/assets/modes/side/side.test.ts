@@ -1,5 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
-import { game } from '#engine';
+import { expect, test } from 'vitest';
 import { find, shown, texts } from '../../../testing/screen';
 import { unitId } from '../../QoC/rows/ids';
 import { numbered, piecesOf } from '../../QoC/tables/boards/Board';
@@ -18,8 +17,6 @@ async function level(number: number): Promise<QuietBoard> {
 }
 
 const breakPlank = (play: QuietBoard, number: number) => play.script['removePressPlank'](number - 1);
-
-afterEach(() => void vi.restoreAllMocks());
 
 test('any other gate multiplies a ball again, and each ball in the hopper counts once', async () => {
   const play = await level(1);
@@ -73,7 +70,6 @@ test('the third plank of level 6 doubles every drop, at the price of one', async
 
 test("level 7's skill answers only once it is free, and lasts its time once", async () => {
   const play = await level(7);
-  vi.spyOn(TimeUtil, 'getTime').mockImplementation(() => 1.8e12 + game.clock());
   const [x, y] = piecesOf(play.board, 'skill')[0].at;
   const touch = () => {
     const ball = play.put([x, y - 42]);
@@ -85,6 +81,8 @@ test("level 7's skill answers only once it is free, and lasts its time once", as
   breakPlank(play, 1);
   play.run(1);
   expect([touch(), touch(), texts('lbSkillCD')]).toEqual([3, 3, ['7s']]);
+  // A server answer corrects the clock.
+  TimeUtil.updateServerTime(TimeUtil.getTime() - 60_000);
   play.run(7.7);
   expect([play.hero.getAtkTimes(), shown('lbSkillCD'), shown('skillItem')]).toEqual([0, undefined, undefined]);
 });

@@ -20,7 +20,7 @@ export class sideModelLevel7 extends sideModelBase {
   protected override readonly weaponPlank = 1;
   private roleWeapon!: BallRoleWeapon;
   private isSkillUsed = false;
-  /** When the piercing ends, on `TimeUtil.getTime`'s clock; 0 while it is off. */
+  /** When the piercing ends, on `TimeUtil.runningTime`'s clock; 0 while it is off. */
   private _multiAtkEndTime = 0;
   private secondsShown = -1;
 
@@ -52,14 +52,14 @@ export class sideModelLevel7 extends sideModelBase {
       .start();
     GameAudio.instance.play(SoundsName.BTN_UPGRADE);
     EventManager.instance.emit(UserEvent.SIDE_GET_ITEM, { type: 2, skill: item.id });
-    this._multiAtkEndTime = TimeUtil.getTime() + SECOND_TIMESTAMPS * (this.levelInfo?.skillTime ?? 0);
+    this._multiAtkEndTime = TimeUtil.runningTime + SECOND_TIMESTAMPS * (this.levelInfo?.skillTime ?? 0);
     this.roleWeapon.setAtkTimes(this.levelInfo?.skillNum);
     this.lbSkillCD.node.active = true;
     this.updateSkillTime();
   }
 
   private updateSkillTime(): void {
-    const seconds = Math.floor((this._multiAtkEndTime - TimeUtil.getTime()) / SECOND_TIMESTAMPS);
+    const seconds = Math.floor((this._multiAtkEndTime - TimeUtil.runningTime) / SECOND_TIMESTAMPS);
     if (seconds < 0) {
       this._multiAtkEndTime = 0;
       this.roleWeapon.setAtkTimes(0);

@@ -8,7 +8,10 @@ export interface AimedGun {
   dealCdPro(share: number): void;
 }
 
-/** A board whose gun is aimed by holding and dragging. The cool-down after a shot runs on `TimeUtil`'s clock. */
+/**
+ * A board whose gun is aimed by holding and dragging. The cool-down after a shot runs on the page's running time: every
+ * server answer sets `TimeUtil.getTime` anew, which would cut it short or draw it out.
+ */
 export abstract class AimBoard extends Component {
   /** The touch area. */
   MoveNode!: Node;
@@ -19,7 +22,7 @@ export abstract class AimBoard extends Component {
   protected _Cd = 2000;
   /** True from the start of a touch until the shot. A refused release leaves it true. */
   protected _hasBegin = false;
-  private _lastShootTime = 0;
+  private _lastShootTime = -Infinity;
 
   override start(): void {
     const { MoveNode, GMTips } = this;
@@ -52,19 +55,16 @@ export abstract class AimBoard extends Component {
   /** Closes the hold and starts the cool-down. */
   protected coolDown(): void {
     this._hasBegin = false;
-    this._lastShootTime = TimeUtil.getTime();
+    this._lastShootTime = TimeUtil.runningTime;
   }
 
   private _touchStart(): void {
     this._hasBegin = true;
   }
 
-  /** Milliseconds since the shot, or -1 if no cool-down runs. Setting the clock back also ends the cool-down. */
+  /** Milliseconds since the shot, or -1 if no cool-down runs. */
   private timeInCoolDown(): number {
-    if (this._lastShootTime === 0) return -1;
-    const elapsed = TimeUtil.getTime() - this._lastShootTime;
-    if (elapsed >= 0 && elapsed < this._Cd) return elapsed;
-    this._lastShootTime = 0;
-    return -1;
+    const elapsed = TimeUtil.runningTime - this._lastShootTime;
+    return elapsed < this._Cd ? elapsed : -1;
   }
 }
