@@ -56,10 +56,14 @@ describe('the main battle', () => {
     ['a mini mode', () => server.startDropGame()],
     ['a dungeon', () => server.dungeonStart(1, 1, false)],
     ['an evolution', () => server.addEvolve()],
-  ])('the last income is no longer on offer after %s', async (_, next) => {
+  ])('the last income is no longer on offer after %s, but a running video still pays it, once', async (_, next) => {
     await server.gameEnd(1, false, EVOLUTION, 0);
+    const income = await server.getGameResultIncome();
     await next();
     expect((await server.getGameResultIncome()).coin).toBe(0);
+    const { coin } = server.snapshot();
+    expect((await server.addMainCoin(income)).coin).toBe(coin + EVOLUTION);
+    await expect(server.addMainCoin(income)).rejects.toBeDefined();
   });
 
   test('a supply comes at the second try and stops once it was taken', async () => {
