@@ -1,4 +1,14 @@
-import { ButtonEvent, Call, Component, instantiate, type Node, type Prefab, ScrollView, Widget } from '#engine';
+import {
+  ButtonEvent,
+  Call,
+  Component,
+  instantiate,
+  type Node,
+  type Prefab,
+  ScrollEvent,
+  ScrollView,
+  Widget,
+} from '#engine';
 import { Logger } from '../core/Logger';
 import { TimerManager } from '../time/TimerManager';
 import { ListGrid } from './ListGrid';
@@ -127,6 +137,8 @@ export class CustomList extends Component {
       laneAt: this.center ? 0 : down ? x : -y,
     });
     Logger.debug('实例化数量:', this._grid.nodeCount);
+    // The scroll view moves its content after `update`: without this the list is a frame behind, and a fling shows gaps.
+    this.node.on(ScrollEvent.SCROLLING, this.update, this);
     this._createFrom(0);
   }
 

@@ -63,10 +63,8 @@ describe('a recycling list', () => {
       content: scroll.content,
       rendered: node.requireComponent(Owner).rendered,
       clicked: node.requireComponent(Owner).clicked,
-      scrollTo(offset: number) {
-        scroll.scrollToOffset({ x: offset, y: offset });
-        stage.step(2);
-      },
+      /** Runs no frame: a list that follows a frame later shows a gap during a fast fling. */
+      scrollTo: (offset: number) => scroll.scrollToOffset({ x: offset, y: offset }),
       /** The visible entries, in reading order. */
       seen: () =>
         cells
