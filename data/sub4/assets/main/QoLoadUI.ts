@@ -45,9 +45,7 @@ export class QoLoadUI extends LoadUIBase {
 
   protected async userDataRes(data: { client: Values; server: Values }): Promise<void> {
     (await gameData()).initPlayer(data);
-  }
-
-  protected override loadComplete(): void {
+    // Not later: `initPlayer` has begun the record's day, and midnight may pass while the first scene loads.
     AppManager.instance.checkEndTime();
   }
 }

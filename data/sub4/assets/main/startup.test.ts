@@ -150,21 +150,26 @@ it('shows the id after five quick taps on the version, on the loading screen onl
   expect(copy).toHaveBeenCalledOnce();
 });
 
-it('announces a new day once, within a minute of midnight', async () => {
+it('announces a new day once, within a minute of midnight, even if the first scene is still loading', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'Date'], now: new Date(2030, 0, 1, 23, 58, 30) });
-  const page = await restartWar();
-  const { stage } = await page.bootWar();
+  const page = await openWith({});
   const newDay = vi.fn();
   (await import('../QoLibs/core/EventManager')).EventManager.instance.on('APP_DAY_UPDATE', newDay);
-  const announced = [];
-  for (let minute = 0; minute < 3; minute++) {
+  let isOffline = true;
+  page.bundles.register({ kv_main: () => (isOffline ? Promise.reject(new Error('offline')) : import('../kv_main')) });
+  await page.stage.run(2);
+  const passMinute = async () => {
     for (let second = 0; second < 60; second++) {
-      stage.step(1, 1);
+      page.stage.step(1, 1);
       await vi.advanceTimersByTimeAsync(1000);
     }
-    announced.push(newDay.mock.calls.length);
-  }
-  expect(announced).toEqual([0, 1, 1]);
+    return newDay.mock.calls.length;
+  };
+  const onLoadingScreen = [await passMinute(), await passMinute()];
+  isOffline = false;
+  await vi.advanceTimersByTimeAsync(8000);
+  await page.stage.until(page.isAtHome);
+  expect([...onLoadingScreen, await passMinute()]).toEqual([0, 1, 1]);
 });
 
 it('reaches the home with all the pictures that it shows, and without the rest of their folders', async () => {
