@@ -33,7 +33,7 @@ class Game extends ScopedEmitter {
   clock: () => number = () => performance.now();
   private isHidden = false;
 
-  /** Milliseconds since the start, with fractions; hidden and blocked periods count. */
+  /** Milliseconds since the start, with fractions. Hidden and blocked periods count, but a phone's sleep may not. */
   get runningTime(): number {
     return this.clock();
   }

@@ -172,6 +172,20 @@ it('announces a new day once, within a minute of midnight, even if the first sce
   expect([...onLoadingScreen, await passMinute()]).toEqual([0, 1, 1]);
 });
 
+it('has the right time again soon after the phone has slept, when the running time stood still', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2030, 0, 1, 22) });
+  const page = await restartWar();
+  const { stage } = await page.bootWar();
+  const { TimeUtil } = await import('../QoLibs/time/TimeUtil');
+  page.game.hidden = true;
+  await settle();
+  const morning = new Date(2030, 0, 2, 7).getTime();
+  vi.setSystemTime(morning);
+  page.game.hidden = false;
+  await stage.run(2);
+  expect(TimeUtil.nowTime).toBeGreaterThanOrEqual(morning);
+});
+
 it('reaches the home with all the pictures that it shows, and without the rest of their folders', async () => {
   const page = await openWith({});
   await page.stage.until(page.isAtHome);

@@ -53,6 +53,8 @@ export class QoHttp {
 
   constructor() {
     game.on(GameLifeEvent.HIDE, this._hideGame, this);
+    // `TimeUtil` falls behind while the phone sleeps. The answer to a save corrects it, so upload the next one at once.
+    game.on(GameLifeEvent.SHOW, this.hurrySaves, this);
     page.beforeLeaving(this._batcher.sync);
     beforeTellingHost(this._batcher.sync);
     TimerManager.instance.schedule(this._checkOnline, this, ONLINE_REPORT_PERIOD);
