@@ -177,6 +177,10 @@ it('has the right time again soon after the phone has slept, when the running ti
   const page = await restartWar();
   const { stage } = await page.bootWar();
   const { TimeUtil } = await import('../QoLibs/time/TimeUtil');
+  // Right after the second's count of the time online, so that the next save is as far off as it can be.
+  const { todayNum } = (await import('../QoLibs/save/basicsProxy')).basicsProxy;
+  const { online } = todayNum;
+  await stage.until(() => todayNum.online !== online);
   page.game.hidden = true;
   await settle();
   const morning = new Date(2030, 0, 2, 7).getTime();

@@ -15,7 +15,8 @@ const nothingPending = (): Record<PartName | 'report', Values> => ({ base: {}, g
 
 /** The longest that `flush` waits for a server. */
 const FLUSH_PATIENCE = SECOND_TIMESTAMPS;
-const HURRY_PERIOD = SECOND_TIMESTAMPS;
+/** Always includes a save: the time online is counted, and saved, every second. */
+const HURRY_PERIOD = 1.1 * SECOND_TIMESTAMPS;
 
 /** Collects saves and uploads them in one batch: after a minute, when the page is hidden, or on demand. */
 export class SaveBatcher {
