@@ -100,6 +100,17 @@ test('the coins are saved when the landed crowd is large enough, before it has f
   expect(readAccount()!.archive.game_coin).toBeGreaterThan(0);
 });
 
+test('a close fight does not drag on where frames are slow', async () => {
+  const visit = await startDrop(1);
+  const fight = visit.layer.node.getComponentInChildren(GroundFight)!;
+  fight.node.parent!.active = true;
+  fight.initBattle(75, 75);
+  const decided = vi.fn();
+  fight.beginFight(decided);
+  visit.war.stage.step(20 * 12, 1 / 20);
+  expect(decided).toHaveBeenCalledTimes(1);
+});
+
 test('a lock halts the planks while it is paid one by one, and no figure is left over', async () => {
   const visit = await startFall([both(addDoor, 198), both(subDoor, 180), lock(8), PORTAL]);
   const { stage } = visit.war;

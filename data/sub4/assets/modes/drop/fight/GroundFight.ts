@@ -12,7 +12,11 @@ const createMaxSoldier = 300;
 /** Pixels a second, averaged over a charge. */
 const CHARGE_SPEED = 320;
 const REGROUP_SECONDS = 0.5;
-const FRAMES_A_CHECK = 8;
+/**
+ * Seconds between two checks for contacts. Not counted in frames: on a slow phone most units would run through each
+ * other between two checks, and the fight would drag on.
+ */
+const CHECK_GAP = 8 / 60;
 /** Two units hit each other when they are closer than this in both x and y. */
 const REACH = { x: 60, y: 120 };
 const EFFECTS_PREPARED = 10;
@@ -34,7 +38,6 @@ export class GroundFight extends Component {
   /** Set from the first charge until the fight is decided. */
   private onDecided: (() => void) | null = null;
   private _round = 0;
-  private _checkBattleCd = 0;
 
   private get moveDis(): number {
     return this.enemyAmyRoot.x - this.myAmyRoot.x;
@@ -64,12 +67,7 @@ export class GroundFight extends Component {
     this.myAmyRoot.opacity = 255;
     for (const army of Object.values(this.armies!)) army.openingCharge(this.moveDis, seconds);
     this.schedule(this.checkNextRound, seconds + REGROUP_SECONDS);
-  }
-
-  override update(): void {
-    if (!this.onDecided || --this._checkBattleCd > 0) return;
-    this._checkBattleCd = FRAMES_A_CHECK;
-    this.checkBattle();
+    this.schedule(this.checkBattle, CHECK_GAP);
   }
 
   override onDestroy(): void {
@@ -117,6 +115,7 @@ export class GroundFight extends Component {
   }
 
   private decide(isWin: boolean, winners: Army): void {
+    this.unschedule(this.checkBattle);
     for (const unit of winners.units) unit.win();
     Logger.log(isWin ? '玩家胜利! ' : '玩家失败! ', winners.units.length, winners.charges);
     this.onDecided!();
