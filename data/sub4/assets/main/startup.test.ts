@@ -98,11 +98,11 @@ it("starts although the host's ads throw", async () => {
   expect(console.error).toHaveBeenCalledExactlyOnceWith('[Qo]', expect.any(Error));
 });
 
-it('asks for a failing bundle again after a pause that grows', async () => {
+it('asks for a failing bundle again after a pause that grows, and offers a restart until it is there', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   const page = await openWith({});
   const load = vi.fn(() => import('../kv_main'));
-  for (let i = 0; i < 3; i++) load.mockRejectedValueOnce(new Error('offline'));
+  for (let i = 0; i < 4; i++) load.mockRejectedValueOnce(new Error('offline'));
   page.bundles.register({ kv_main: load });
   await page.stage.run(2);
   const attempts = [];
@@ -113,7 +113,14 @@ it('asks for a failing bundle again after a pause that grows', async () => {
   expect([attempts, page.director.scene?.name]).toEqual([[1, 2, 2, 3], 'Load']);
   await vi.advanceTimersByTimeAsync(3000);
   expect(page.tip).toHaveBeenCalledOnce();
+  const restart = vi.spyOn(page.qo, 'restartGame').mockReturnValue();
+  const answerTip = page.tip.mock.lastCall![1]!;
+  answerTip();
+  expect(restart).toHaveBeenCalledOnce();
+  await vi.advanceTimersByTimeAsync(8000);
   await page.stage.until(page.isAtHome);
+  answerTip();
+  expect(restart).toHaveBeenCalledOnce();
 });
 
 it('pauses for a rewarded video, tells the host, resumes, and saves the video at once', async () => {

@@ -16,9 +16,10 @@ export async function loadInTurn(bundles: string[], onLoaded: (bundleName: strin
     } catch (error) {
       if (failures === 0) Logger.error('资源加载失败', bundleName, error);
       await new Promise((resolve) => setTimeout(resolve, Math.min(FIRST_PAUSE * 2 ** failures, LONGEST_PAUSE)));
-      // Some web views never retry a script that failed once, so offer a restart.
+      // Some web views never retry a script that failed once, so offer a restart. The bundle may still load while the
+      // tip is open; its button then only closes it.
       if (++failures === FAILURES_BEFORE_TIP)
-        TipUtil.showTipPopup('资源加载失败，请检查网络后重试', () => qo.restartGame());
+        TipUtil.showTipPopup('资源加载失败，请检查网络后重试', () => bundles[0] === bundleName && qo.restartGame());
       continue;
     }
     failures = 0;
