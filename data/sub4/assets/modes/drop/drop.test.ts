@@ -100,6 +100,18 @@ test('the coins are saved when the landed crowd is large enough, before it has f
   expect(readAccount()!.archive.game_coin).toBeGreaterThan(0);
 });
 
+test('the fall takes as long at 30 frames a second as at 60', async () => {
+  const seconds: number[] = [];
+  for (const rate of [60, 30]) {
+    const visit = await startFall([both(addDoor, 9), both(mulDoor, 2), lock(4), PORTAL]);
+    let frames = 0;
+    for (; !visit.layer.result && frames < 60 * rate; frames++) visit.war.stage.step(1, 1 / rate);
+    expect(visit.layer.result).toMatchObject({ isWin: true, obstacleNum: 1, sodierNum: 10 });
+    seconds.push(frames / rate);
+  }
+  expect(seconds[1] / seconds[0]).toBeCloseTo(1, 1);
+});
+
 test('a close fight does not drag on where frames are slow', async () => {
   const visit = await startDrop(1);
   const fight = visit.layer.node.getComponentInChildren(GroundFight)!;

@@ -11,6 +11,7 @@ import { dropLevel } from '../dropLevel';
 import { LoopSound } from '../LoopSound';
 import { DropPlank } from './DropPlank';
 import type { DropRole } from './DropRole';
+import { framesIn } from './framesIn';
 
 declare module '../../../QoLibs/core/EventManager' {
   interface BusEvents {
@@ -74,10 +75,10 @@ export class DropModelBase extends BattleListener {
 
   override update(dt: number): void {
     if (!this.bStartMove || userData.dropFallPause) return;
-    const speed = this.getSpeed(dt);
+    const rise = this.getSpeed(dt) * framesIn(dt);
     const planks = this.PlankNode.children;
-    for (let i = 0; i < planks.length; i++) planks[i].y += speed;
-    this.lastPlankY += speed;
+    for (let i = 0; i < planks.length; i++) planks[i].y += rise;
+    this.lastPlankY += rise;
     // Paid lock planks are not replaced, so the board can run out of planks before the level's last one is made.
     if (this.genPlankNum < this.maxPlankNum && this.lastPlankY > END_Y) this.addOnePlank();
     // A level without a portal ends once its last plank has passed.

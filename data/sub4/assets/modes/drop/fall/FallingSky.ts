@@ -1,6 +1,7 @@
 import { type Node, view } from '#engine';
 import { BattleListener } from '../../../kv_battle_js/core/BattleListener';
 import { userData, UserEvent } from '../../../QoC/UserData';
+import { framesIn } from './framesIn';
 
 /** Pixels a frame once the crowd has passed the portal. */
 const LANDING_SPEED = { usual: 50, tallScreen: 25 };
@@ -50,7 +51,7 @@ export class FallingSky extends BattleListener {
 
   private moveFarBg(dt: number): void {
     const { farBg1, farBg2, battlebg } = this;
-    const step = this.getSpeed(dt);
+    const step = this.getSpeed(dt) * framesIn(dt);
     farBg1.y += step;
     farBg2.y += step;
     if (this.bStartChangeBg) {
