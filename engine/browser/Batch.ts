@@ -9,24 +9,32 @@ const VERTEX_BYTES = VERTEX_WORDS * 4;
 
 const vertex = `#version 300 es
 in vec2 aPosition, aUV;
-in vec4 aColor, aFlash, aMeta;
+in vec4 aColor;
+in highp uint aEffects;
 uniform vec2 uView;
 out highp vec2 vUV;
-out vec4 vColor, vFlash, vMeta;
+out vec4 vColor, vFlash;
+out vec3 vMeta;
+float bits(int from, int count) {
+  return float((aEffects >> from) & ((1u << count) - 1u));
+}
 void main() {
   gl_Position = vec4(aPosition / uView * 2. - 1., 0, 1);
-  vUV = aUV; vColor = aColor; vFlash = aFlash; vMeta = aMeta;
+  vUV = aUV; vColor = aColor;
+  vFlash = vec4(bits(17, 5), bits(22, 5), bits(27, 5), bits(12, 5)) / 31.;
+  vMeta = vec3(bits(0, 3), bits(4, 8) / 255., bits(3, 1));
 }`;
 
 // vMeta: texture slot, grey, additive. Colours are premultiplied, so an alpha of 0 adds light.
 const fragment = `#version 300 es
 precision mediump float;
 in highp vec2 vUV;
-in vec4 vColor, vFlash, vMeta;
+in vec4 vColor, vFlash;
+in vec3 vMeta;
 out vec4 pixel;
 uniform sampler2D ${SLOTS.map((slot) => `uPage${slot}`).join(', ')};
 void main() {
-  int slot = int(vMeta.x * 255. + .5);
+  int slot = int(vMeta.x + .5);
   vec4 t;
   ${SLOTS.map((slot) => `if (slot == ${slot}) t = textureLod(uPage${slot}, vUV, 0.);`).join('\n  else ')}
   vec3 rgb = t.rgb * vColor.rgb;
@@ -142,6 +150,7 @@ function bindBuffers(gl: WebGL2RenderingContext, program: WebGLProgram, bytes: n
   attribute('aPosition', 2, gl.FLOAT, 0);
   attribute('aUV', 2, gl.UNSIGNED_SHORT, 8);
   attribute('aColor', 4, gl.UNSIGNED_BYTE, 12);
-  attribute('aFlash', 4, gl.UNSIGNED_BYTE, 16);
-  attribute('aMeta', 4, gl.UNSIGNED_BYTE, 20);
+  const effects = gl.getAttribLocation(program, 'aEffects');
+  gl.enableVertexAttribArray(effects);
+  gl.vertexAttribIPointer(effects, 1, gl.UNSIGNED_INT, VERTEX_BYTES, 16);
 }

@@ -7,8 +7,8 @@ import type { Quad } from './Quad';
 /** The limit of 16-bit indices. */
 export const MOST_QUADS = 16383;
 export const TEXTURE_SLOTS = 8;
-/** Words of a vertex: x, y, uv, colour, flash, and slot with grey and additive. */
-export const VERTEX_WORDS = 6;
+/** Words of a vertex: x, y, uv, colour, and its effects: see `setPaint`. */
+export const VERTEX_WORDS = 5;
 
 /** A frame of the matrix stack holds a, b, c, d, x, y, and then opacity and grey at these offsets. */
 export const ALPHA = 6;
@@ -44,8 +44,8 @@ export class QuadList {
   /** Whether the frame lacks a picture that is still loading. */
   lacksPictures = false;
   private readonly words = new Int32Array(this.vertices.buffer);
-  /** Colour, flash and the rest, for the quads that follow. */
-  private readonly paint = new Int32Array(3);
+  /** Colour and effects of the quads that follow. */
+  private readonly paint = new Int32Array(2);
   /** The bytes of `paint`. They are clamped because tweens overshoot. */
   private readonly paintBytes = new Uint8ClampedArray(this.paint.buffer);
   private run = new Run();
@@ -65,24 +65,25 @@ export class QuadList {
     this.beginRun(box);
   }
 
-  /** Takes opacity and grey from the stack frame at `at`, the effects from the drawable. */
+  /**
+   * Takes opacity and grey from the stack frame at `at`, the flash from the drawable. The effects share one word, because a
+   * frame's time goes mostly into waiting for memory: from the lowest bit on slot (3), additive (1), grey (8), and the
+   * flash's share, red, green and blue (5 each).
+   */
   setPaint(drawable: Drawable, color: Color, at: number, additive: boolean): void {
     const { stack, paintBytes: bytes } = this;
     bytes[0] = color.r;
     bytes[1] = color.g;
     bytes[2] = color.b;
     bytes[3] = color.a * stack[at + ALPHA];
+    bytes[4] = (stack[at + GREY] + drawable.greyness) * 255;
+    let effects = (bytes[4] << 4) | (additive ? 8 : 0);
     if (drawable._flashes) {
-      const { flashColor } = drawable;
-      bytes[4] = flashColor.r;
-      bytes[5] = flashColor.g;
-      bytes[6] = flashColor.b;
-      bytes[7] = drawable.flash * 255;
-    } else {
-      this.paint[1] = 0;
+      const { r, g, b } = drawable.flashColor;
+      effects |=
+        (Math.min(31, drawable.flash * 31 + 0.5) << 12) | ((r >> 3) << 17) | ((g >> 3) << 22) | ((b >> 3) << 27);
     }
-    bytes[9] = (stack[at + GREY] + drawable.greyness) * 255;
-    bytes[10] = additive ? 255 : 0;
+    this.paint[1] = effects;
   }
 
   /** Appends a quad, transformed by the stack's matrix at `at`. */
@@ -102,18 +103,17 @@ export class QuadList {
     vertices[i] = a * left + c * bottom + x;
     vertices[i + 1] = b * left + d * bottom + y;
     words[i + 2] = (quad.vBottom << 16) | quad.uLeft;
-    vertices[i + 6] = a * right + c * bottom + x;
-    vertices[i + 7] = b * right + d * bottom + y;
-    words[i + 8] = (quad.vBottom << 16) | quad.uRight;
-    vertices[i + 12] = a * right + c * top + x;
-    vertices[i + 13] = b * right + d * top + y;
-    words[i + 14] = (quad.vTop << 16) | quad.uRight;
-    vertices[i + 18] = a * left + c * top + x;
-    vertices[i + 19] = b * left + d * top + y;
-    words[i + 20] = (quad.vTop << 16) | quad.uLeft;
-    words[i + 3] = words[i + 9] = words[i + 15] = words[i + 21] = paint[0];
-    words[i + 4] = words[i + 10] = words[i + 16] = words[i + 22] = paint[1];
-    words[i + 5] = words[i + 11] = words[i + 17] = words[i + 23] = paint[2] | page.slot;
+    vertices[i + 5] = a * right + c * bottom + x;
+    vertices[i + 6] = b * right + d * bottom + y;
+    words[i + 7] = (quad.vBottom << 16) | quad.uRight;
+    vertices[i + 10] = a * right + c * top + x;
+    vertices[i + 11] = b * right + d * top + y;
+    words[i + 12] = (quad.vTop << 16) | quad.uRight;
+    vertices[i + 15] = a * left + c * top + x;
+    vertices[i + 16] = b * left + d * top + y;
+    words[i + 17] = (quad.vTop << 16) | quad.uLeft;
+    words[i + 3] = words[i + 8] = words[i + 13] = words[i + 18] = paint[0];
+    words[i + 4] = words[i + 9] = words[i + 14] = words[i + 19] = paint[1] | page.slot;
   }
 
   /** Multiplies the stack frame at `local` by the one at `parent`, which turns it into a world frame. */

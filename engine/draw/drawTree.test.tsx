@@ -17,7 +17,9 @@ const quads = new QuadList();
 function drawn(): number[][] {
   drawTree(director.root, quads);
   return Array.from({ length: quads.count }, (_, index) =>
-    [0, 1, 12, 13].map((word) => Math.round(quads.vertices[index * 4 * VERTEX_WORDS + word]) + 0),
+    [0, 1, 2 * VERTEX_WORDS, 2 * VERTEX_WORDS + 1].map(
+      (word) => Math.round(quads.vertices[index * 4 * VERTEX_WORDS + word]) + 0,
+    ),
   );
 }
 

@@ -17,11 +17,11 @@ function texturesOf(quads: QuadList): Texture[] {
   return quads.runs.slice(0, quads.runCount).flatMap(({ first, count, pages }) =>
     Array.from({ length: count }, (_, index) => {
       const at = (first + index) * QUAD_WORDS;
-      const page = pages[words[at + 5] & 0xff]!;
+      const page = pages[words[at + 4] & 7]!;
       const source = sources.get(page) ?? new TextureSource({ width: page.width, height: page.height });
       sources.set(page, source);
-      const [left, right] = [words[at + 2], words[at + 14]].map((uv) => ((uv & 0xffff) / 0xffff) * source.width);
-      const [bottom, top] = [words[at + 2], words[at + 14]].map((uv) => ((uv >>> 16) / 0xffff) * source.height);
+      const [left, right] = [words[at + 2], words[at + 12]].map((uv) => ((uv & 0xffff) / 0xffff) * source.width);
+      const [bottom, top] = [words[at + 2], words[at + 12]].map((uv) => ((uv >>> 16) / 0xffff) * source.height);
       return new Texture({ source, frame: new Rectangle(left, top, right - left, bottom - top) });
     }),
   );
@@ -30,7 +30,7 @@ function texturesOf(quads: QuadList): Texture[] {
 function posesOf({ vertices }: QuadList, count: number): Float32Array {
   const poses = new Float32Array(count * POSE);
   for (let i = 0; i < count; i++) {
-    const [x0, y0, x1, y1, x3, y3] = [0, 1, 6, 7, 18, 19].map((word) => vertices[i * QUAD_WORDS + word]);
+    const [x0, y0, x1, y1, x3, y3] = [0, 1, 5, 6, 15, 16].map((word) => vertices[i * QUAD_WORDS + word]);
     poses.set(
       [x3, view.height - y3, -Math.atan2(y1 - y0, x1 - x0), Math.hypot(x1 - x0, y1 - y0), Math.hypot(x3 - x0, y3 - y0)],
       i * POSE,
