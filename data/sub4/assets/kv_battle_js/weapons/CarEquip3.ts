@@ -1,4 +1,4 @@
-import { type Node, type Tween, tween } from '#engine';
+import { type Tween, tween } from '#engine';
 import { MeleeEquipment } from './MeleeEquipment';
 
 /**
@@ -7,12 +7,13 @@ import { MeleeEquipment } from './MeleeEquipment';
  */
 export class CarEquip3 extends MeleeEquipment {
   protected readonly extraReach = 140;
-  private blow: Tween<Node> | null = null;
+  /** Runs on the component: `appear` stops the tweens of the node. */
+  private blow: Tween<CarEquip3> | null = null;
 
   protected doAttack(): void {
     this._isAttacking = true;
     this.swing();
-    (this.blow ??= tween(this.node).call(this.strike)).start();
+    (this.blow ??= tween<CarEquip3>(this).call(this.strike)).start();
   }
 
   private readonly strike = (): void => {

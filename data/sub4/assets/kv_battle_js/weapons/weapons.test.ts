@@ -120,6 +120,15 @@ describe('melee', () => {
     stage.step(5);
     expect([weak.map(({ enemy }) => enemy.isAlive()), behind.hits]).toEqual([[false, false, false], []]);
   });
+
+  test('a blade that is lost while it swings, and bought again at once, goes on striking', async () => {
+    const { stage } = await shootingRange({ timeline: 3 });
+    const { hits } = target(150);
+    arm(0).attacked(1e9);
+    arm(0);
+    stage.step(3 * 60);
+    expect(hits.length).toBeGreaterThan(1);
+  });
 });
 
 describe('a gun', () => {
