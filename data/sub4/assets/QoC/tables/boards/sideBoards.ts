@@ -29,14 +29,14 @@ const RIGHT_WHEEL: Mover = { name: 'windMill2', hub: [554, 370] };
 const MILL: Mover = { name: 'windMills', hub: [550, 365] };
 
 export const SIDE_BOARDS: readonly Board[] = [
-  // Three doors: drag the cup over the largest number.
+  // Three doors: drag the cup over the largest number, then open the lock on a still larger one.
   board(1, 110, [
     gate(1, 2, 22, 230, 340),
     gate(2, 6, 290, 460, 340),
     gate(3, 2, 520, 728, 340),
     gate(4, 2, 215, 535, 665),
     plank(1, 16, 560, 728, 575, 100),
-    gate(5, 2, 560, 728, 655),
+    gate(5, 8, 560, 728, 655),
     block('260,255 290,295 290,400 215,510 215,665 190,665 190,470 230,400 230,295'),
     block('490,255 460,295 460,400 535,510 535,665 560,665 560,470 520,400 520,295'),
     pegs('375,460 330,525 420,525 285,590 375,590 465,590'),

@@ -18,7 +18,7 @@ interface Step {
 }
 
 const PLANS: Record<string, Step[]> = {
-  side1: [{ aim: 375 }],
+  side1: [{ aim: 640 }],
   side2: [{ aim: 660 }],
   side3: [{ aim: 660, until: 1 }, { follow: [1] }],
   side4: [{ aim: 110, until: 1 }, { follow: [1] }],
