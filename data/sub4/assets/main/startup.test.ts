@@ -179,11 +179,13 @@ it('announces a new day once, within a minute of midnight, even if the first sce
   expect([...onLoadingScreen, await passMinute()]).toEqual([0, 1, 1]);
 });
 
-it('has the right time again soon after the phone has slept, when the running time stood still', async () => {
+it('has the right time and day again soon after the phone has slept, when the running time stood still', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2030, 0, 1, 22) });
   const page = await restartWar();
   const { stage } = await page.bootWar();
   const { TimeUtil } = await import('../QoLibs/time/TimeUtil');
+  const newDay = vi.fn();
+  (await import('../QoLibs/core/EventManager')).EventManager.instance.on('APP_DAY_UPDATE', newDay);
   // Right after the second's count of the time online, so that the next save is as far off as it can be.
   const { todayNum } = (await import('../QoLibs/save/basicsProxy')).basicsProxy;
   const { online } = todayNum;
@@ -195,6 +197,8 @@ it('has the right time again soon after the phone has slept, when the running ti
   page.game.hidden = false;
   await stage.run(2);
   expect(TimeUtil.nowTime).toBeGreaterThanOrEqual(morning);
+  await stage.run(2);
+  expect(newDay).toHaveBeenCalledOnce();
 });
 
 it('reaches the home with all the pictures that it shows, and without the rest of their folders', async () => {
