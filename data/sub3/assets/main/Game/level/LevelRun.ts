@@ -107,7 +107,7 @@ export class LevelRun extends Component {
     this.leftTime = this.totalTime;
     this.downBall = 0;
     this.reclyBall();
-    if (this.player) this.player.node.active = false;
+    for (const actor of [this.scene?.player, this.scene?.pusher]) if (actor) actor.node.active = false;
   }
 
   init(level: Level): void {
