@@ -100,10 +100,11 @@ test('the coins are saved when the landed crowd is large enough, before it has f
   expect(readAccount()!.archive.game_coin).toBeGreaterThan(0);
 });
 
-test('the fall takes as long at 30 frames a second as at 60', async () => {
+test('the fastest fall takes as long at 15 frames a second as at 60, and misses no gate', async () => {
   const seconds: number[] = [];
-  for (const rate of [60, 30]) {
-    const visit = await startFall([both(addDoor, 9), both(mulDoor, 2), lock(4), PORTAL]);
+  for (const rate of [60, 15]) {
+    const planks = [both(addDoor, 9), both(mulDoor, 2), lock(4), PORTAL];
+    const visit = await startFall(planks, { fallSpeed: [15, 15, 1] });
     let frames = 0;
     for (; !visit.layer.result && frames < 60 * rate; frames++) visit.war.stage.step(1, 1 / rate);
     expect(visit.layer.result).toMatchObject({ isWin: true, obstacleNum: 1, sodierNum: 10 });

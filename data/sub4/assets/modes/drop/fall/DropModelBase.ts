@@ -28,6 +28,8 @@ const PLANKS_AHEAD = 5;
 const USUAL = { planks: 15, gap: 600, organ: 1 };
 /** Pixels a frame at which the planks leave after the portal. */
 const LEAVING_SPEED = 22;
+/** In pixels. In a larger step, a gate could pass the crowd without a contact. */
+const LONGEST_STEP = 60;
 /** The drag limits of the crowd's anchor. The numbers are measured from the design's left edge. */
 const [LEFTMOST, RIGHTMOST] = [0, 668].map((x) => x - DESIGN_WIDTH / 2);
 
@@ -75,7 +77,7 @@ export class DropModelBase extends BattleListener {
 
   override update(dt: number): void {
     if (!this.bStartMove || userData.dropFallPause) return;
-    const rise = this.getSpeed(dt) * framesIn(dt);
+    const rise = Math.min(this.getSpeed(dt) * framesIn(dt), LONGEST_STEP);
     const planks = this.PlankNode.children;
     for (let i = 0; i < planks.length; i++) planks[i].y += rise;
     this.lastPlankY += rise;
