@@ -54,7 +54,7 @@ export abstract class bdModelBase extends CannonBoard {
   /** Spent shells do not always end the level. Then only the quit button leaves it. */
   override update(dt: number): void {
     super.update(dt);
-    if (!this.layer.result && areEnemiesBeaten()) this.layer.decide(this.resultOf(true));
+    if (areEnemiesBeaten() && !this.layer.result) this.layer.decide(this.resultOf(true));
     if (this.bEndGame || !this.isOutOfShells) return;
     const before = this.secondsWithoutShells;
     this.secondsWithoutShells += dt;

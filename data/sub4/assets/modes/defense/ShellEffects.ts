@@ -18,9 +18,8 @@ const DRAWN_RANGE = 110;
 /** Shows the explosions of the cannon's shells, deals their damage, and counts their kills into streaks. */
 export class ShellEffects extends EffectLayer {
   private _lastKillTime = 0;
-  /** The kills of the current streak, not counting the first. */
+  /** The kills of the open streak, not counting the first. */
   private _killNums = 0;
-  private streakIsOpen = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -45,18 +44,18 @@ export class ShellEffects extends EffectLayer {
     const now = TimeUtil.runningTime;
     const goesOn = now - this._lastKillTime < 1000 * STREAK_GAP;
     this._lastKillTime = now;
-    // `closeStreak` runs on frame time, which falls behind the clock when frames are slow: the old streak may be open.
-    if (!goesOn && this.streakIsOpen) this.closeStreak();
-    this._killNums = goesOn ? this._killNums + 1 : 0;
-    if (!goesOn) return;
-    this.streakIsOpen = true;
-    EventManager.instance.emit(GameEvent.KILL_ENEMY, { killNum: this._killNums, lastKill: false });
+    if (!goesOn) {
+      // `closeStreak` waits in frame time, which falls behind the clock when frames are slow.
+      if (this._killNums > 0) this.closeStreak();
+      return;
+    }
+    EventManager.instance.emit(GameEvent.KILL_ENEMY, { killNum: ++this._killNums, lastKill: false });
     this.schedule(this.closeStreak, STREAK_GAP, 1);
   }
 
   private closeStreak(): void {
     this.unschedule(this.closeStreak);
-    this.streakIsOpen = false;
     EventManager.instance.emit(GameEvent.KILL_ENEMY, { killNum: this._killNums, lastKill: true });
+    this._killNums = 0;
   }
 }

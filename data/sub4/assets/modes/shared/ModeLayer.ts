@@ -90,7 +90,7 @@ export abstract class ModeLayer<Result extends ModeOutcome = ModeOutcome> extend
     if (this.ended) return;
     this.ended = true;
     this.decide(figures);
-    this.scheduleOnce(() => this.showResult(figures), delay);
+    this.scheduleOnce(this.showResult, delay);
   }
 
   protected rewardFor(_figures: Omit<Result, 'reward'>): number {
@@ -106,11 +106,8 @@ export abstract class ModeLayer<Result extends ModeOutcome = ModeOutcome> extend
   /** Called once the curtain has opened. */
   protected begin(): void {}
 
-  private showResult(figures: Omit<Result, 'reward'>): void {
-    if (this.quitting || !this.outcome) return this.scheduleOnce(() => this.showResult(figures));
-    // Kills may have been added since the level was decided.
-    const { isWin, reward } = this.outcome.result;
-    this.outcome = { ...this.outcome, result: { ...figures, isWin, reward } as Result };
+  private showResult(): void {
+    if (this.quitting || !this.outcome) return this.scheduleOnce(this.showResult);
     PopupManager.instance.show({ bundleName: BATTLE_BUNDLE, path: this.mode.row.popup, params: this.outcome });
   }
 
