@@ -94,6 +94,7 @@ export class CustomList extends Component {
 
   override update(): void {
     if (!this._grid) return;
+    if (this._viewLength > this._grid.viewLength) this._grow();
     const { content } = this._scroll;
     const offset = this._scrollsDown ? content.y : -content.x;
     const moved = offset - this._lastOffset;
@@ -108,6 +109,11 @@ export class CustomList extends Component {
   private get _scrollsDown(): boolean {
     const isGrid = this.type === CustomListType.GRID;
     return isGrid ? this.startAxis === CustomListAxis.HORIZONTAL : this.type === CustomListType.VERTICAL;
+  }
+
+  private get _viewLength(): number {
+    const { view } = this._scroll;
+    return this._scrollsDown ? view.height : view.width;
   }
 
   private _build(): void {
@@ -132,7 +138,7 @@ export class CustomList extends Component {
     this._grid = new ListGrid({
       along: down ? vertical : horizontal,
       across: down ? horizontal : vertical,
-      viewLength: down ? view.height : view.width,
+      viewLength: this._viewLength,
       breadth: isGrid ? (down ? content.width : content.height) : null,
       laneAt: this.center ? 0 : down ? x : -y,
     });
@@ -140,6 +146,18 @@ export class CustomList extends Component {
     // The scroll view moves its content after `update`: without this the list is a frame behind, and a fling shows gaps.
     this.node.on(ScrollEvent.SCROLLING, this.update, this);
     this._createFrom(0);
+  }
+
+  /** Adds the nodes that a larger view needs: the screen may be turned or unfolded while the list is open. */
+  private _grow(): void {
+    const count = this._grid!.nodeCount;
+    if (this._itemList.length < count) return;
+    this._grid = this._grid!.withView(this._viewLength);
+    if (this._grid.nodeCount === count) return;
+    this._scroll.enabled = false;
+    this._rewind();
+    this.updateAllItems();
+    this._createFrom(count);
   }
 
   /** Spreads a slow build over several frames. Scrolling is enabled once all nodes exist. */

@@ -34,6 +34,15 @@ export class ListGrid {
     this.nodeCount = (Math.ceil(viewLength / this.pitch) + 1) * this.lanes;
   }
 
+  get viewLength(): number {
+    return this.measures.viewLength;
+  }
+
+  /** The same cells for a view of another length. */
+  withView(viewLength: number): ListGrid {
+    return new ListGrid({ ...this.measures, viewLength });
+  }
+
   lengthFor(count: number): number {
     const { before, gap, after } = this.measures.along;
     return before + this.pitch * Math.ceil(count / this.lanes) - gap + after;

@@ -137,6 +137,18 @@ describe('a recycling list', () => {
     expect(seen()).toBe('0 1 2');
   });
 
+  test('a view that grows while the list is open is filled', async () => {
+    const { content, seen, scrollTo } = await listOf(30, CustomListType.VERTICAL);
+    scrollTo(1000);
+    const shownArea = content.parent!;
+    shownArea.parent!.height = shownArea.height = 700;
+    shownArea.y += 200;
+    stage.step();
+    expect(seen()).toBe('0 1 2 3 4 5 6');
+    scrollTo(1000);
+    expect(seen()).toBe('10 11 12 13 14 15 16');
+  });
+
   test('on a slow device it is built over several frames and scrolls only when it is whole', async () => {
     let now = 0;
     vi.spyOn(Date, 'now').mockImplementation(() => (now += 17));
@@ -236,6 +248,18 @@ test.each([
     </node>,
   );
   expect([node.scaleX, node.scaleY]).toEqual([expect.closeTo(x), expect.closeTo(y)]);
+});
+
+test('a background that is shown again on a larger screen covers it', async () => {
+  const node = await stage.add(
+    <node width={750} height={1334}>
+      <BgFit />
+    </node>,
+  );
+  node.active = false;
+  Object.assign(view, { width: 1500 });
+  node.active = true;
+  expect(node.scale).toBe(2);
 });
 
 describe('a countdown', () => {
