@@ -102,9 +102,9 @@ export class GameManager extends EnemyRoster {
     events.on(HomeEvent.SETUP_CLOSE, this.resumeGame, this);
     events.on(HomeEvent.PAUSE_UI_CLOSE, this.resumeGame, this);
     physics.masks = COLLISION_MASKS;
-    // The road, the weapons and the waves run on frame time. With one step a frame, enemies and shells would move at half
-    // speed on a phone that shows 30 frames a second.
-    physics.mostStepsPerFrame = 2;
+    // The road, the weapons and the waves run on frame time. Four steps let enemies and shells keep up with them on a
+    // phone that shows only 15 frames a second.
+    physics.mostStepsPerFrame = 4;
     gameMgr = this;
   }
 

@@ -54,7 +54,7 @@ describe('fighters', () => {
     expect([gameMgr.blockNum, gameMgr.runSpeed]).toEqual([0, 20]);
   });
 
-  it('walk as fast on a phone that shows 30 frames a second', async () => {
+  it('walk as fast on a phone that shows 15 frames a second', async () => {
     const { stage } = await shootingRange();
     const { node } = send(FIGHTER, 900);
     const walk = (frames: number, dt: number) => {
@@ -64,7 +64,7 @@ describe('fighters', () => {
     };
     const way = walk(60, 1 / 60);
     expect(way).toBeGreaterThan(100);
-    expect(walk(30, 1 / 30)).toBeCloseTo(way, 0);
+    expect(walk(15, 1 / 15)).toBeCloseTo(way, 0);
   });
 
   it('strike the lowest car that is left, never the hero behind it', async () => {

@@ -168,7 +168,7 @@ test.each([puller3, gunner1].map((board) => [nameOf(board), board] as const))(
 
 test('who does nothing is overrun, and finds the physics at home as he left them', async () => {
   const visit = await startMode(MINI_MODES.gunner, { level: 3 });
-  expect(physics.mostStepsPerFrame).toBe(2);
+  expect(physics.mostStepsPerFrame).toBe(4);
   expect(await visit.finish(doesNothing)).toMatchObject({ isWin: false, enemySum: gameMgr.enemySum });
   await visit.leave();
   expect(physics.mostStepsPerFrame).toBe(1);
