@@ -148,7 +148,8 @@ export const BattleFragmentPrefab = (
     </node>
     <SideButtons />
     {/* Between the reward boxes and the hero on a full convoy: unfolded it reaches over him. */}
-    <node name="dailyTask" x={129} y={400}>
+    <node name="dailyTask" y={400}>
+      <Widget right={246} />
       <DailyTaskPlace />
     </node>
     {LevelBoxUIPrefab}
