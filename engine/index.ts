@@ -27,7 +27,7 @@ export { PrefabAsset } from './assets/PrefabAsset';
 export { Sound } from './assets/Sound';
 export { audio, AudioEvent } from './audio/audio';
 export { AudioSource } from './audio/AudioSource';
-export { isTooSoon, Playing, type PlayOptions, playSound } from './audio/Playing';
+export { isCrowdedOut, Playing, type PlayOptions, playSound } from './audio/Playing';
 export { BlockInput } from './controls/BlockInput';
 export { Button, ButtonEvent } from './controls/Button';
 export { EditBox, EditEvent } from './controls/EditBox';

@@ -27,17 +27,18 @@ export class Mixer {
 
   constructor(private readonly channels: number) {}
 
-  /** Whether the sound, or another of its plan, has only just begun. */
-  isTooSoon(name: string, plan: SoundPlan, now: number): boolean {
+  /** Whether the sound, or another of its plan, has only just begun, or as many of a crowd's as may sound at once. */
+  isCrowdedOut(name: string, plan: SoundPlan, now: number): boolean {
     return (
       now - (this.lastOfPlan.get(plan.name) ?? -9) < plan.gap ||
-      now - (this.lastOfSound.get(name)?.at ?? -9) < 1.5 * plan.gap
+      now - (this.lastOfSound.get(name)?.at ?? -9) < 1.5 * plan.gap ||
+      (plan.rank < EVENT_RANK && this.isFull(plan))
     );
   }
 
   /** Asks for a voice for a sound; null if the sound must stay silent. */
   ask(name: string, plan: SoundPlan, takes: number, now: number): Voice | null {
-    if (this.isTooSoon(name, plan, now) || !this.makeRoom(plan)) return null;
+    if (this.isCrowdedOut(name, plan, now) || !this.makeRoom(plan)) return null;
     const last = this.lastOfSound.get(name);
     // Never the same take twice running.
     const take = ((last?.take ?? -1) + 1 + Math.floor(this.random() * (takes - 1))) % takes;
@@ -60,16 +61,17 @@ export class Mixer {
     if (this.voices.includes(voice)) this.voices.splice(this.voices.indexOf(voice), 1);
   }
 
-  /**
-   * At a plan's limit, a new crowd sound is dropped and an event replaces its oldest voice. With all channels taken the
-   * higher rank wins.
-   */
+  private isFull({ name, atOnce }: SoundPlan): boolean {
+    let sounding = 0;
+    for (const { plan } of this.voices) if (plan.name === name) sounding++;
+    return sounding >= atOnce;
+  }
+
+  /** At its plan's limit an event replaces the oldest voice. With all channels taken the higher rank wins. */
   private makeRoom(plan: SoundPlan): boolean {
-    const family = this.voices.filter((voice) => voice.plan.name === plan.name);
     let loser: Voice;
-    if (family.length >= plan.atOnce) {
-      if (plan.rank < EVENT_RANK) return false;
-      loser = family[0];
+    if (this.isFull(plan)) {
+      loser = this.voices.find((voice) => voice.plan.name === plan.name)!;
     } else if (this.voices.length >= this.channels) {
       loser = this.voices.reduce((a, b) => (b.plan.rank < a.plan.rank ? b : a));
       if (loser.plan.rank >= plan.rank) return false;

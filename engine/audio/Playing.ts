@@ -126,10 +126,10 @@ export class Playing {
   }
 }
 
-/** Whether the mixer would refuse the sound now because it has only just begun: in a crowd that saves most requests. */
-export function isTooSoon(name: SoundName): boolean {
+/** Whether the mixer would refuse the sound now because enough like it are sounding: in a crowd that saves most requests. */
+export function isCrowdedOut(name: SoundName): boolean {
   const plan = content.sound(name)?.data.plan;
-  return plan ? audio.mixer.isTooSoon(name, plan, audio.output.now) : false;
+  return plan ? audio.mixer.isCrowdedOut(name, plan, audio.output.now) : false;
 }
 
 /** Plays by the mixing rules; the same sound may overlap itself, a missing one is silent. */

@@ -20,12 +20,20 @@ class Desk {
   }
 }
 
+interface Channel {
+  readonly source: AudioBufferSourceNode;
+  readonly volume: GainNode;
+}
+
 /** Browsers keep sound asleep until the first touch; music that was started before begins then. */
 export class WebAudio implements AudioOutput {
   /** Made for the first sound or touch, because it takes a cheap phone longer than a game's start can spare. */
   private made: Desk | null = null;
-  /** The effects' volume nodes that are at rest, still connected: making one takes as long as starting a sound. */
-  private readonly idle: GainNode[] = [];
+  /**
+   * Channels that have played an effect and are ready for the next. A source can be started only once, and making one
+   * takes longer than all the rest of a start: so that is done when the last sound has ended, between two frames.
+   */
+  private readonly idle: Channel[] = [];
   private touched = false;
 
   constructor() {
@@ -57,22 +65,20 @@ export class WebAudio implements AudioOutput {
 
   play({ buffer, at = 0, start, length, loop, speed, gain, music, onEnded }: PlayRequest): Playback {
     const { context } = this.desk;
-    const source = context.createBufferSource();
+    const { source, volume } = (!music && this.idle.pop()) || this.newChannel(music);
     source.buffer = buffer as AudioBuffer;
     source.playbackRate.value = speed;
     // 0 stands for the buffer's own end; an infinite number is an error.
     if (loop) Object.assign(source, { loop: true, loopStart: loop[0], loopEnd: loop[1] === Infinity ? 0 : loop[1] });
-    const volume = (!music && this.idle.pop()) || this.newVolume(music);
     volume.gain.cancelScheduledValues(0);
     volume.gain.setValueAtTime(gain, 0);
-    source.connect(volume);
     source.start(at, start, loop || length === Infinity ? undefined : length);
     const startedAt = Math.max(at, context.currentTime);
     let stopped = false;
     source.onended = () => {
       source.disconnect();
       if (music) volume.disconnect();
-      else this.idle.push(volume);
+      else this.idle.push({ volume, source: this.newSource(volume) });
       if (!stopped) onEnded();
     };
     return {
@@ -116,11 +122,17 @@ export class WebAudio implements AudioOutput {
     return (this.made ??= new Desk());
   }
 
-  private newVolume(music: boolean): GainNode {
+  private newChannel(music: boolean): Channel {
     const { desk } = this;
     const volume = desk.context.createGain();
     volume.connect(music ? desk.music : desk.limiter);
-    return volume;
+    return { volume, source: this.newSource(volume) };
+  }
+
+  private newSource(volume: GainNode): AudioBufferSourceNode {
+    const source = this.desk.context.createBufferSource();
+    source.connect(volume);
+    return source;
   }
 
   private follow(): void {

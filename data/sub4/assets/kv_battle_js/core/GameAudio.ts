@@ -1,4 +1,4 @@
-import { director, isTooSoon, soundNamed } from '#engine';
+import { director, isCrowdedOut, soundNamed } from '#engine';
 import { SOUND_BUNDLE } from '../../QoC/SoundsName';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
 
@@ -14,6 +14,6 @@ export class GameAudio {
   play(name: string): void {
     if (this.lastFrameOf.get(name) === director.frame) return;
     this.lastFrameOf.set(name, director.frame);
-    if (!isTooSoon(soundNamed(name))) AudioManager.instance.playEffect({ path: name, bundleName: SOUND_BUNDLE });
+    if (!isCrowdedOut(soundNamed(name))) AudioManager.instance.playEffect({ path: name, bundleName: SOUND_BUNDLE });
   }
 }
