@@ -52,6 +52,8 @@ export function drawFigure(
   const b = stack[at + 1] * figure.scale;
   const c = stack[at + 2] * figure.scale;
   const d = stack[at + 3] * figure.scale;
+  const x = stack[at + 4];
+  const y = stack[at + 5];
   stack[own + GREY] = stack[at + GREY];
   let paintedOpacity = -1;
   let paintedAdditive = false;
@@ -64,12 +66,18 @@ export function drawFigure(
     const look = samples[from + LOOK] | 0;
     const quad = quads[look < quads.length ? look : 0];
     if (opacity <= 0 || !quad) continue;
-    for (let k = 0; k < 6; k += 2) {
-      const x = samples[from + k] + (samples[to + k] - samples[from + k]) * blend;
-      const y = samples[from + k + 1] + (samples[to + k + 1] - samples[from + k + 1]) * blend;
-      stack[own + k] = a * x + c * y + (k === 4 ? stack[at + 4] : 0);
-      stack[own + k + 1] = b * x + d * y + (k === 4 ? stack[at + 5] : 0);
-    }
+    const boneA = samples[from] + (samples[to] - samples[from]) * blend;
+    const boneB = samples[from + 1] + (samples[to + 1] - samples[from + 1]) * blend;
+    const boneC = samples[from + 2] + (samples[to + 2] - samples[from + 2]) * blend;
+    const boneD = samples[from + 3] + (samples[to + 3] - samples[from + 3]) * blend;
+    const boneX = samples[from + 4] + (samples[to + 4] - samples[from + 4]) * blend;
+    const boneY = samples[from + 5] + (samples[to + 5] - samples[from + 5]) * blend;
+    stack[own] = a * boneA + c * boneB;
+    stack[own + 1] = b * boneA + d * boneB;
+    stack[own + 2] = a * boneC + c * boneD;
+    stack[own + 3] = b * boneC + d * boneD;
+    stack[own + 4] = a * boneX + c * boneY + x;
+    stack[own + 5] = b * boneX + d * boneY + y;
     if (opacity !== paintedOpacity || additive !== paintedAdditive) {
       paintedOpacity = opacity;
       paintedAdditive = additive;
