@@ -1,4 +1,4 @@
-import { EASINGS, lerp, type Node, Vec2 } from '#engine';
+import { EASINGS, lerp, type Tail, Vec2 } from '#engine';
 import { SoundsName } from '../../QoC/SoundsName';
 import { GameAudio } from '../core/GameAudio';
 import { gameMgr } from '../core/GameManager';
@@ -9,6 +9,8 @@ const REST_X = 63;
 const DRAWN_X = 53;
 const DRAW_SECONDS = 0.15;
 const SNAP_SECONDS = 0.05;
+/** The size of a shot in the barrel. */
+export const DRAWN_SHOT = 0.8;
 
 /** A shot between aiming and release. It can be reused while `target` is null. */
 class Shot {
@@ -21,7 +23,7 @@ class Shot {
 /** A gun that draws its shot back first. The bullet is aimed at the enemy's position at the release. */
 export class CarEquipShooter extends TurningEquipment {
   /** The picture of the shot in the barrel. */
-  exAnmNode!: Node;
+  exAnmNode!: Tail;
   /** Whether the bullets fly in an arc. */
   useBezier = false;
   /** A list, because at high speed the next shot is drawn before the last is released. */
@@ -34,7 +36,7 @@ export class CarEquipShooter extends TurningEquipment {
 
   override onDisable(): void {
     for (const shot of this.shots) shot.target = null;
-    this.exAnmNode.opacity = 0;
+    this.exAnmNode.stretch = 0;
   }
 
   /** Releases the drawn shots at once, because a hidden piece gets no updates. */
@@ -51,7 +53,7 @@ export class CarEquipShooter extends TurningEquipment {
     shot.age = 0;
     this.shooterPos.getWorldPosition(shot.muzzle);
     this.exAnmNode.x = REST_X;
-    this.exAnmNode.opacity = 255;
+    this.exAnmNode.stretch = DRAWN_SHOT;
   }
 
   private draw(shot: Shot, dt: number): void {
@@ -65,7 +67,7 @@ export class CarEquipShooter extends TurningEquipment {
   private release(shot: Shot): void {
     const { target } = shot;
     shot.target = null;
-    this.exAnmNode.opacity = 0;
+    this.exAnmNode.stretch = 0;
     if (!target || gameMgr.isEnd) return;
     this.animateAttack(true);
     GameAudio.instance.play(SoundsName.BATTLE_ATK_SHOT);

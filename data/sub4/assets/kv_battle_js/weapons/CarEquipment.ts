@@ -6,8 +6,8 @@ import { BaseWeapon } from './BaseWeapon';
 /** A weapon piece on a car. A lost piece is only hidden, and keeps its place and state until it is bought again. */
 export abstract class CarEquipment extends BaseWeapon {
   /**
-   * The piece's figure. A piece that turns has it on a child node, so that it can scale and tilt without changing the
-   * piece's own transform.
+   * The piece's figure. A lobber's and a beam's are on a child node: the tube's tilt and the scale of `appear` must not
+   * change where the piece aims and hits.
    */
   spinCtl!: Skeleton;
   idleAnm = 'idle';
