@@ -26,28 +26,40 @@ const GOLDEN_ANGLE = 2.4;
 
 const point = new Vec2();
 
-/** Caches the world matrix of the last parent used: most bodies are siblings. */
+/** The space in which a body's node stands. */
 class ParentSpace {
+  node: Node | null = null;
   readonly matrix = new Affine();
   angle = 0;
   handedness = 1;
-  private node: Node | null = null;
 
-  of(parent: Node): this {
-    if (parent === this.node) return this;
+  enter(parent: Node): this {
     this.node = parent;
     const { a, b, c, d } = parent.getWorldMatrix(this.matrix);
     this.angle = parent.worldAngle;
     this.handedness = a * d < b * c ? -1 : 1;
     return this;
   }
+}
 
+/** Caches the spaces of the last few parents: most bodies are siblings, or stand on one of three lanes. */
+class ParentSpaces {
+  private readonly known = Array.from({ length: 4 }, () => new ParentSpace());
+  private newest = 0;
+
+  of(parent: Node): ParentSpace {
+    for (const space of this.known) if (space.node === parent) return space;
+    this.newest = (this.newest + 1) % this.known.length;
+    return this.known[this.newest].enter(parent);
+  }
+
+  /** Needed whenever nodes may have moved. */
   forget(): void {
-    this.node = null;
+    for (const space of this.known) space.node = null;
   }
 }
 
-export const parentSpace = new ParentSpace();
+export const parentSpaces = new ParentSpaces();
 
 /** A `RigidBody`'s counterpart in the physics library. It keeps the body's and the node's positions in step. */
 export class NativeBody {
@@ -68,7 +80,7 @@ export class NativeBody {
   ) {
     this.raw = world.createRigidBody(RigidBodyDesc.dynamic().setCanSleep(body.allowSleep).setCcdEnabled(body.bullet));
     this.applySettings();
-    parentSpace.forget();
+    parentSpaces.forget();
     this.readNode();
     this.place(true);
     this.writeVelocity();
@@ -178,7 +190,7 @@ export class NativeBody {
   moveNode(): void {
     if (!this.leads) return;
     const { node, fixedRotation } = this.body;
-    const space = parentSpace.of(node.parent!);
+    const space = parentSpaces.of(node.parent!);
     if (!fixedRotation) node.angle = (this.angle - space.angle) * space.handedness;
     point.x = this.x;
     point.y = this.y;
@@ -191,7 +203,7 @@ export class NativeBody {
 
   private readNode(): void {
     const { node } = this.body;
-    const space = parentSpace.of(node.parent!);
+    const space = parentSpaces.of(node.parent!);
     space.matrix.apply(point.copy(node));
     this.x = point.x;
     this.y = point.y;

@@ -5,7 +5,7 @@ import type { Collider } from './Collider';
 import { ContactDetails } from './ContactDetails';
 import { ContactEvent, PHYSICS_STEP, PIXELS_PER_UNIT, type RayHit } from './contacts';
 import { EventQueue, QueryFilterFlags, Ray, World } from './library';
-import { NativeBody, parentSpace } from './NativeBody';
+import { NativeBody, parentSpaces } from './NativeBody';
 import { NativeShape } from './NativeShape';
 import { physics } from './physics';
 import type { RigidBody } from './RigidBody';
@@ -40,7 +40,7 @@ export class Simulation {
   step(placing: boolean): void {
     try {
       this.admitNewcomers();
-      parentSpace.forget();
+      parentSpaces.forget();
       this.placing = placing;
       physics._bodies.forEach(this.followNode);
       this.riders.forEach(followRider);
@@ -51,9 +51,11 @@ export class Simulation {
       // The library swallows errors thrown in its callback, so events are only collected here and dispatched below.
       this.queue.drainCollisionEvents(this.collect);
       for (let i = 0; i < this.eventCount; i++) this.tell(this.firsts[i], this.seconds[i], this.begins[i]);
-      parentSpace.forget();
+      parentSpaces.forget();
       physics._bodies.forEach(checkNode);
       physics._bodies.forEach(readBody);
+      // A body may be the parent of another.
+      parentSpaces.forget();
       physics._bodies.forEach(moveNode);
     } catch (error) {
       reportFault('physics', error);
@@ -71,7 +73,7 @@ export class Simulation {
     this.firsts.length = this.seconds.length = 0;
     this.details = new ContactDetails();
     this.hit.collider = null!;
-    parentSpace.forget();
+    parentSpaces.forget();
   }
 
   admitNewcomers(): void {
