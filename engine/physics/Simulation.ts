@@ -150,6 +150,8 @@ export class Simulation {
 
   /**
    * After an exception the library's world is unusable and can't even be freed, so a new one is built from the nodes.
+   * It happens without a fault of ours too: in one start out of thirty, WebKit 2.50 breaks off one of the first few hundred
+   * steps with "Out of bounds memory access", even where nothing but the library runs.
    */
   private rebuild(): void {
     this.world = null;
