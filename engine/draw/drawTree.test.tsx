@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { director, pictureNamed, Sprite } from '#engine';
+import { director, pictureNamed, Sprite, Tail } from '#engine';
 import { type Headless, headless } from '#engine/testing/headless';
 import { BALL, openSampleContent } from '#engine/testing/sampleContent';
 import { drawTree } from './drawTree';
@@ -30,6 +30,19 @@ test.each(['stretch', 'contain'] as const)('a trimmed picture keeps its place in
     </node>,
   );
   expect(drawn()).toEqual([[100, 110, 60, 130]]);
+});
+
+test.each<[string, Partial<Tail>, number[][]]>([
+  ['ends at its node', {}, [[116, 68, 84, 100]]],
+  ['can lie with its middle ahead', { x: 20, anchorX: 0.5, stretch: 2, thickness: 0.5 }, [[108, 88, 92, 152]]],
+  ['is hidden without a length', { stretch: 0 }, []],
+])('a tail %s', async (_, tail, corners) => {
+  await stage.add(
+    <node x={100} y={100} angle={90}>
+      <Tail frame={BALL} {...tail} />
+    </node>,
+  );
+  expect(drawn()).toEqual(corners);
 });
 
 test('the higher zIndex is drawn later', async () => {
