@@ -47,8 +47,8 @@ function staleBalances(): string[] {
 /** The popups whose buttons show only in some hosts. */
 const HOST_POPUPS = ['popup/CustomSliderPopup', 'popup/AdvertisePopup'];
 
-/** A new order of the cars may wait for the next upload. */
-const MAY_WAIT = new Set(['heroList']);
+/** A new order of the cars, and a guide that a refused purchase has finished, may wait for the next upload. */
+const MAY_WAIT = new Set(['heroList', 'weakGuide']);
 
 function unsaved(): string[] {
   const archive = readAccount()?.archive ?? {};
