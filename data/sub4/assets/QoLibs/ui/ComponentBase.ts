@@ -1,10 +1,15 @@
 import { type Asset, Component } from '#engine';
 import { appProxy } from '../core/appProxy';
+import { type BusEvent, type BusHandler, EventManager } from '../core/EventManager';
 
-/** A component that releases, when destroyed, every asset passed to `addRef`. */
+/**
+ * A component that can listen to the event bus and hold assets. When destroyed it unsubscribes and releases every asset
+ * passed to `addRef`.
+ */
 export class ComponentBase extends Component {
   /** One entry for each reference taken. */
   private readonly _assets: Asset[] = [];
+  private _hears = false;
 
   override onLoad(): void {}
   override onEnable(): void {}
@@ -14,6 +19,7 @@ export class ComponentBase extends Component {
   override onDestroy(): void {
     for (const asset of this._assets.splice(0)) asset.decRef();
     this.unscheduleAllCallbacks();
+    if (this._hears) EventManager.instance.offTarget(this);
   }
 
   addRef(asset: Asset | null | undefined): void {
@@ -27,5 +33,11 @@ export class ComponentBase extends Component {
   decRef(asset: Asset | null | undefined): void {
     const index = asset && appProxy.autoRef ? this._assets.indexOf(asset) : -1;
     if (index >= 0) this._assets.splice(index, 1)[0].decRef();
+  }
+
+  /** Calls `method` at each such event until the component is destroyed. */
+  protected hear<Name extends BusEvent>(event: Name, method: BusHandler<Name>): void {
+    this._hears = true;
+    EventManager.instance.on(event, method, this);
   }
 }

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import { Logger } from '../../QoLibs/core/Logger';
-import { BattleListener } from '../core/BattleListener';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { GameEvent } from '../core/GameConst';
 import { gameNodePool } from '../core/GameNodePool';
 
@@ -8,7 +8,7 @@ import { gameNodePool } from '../core/GameNodePool';
  * The component of the enemy bullet layer. Clears that layer and the hero's bullets when the hero dies or the explosion
  * skill is cast.
  */
-export class BulletLayer extends BattleListener {
+export class BulletLayer extends ComponentBase {
   roleBulletLayer: Node | null = null;
 
   override onLoad(): void {

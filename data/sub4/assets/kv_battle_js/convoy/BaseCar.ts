@@ -1,6 +1,6 @@
 import { type Node, type ProgressBar, TRANSFORM_CHANGED, TransformBit, Vec2 } from '#engine';
 import { SoundsName } from '../../QoC/SoundsName';
-import { BattleListener } from '../core/BattleListener';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { GameAudio } from '../core/GameAudio';
 import { EWeaponType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
@@ -13,7 +13,7 @@ const BAND_TOP = 10;
 const place = new Vec2();
 
 /** The base of every car that enemies attack: its hit zone and its hit sound. */
-export abstract class BaseCar extends BattleListener {
+export abstract class BaseCar extends ComponentBase {
   hpBar!: ProgressBar;
   /** The node in whose space `damageRange` is given. `LayerHelper` sets this to its own node. */
   frame: Node | null = null;

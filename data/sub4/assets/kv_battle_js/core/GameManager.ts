@@ -97,10 +97,10 @@ export class GameManager extends EnemyRoster {
 
   override onLoad(): void {
     super.onLoad();
-    events.on(AdEvent.RV_START, this.pauseGame, this);
-    events.on(AdEvent.RV_END, this._rvEnd, this);
-    events.on(HomeEvent.SETUP_CLOSE, this.resumeGame, this);
-    events.on(HomeEvent.PAUSE_UI_CLOSE, this.resumeGame, this);
+    this.hear(AdEvent.RV_START, this.pauseGame);
+    this.hear(AdEvent.RV_END, this._rvEnd);
+    this.hear(HomeEvent.SETUP_CLOSE, this.resumeGame);
+    this.hear(HomeEvent.PAUSE_UI_CLOSE, this.resumeGame);
     physics.masks = COLLISION_MASKS;
     // The road, the weapons and the waves run on frame time. Four steps let enemies and shells keep up with them on a
     // phone that shows only 15 frames a second.
@@ -109,7 +109,6 @@ export class GameManager extends EnemyRoster {
   }
 
   override onDestroy(): void {
-    events.offTarget(this);
     if (gameMgr === this) {
       gameMgr = null!;
       physics.mostStepsPerFrame = 1;

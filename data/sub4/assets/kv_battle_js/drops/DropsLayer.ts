@@ -1,5 +1,5 @@
 import { type Node, type Point, Rect, tween, Vec2 } from '#engine';
-import { BattleListener } from '../core/BattleListener';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { AnimNode, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
@@ -18,7 +18,7 @@ const LEG_SECONDS = 1.4;
 const BLINKS = 3;
 
 /** Shows the coins and energy that dead enemies drop, and the energy that the explosion skill refunds. */
-export class DropsLayer extends BattleListener {
+export class DropsLayer extends ComponentBase {
   /** The parent of all drops. It has the same coordinate space as the lanes. */
   effectTopLayer!: Node;
   /** The counters that coins and energy fly to. */

@@ -1,5 +1,5 @@
 import type { Component, ComponentType, Node, Point } from '#engine';
-import { BattleListener } from '../core/BattleListener';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
@@ -11,7 +11,7 @@ import { ShotMark } from './ShotMark';
 import { SpAnimListener } from './SpAnimListener';
 
 /** Turns the battle's effect events into pooled effects, and deals the damage of blasts. */
-export class EffectLayer extends BattleListener {
+export class EffectLayer extends ComponentBase {
   /** The parent of effects in front of the enemies. This component's own node is behind them. */
   effectTopLayer!: Node;
   private readonly victims: BaseEnemy[] = [];

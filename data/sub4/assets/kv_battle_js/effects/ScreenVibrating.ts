@@ -1,5 +1,5 @@
 import { type Node, stopTweens, tween } from '#engine';
-import { BattleListener } from '../core/BattleListener';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { GameEvent } from '../core/GameConst';
 
 // oxfmt-ignore
@@ -8,7 +8,7 @@ const SHAKE = PATH.reduce((steps, [x, y]) => steps.to(0.02, { x, y }), tween<Nod
 const SHAKE_SECONDS = 0.5;
 
 /** Shakes `bgNode` on every `SHAKE` event. Overlapping shakes all end when the first one ends. */
-export class ScreenVibrating extends BattleListener {
+export class ScreenVibrating extends ComponentBase {
   /** Must rest at its parent's origin, where each shake leaves it. */
   bgNode!: Node;
 

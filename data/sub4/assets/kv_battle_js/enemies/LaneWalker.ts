@@ -1,6 +1,5 @@
 import { CircleCollider, type FigureName, PIXELS_PER_UNIT, type Point, RigidBody, type Skeleton } from '#engine';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { BattleStatus, EBattleLayer, EEnemyType, GameEvent } from '../core/GameConst';
@@ -62,16 +61,11 @@ export abstract class LaneWalker extends BaseEnemy {
     this._hp = this.getMaxHp();
     if (!this.motion) {
       this.motion = new EnemyBody(this.getRigidBody(), this.getCollider());
-      EventManager.instance.on(GameEvent.GAME_SPEED_CHANGE, this.eventSpeedChange, this);
+      this.hear(GameEvent.GAME_SPEED_CHANGE, this.eventSpeedChange);
     }
     this.setGroupByRow();
     this.initEnemy();
     this.reuseEnemy();
-  }
-
-  override onDestroy(): void {
-    EventManager.instance.offTarget(this);
-    super.onDestroy();
   }
 
   override update(frameTime: number): void {

@@ -4,7 +4,7 @@ import { NumUtil } from '../../QoC/NumUtil';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
 import { AnimUtil } from '../../QoLibs/ui/AnimUtil';
-import { BattleListener } from '../core/BattleListener';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { GameAudio } from '../core/GameAudio';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
@@ -17,7 +17,7 @@ const FLYING_DIAMONDS = 6;
  * The battle's top bar: the player's coins and diamonds, the level's name, the coins earned, and the pause and settings
  * buttons. Its node fills the screen.
  */
-export class BattleTopBar extends BattleListener {
+export class BattleTopBar extends ComponentBase {
   userCoinLabel!: Label;
   userDiamondLabel!: Label;
   titleLabel!: Label;

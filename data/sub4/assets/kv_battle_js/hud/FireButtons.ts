@@ -6,8 +6,8 @@ import { slotIndex } from '../../QoC/rows/ids';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { addPiece } from '../convoy/weaponCars';
-import { BattleListener } from '../core/BattleListener';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
@@ -17,7 +17,7 @@ import { reportTask } from './reportTask';
 const FIRST_PIECE_GUIDE = 1;
 
 /** Sells weapon pieces for food. A button, its weapon and its car have the same index. */
-export class FireButtons extends BattleListener {
+export class FireButtons extends ComponentBase {
   fireBtnArr: FireButton[] = [];
   /** The pieces bought with each button in this battle. */
   readonly wpCountArr: [number, number, number] = [0, 0, 0];

@@ -1,6 +1,6 @@
 import { type Label, type Node, type ProgressBar, stopTweens, tween } from '#engine';
 import { DailyTaskType } from '../../QoC/GameConfig';
-import { BattleListener } from '../core/BattleListener';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { reportTask } from './reportTask';
@@ -8,7 +8,7 @@ import { reportTask } from './reportTask';
 const MOST_SHOWN = 999;
 
 /** Produces food at regular ticks and shows the amount. */
-export class FoodMeter extends BattleListener {
+export class FoodMeter extends ComponentBase {
   /** Shows the progress to the next tick. */
   foodBar!: ProgressBar;
   foodNumLabel!: Label;

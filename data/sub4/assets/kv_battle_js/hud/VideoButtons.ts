@@ -5,7 +5,7 @@ import { ServerManager } from '../../QoC/ServerManager';
 import { AdPos, userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { Logger } from '../../QoLibs/core/Logger';
-import { BattleListener } from '../core/BattleListener';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { countdownText } from './countdownText';
@@ -14,7 +14,7 @@ import { reportTask } from './reportTask';
 const foodOfVideo = () => userData.foodSpeedLv * GameConfig.basic.food_coefficient + GameConfig.foodAd.baseFood;
 
 /** The two rewarded-video buttons: extra food once per battle, and double speed in levels of earlier eras. */
-export class VideoButtons extends BattleListener {
+export class VideoButtons extends ComponentBase {
   foodAdNode!: Node;
   foodAdLabel!: Label;
   /** The badge with the food videos left today. */

@@ -48,11 +48,10 @@ export abstract class BattleLayer extends LayerBase {
 
   override onLoad(): void {
     super.onLoad();
-    const events = EventManager.instance;
-    events.on(GameEvent.GAME_INIT, this._gameInit, this);
-    events.on(GameEvent.GAME_START, this._awakeSafeWall, this);
-    events.on(GameEvent.GAME_STATUS, (status) => this._decide(status === BattleStatus.WON), this);
-    events.on(GameEvent.GAME_END, this._gameEnd, this);
+    this.hear(GameEvent.GAME_INIT, this._gameInit);
+    this.hear(GameEvent.GAME_START, this._awakeSafeWall);
+    this.hear(GameEvent.GAME_STATUS, (status) => this._decide(status === BattleStatus.WON));
+    this.hear(GameEvent.GAME_END, this._gameEnd);
   }
 
   override start(): void {
@@ -70,7 +69,6 @@ export abstract class BattleLayer extends LayerBase {
   }
 
   override onDestroy(): void {
-    EventManager.instance.offTarget(this);
     // The player may have left without the popup.
     this._outcome?.booking().catch(Logger.warn);
     super.onDestroy();

@@ -1,7 +1,7 @@
 import { Button, pictureNamed, type ProgressBar, type Sprite } from '#engine';
 import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
-import { BattleListener } from '../core/BattleListener';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { GameEvent } from '../core/GameConst';
 import type { SkillActiveVo } from '../core/payloads';
 
@@ -9,7 +9,7 @@ import type { SkillActiveVo } from '../core/payloads';
  * The button of one equipped skill. The cool-down never runs, so the skill is cast once per battle. Until the battle
  * starts the button is off: a cast would find no enemies.
  */
-export class BattleSkillItem extends BattleListener {
+export class BattleSkillItem extends ComponentBase {
   /** The button's index in `userData.useSkills`. */
   editSkillId = 0;
   skillIcon!: Sprite;

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
-import { BattleListener } from '../core/BattleListener';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ESkillType, GameEvent } from '../core/GameConst';
 import type { SkillActiveVo } from '../core/payloads';
 import type { BaseSkill } from './BaseSkill';
@@ -15,7 +15,7 @@ const CRAZE_BONUS = 0.5;
 export type SkillTable = Readonly<Record<number, (new () => BaseSkill) | undefined>>;
 
 /** Casts the skill whose button was pressed, and keeps the bonus that the weapons read during a craze. */
-export class SkillManager extends BattleListener {
+export class SkillManager extends ComponentBase {
   effectTopLayer!: Node;
   superHeroNode: Node | null = null;
   /**

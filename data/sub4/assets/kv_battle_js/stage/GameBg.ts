@@ -1,5 +1,5 @@
 import { type Node, type ProgressBar, view, ViewEvent } from '#engine';
-import { BattleListener } from '../core/BattleListener';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 
@@ -11,7 +11,7 @@ const SPARE = 500;
 const TILE = 1000;
 
 /** Scrolls the background (this component's node is the road) and updates the journey bar. */
-export class GameBg extends BattleListener {
+export class GameBg extends ComponentBase {
   progress!: ProgressBar;
   /** The journey bar's markers for the convoy and the horde. Their x runs from minus to plus half the bar's width. */
   role!: Node;

@@ -4,9 +4,9 @@ import type { SupplyInfo } from '../../QoC/rows/battleRows';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { addPiece } from '../convoy/weaponCars';
-import { BattleListener } from '../core/BattleListener';
 import { BATTLE_BUNDLE, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
@@ -25,7 +25,7 @@ const FALL_SECONDS = 3;
 const ABOVE_TRAY = 480;
 
 /** Helps a player who is stuck: some time into the battle, a crate of weapon pieces is dropped. */
-export class WeaponSupply extends BattleListener {
+export class WeaponSupply extends ComponentBase {
   /** The crate, a button; hidden until it falls. */
   weaponSupplyNode!: Node;
   crateFigure!: Skeleton;

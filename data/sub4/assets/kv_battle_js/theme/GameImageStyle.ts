@@ -2,7 +2,7 @@ import { content, type Skeleton, type Sprite } from '#engine';
 import type { Chariot } from '../../kv_res/theme/Chariot';
 import { dressHero, type SceneryPart, sceneryPicture } from '../../kv_res/theme/themeNames';
 import { Logger } from '../../QoLibs/core/Logger';
-import { BattleListener } from '../core/BattleListener';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 
@@ -12,7 +12,7 @@ const SCENERY: readonly SceneryPart[] = ['bg', 'ta', 'ta01', 'ta02', 'farBg'];
  * Sets the pictures of a battle's car, hero and land. It sits on the layer's root so that it handles `GAME_INIT` before
  * the hero's weapon reads the hero's figure.
  */
-export class GameImageStyle extends BattleListener {
+export class GameImageStyle extends ComponentBase {
   bg!: Sprite;
   farBg!: Sprite;
   ta!: Sprite;

@@ -3,14 +3,14 @@ import { GameConfig } from '../../QoC/GameConfig';
 import type { HeroInfo } from '../../QoC/rows/battleRows';
 import { needed } from '../../QoC/rows/needed';
 import { Logger } from '../../QoLibs/core/Logger';
-import { BattleListener } from '../core/BattleListener';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { gameMgr } from '../core/GameManager';
 import { skillMng } from '../skills/SkillManager';
 import { fitAttackSpeed } from './fitAttackSpeed';
 import { WeaponProperty } from './WeaponProperty';
 
 /** The base of all the player's weapons. Once the cool-down is over, a weapon looks for a target in every frame. */
-export abstract class BaseWeapon extends BattleListener {
+export abstract class BaseWeapon extends ComponentBase {
   /** Added to the x at which a car first puts a new piece of this weapon and shows its flash. */
   fixOffX = 0;
   protected _weaponPro!: WeaponProperty;

@@ -2,7 +2,6 @@ import { loadLater, type Node, physics, type Skeleton } from '#engine';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { LevelBoxState } from '../../QoC/record/GameRecord';
 import { userData, UserEvent } from '../../QoC/UserData';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { enterBattle, MAIN_BATTLE } from '../enterBattle';
@@ -34,18 +33,13 @@ export class BattleFragment extends FragmentBase {
   override onLoad(): void {
     super.onLoad();
     userData.selectLevel ||= userData.level;
-    EventManager.instance.on(UserEvent.ERA_CHANGE, this._initStatus, this);
-    EventManager.instance.on(UserEvent.LEVEL_CHANGE, this._initStatus, this);
+    this.hear(UserEvent.ERA_CHANGE, this._initStatus);
+    this.hear(UserEvent.LEVEL_CHANGE, this._initStatus);
   }
 
   override onEnable(): void {
     super.onEnable();
     this._initStatus();
-  }
-
-  override onDestroy(): void {
-    EventManager.instance.offTarget(this);
-    super.onDestroy();
   }
 
   onBtnLeft(): void {

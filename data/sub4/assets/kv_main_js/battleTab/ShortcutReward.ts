@@ -4,7 +4,6 @@ import { GameConfig } from '../../QoC/GameConfig';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
 import { AppEvent } from '../../QoLibs/core/AppEvent';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { SystemUtil } from '../../QoLibs/host/SystemUtil';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 
@@ -20,12 +19,7 @@ export class ShortcutReward extends ComponentBase {
   override onLoad(): void {
     super.onLoad();
     this.initAddShortcut();
-    EventManager.instance.on(AppEvent.ADD_SHORTCUT, this.onAddShortCut, this);
-  }
-
-  override onDestroy(): void {
-    EventManager.instance.offTarget(this);
-    super.onDestroy();
+    this.hear(AppEvent.ADD_SHORTCUT, this.onAddShortCut);
   }
 
   initAddShortcut(): void {

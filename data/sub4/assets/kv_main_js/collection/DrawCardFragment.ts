@@ -31,7 +31,7 @@ export class DrawCardFragment extends FragmentBase {
 
   override onLoad(): void {
     super.onLoad();
-    EventManager.instance.on(UserEvent.ERA_CHANGE, this.initMenu, this);
+    this.hear(UserEvent.ERA_CHANGE, this.initMenu);
   }
 
   /** The tab always opens on the card page, to match the title that `MainLayer` sets. */
@@ -40,11 +40,6 @@ export class DrawCardFragment extends FragmentBase {
     this._showPage(Page.CARDS);
     this.initMenu();
     this.scheduleOnce(this._checkGuides, GUIDE_DELAY);
-  }
-
-  override onDestroy(): void {
-    EventManager.instance.offTarget(this);
-    super.onDestroy();
   }
 
   initMenu(): void {

@@ -2,7 +2,6 @@ import type { Node, Prefab } from '#engine';
 import { bounce } from '../../kv_res/kit/bounce';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { UserEvent } from '../../QoC/UserData';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import type { CustomList } from '../../QoLibs/widgets/CustomList';
@@ -28,13 +27,8 @@ export abstract class DrawPage extends ComponentBase {
 
   override start(): void {
     super.start();
-    EventManager.instance.on(UserEvent.SIGN_REWARD_UPDATE, this.refreshList, this);
+    this.hear(UserEvent.SIGN_REWARD_UPDATE, this.refreshList);
     this.refresh();
-  }
-
-  override onDestroy(): void {
-    EventManager.instance.offTarget(this);
-    super.onDestroy();
   }
 
   onListRender(node: Node, index: number): void {

@@ -37,12 +37,7 @@ export class BossLevelPopup extends PopupBase<ChooserParams> {
 
   override onLoad(): void {
     super.onLoad();
-    EventManager.instance.on(UserEvent.DAY_RENEWED, this.updateUI, this);
-  }
-
-  override onDestroy(): void {
-    EventManager.instance.offTarget(this);
-    super.onDestroy();
+    this.hear(UserEvent.DAY_RENEWED, this.updateUI);
   }
 
   override init({ data }: ChooserParams): void {

@@ -6,7 +6,6 @@ import { ServerManager } from '../../QoC/ServerManager';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData, UserEvent } from '../../QoC/UserData';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { AnimUtil } from '../../QoLibs/ui/AnimUtil';
 import { LayerBase } from '../../QoLibs/ui/LayerBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
@@ -39,17 +38,16 @@ export class MainLayer extends LayerBase {
 
   override onLoad(): void {
     super.onLoad();
-    const bus = EventManager.instance;
-    bus.on(UserEvent.COIN_CHANGE, this._setCoin, this);
-    bus.on(UserEvent.DIAMOND_CHANGE, this._setDiamond, this);
-    bus.on(UserEvent.ERA_CHANGE, this._initStatus, this);
-    bus.on(UserEvent.SELECT_LEVEL_CHANGE, this._setSelectLevel, this);
-    bus.on(HomeEvent.HOME_PANEL_CHANGE, this._changePanel, this);
-    bus.on(HomeEvent.INCOME_COIN, this._showCoinFly, this);
-    bus.on(HomeEvent.INCOME_DIAMOND, this._showDiamondFly, this);
-    bus.on(HomeEvent.CHANGE_UI_TITLE, this._changeUITitle, this);
-    bus.on(HomeEvent.ACTIVE_BLOCKINPUT_NODE, this._activeBlockInput, this);
-    bus.on(HomeEvent.GM_RESET, this._rebuild, this);
+    this.hear(UserEvent.COIN_CHANGE, this._setCoin);
+    this.hear(UserEvent.DIAMOND_CHANGE, this._setDiamond);
+    this.hear(UserEvent.ERA_CHANGE, this._initStatus);
+    this.hear(UserEvent.SELECT_LEVEL_CHANGE, this._setSelectLevel);
+    this.hear(HomeEvent.HOME_PANEL_CHANGE, this._changePanel);
+    this.hear(HomeEvent.INCOME_COIN, this._showCoinFly);
+    this.hear(HomeEvent.INCOME_DIAMOND, this._showDiamondFly);
+    this.hear(HomeEvent.CHANGE_UI_TITLE, this._changeUITitle);
+    this.hear(HomeEvent.ACTIVE_BLOCKINPUT_NODE, this._activeBlockInput);
+    this.hear(HomeEvent.GM_RESET, this._rebuild);
   }
 
   override start(): void {
@@ -57,11 +55,6 @@ export class MainLayer extends LayerBase {
     this._initStatus();
     this.bt.setSelect(BATTLE_TAB);
     void this._showIncome();
-  }
-
-  override onDestroy(): void {
-    EventManager.instance.offTarget(this);
-    super.onDestroy();
   }
 
   onBtnSetup(): void {

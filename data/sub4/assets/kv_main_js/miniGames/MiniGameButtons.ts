@@ -1,7 +1,6 @@
 import { Label, type Node, tween } from '#engine';
 import { _firstPlayMiniGame, MINI_MODES, miniModeById } from '../../QoC/miniModes';
 import { userData, UserEvent } from '../../QoC/UserData';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { qo } from '../../QoLibs/host/qo';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
@@ -31,7 +30,7 @@ export class MiniGameButtons extends ComponentBase {
 
   override onLoad(): void {
     super.onLoad();
-    EventManager.instance.on(UserEvent.START_MINI_GAME, this.onStartMiniGame, this);
+    this.hear(UserEvent.START_MINI_GAME, this.onStartMiniGame);
     this.hidePos = { x: this.miniGamePanel.x, y: this.miniGamePanel.y };
     const offered = Object.values(MINI_MODES).map(isOffered);
     this.panelButtons.forEach((button, index) => (button.active = offered[index]));
@@ -39,11 +38,6 @@ export class MiniGameButtons extends ComponentBase {
     this.btnMiniGameEnter.active = offered.includes(true);
     this.miniGamePanel.active = userData.checkSideGameOpen() && this.panelButtons.some((button) => button.active);
     this._checkMiniGameState();
-  }
-
-  override onDestroy(): void {
-    EventManager.instance.offTarget(this);
-    super.onDestroy();
   }
 
   readonly onSideGameEnter = () => askToEnter(MINI_MODES.side);

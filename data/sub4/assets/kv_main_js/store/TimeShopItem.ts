@@ -32,12 +32,7 @@ export class TimeShopItem extends ComponentBase {
 
   override onLoad(): void {
     super.onLoad();
-    EventManager.instance.on(UserEvent.DIAMOND_CHANGE, this._showPrice, this);
-  }
-
-  override onDestroy(): void {
-    EventManager.instance.offTarget(this);
-    super.onDestroy();
+    this.hear(UserEvent.DIAMOND_CHANGE, this._showPrice);
   }
 
   refresh(): void {

@@ -29,10 +29,10 @@ export class UpgradeFragment extends FragmentBase {
 
   override onLoad(): void {
     super.onLoad();
-    EventManager.instance.on(UserEvent.COIN_CHANGE, this._checkRedDot, this);
-    EventManager.instance.on(UserEvent.FOOD_SPEED_LV, this._hideRedDot, this);
-    EventManager.instance.on(UserEvent.ROLE_HP_LV, this._hideRedDot, this);
-    EventManager.instance.on(UserEvent.ERA_CHANGE, this._eraChanged, this);
+    this.hear(UserEvent.COIN_CHANGE, this._checkRedDot);
+    this.hear(UserEvent.FOOD_SPEED_LV, this._hideRedDot);
+    this.hear(UserEvent.ROLE_HP_LV, this._hideRedDot);
+    this.hear(UserEvent.ERA_CHANGE, this._eraChanged);
     this.tc.toggles[Page.EVOLVE].node.on(TouchType.END, this._explainLock, this);
   }
 
@@ -42,11 +42,6 @@ export class UpgradeFragment extends FragmentBase {
     const page = this._mostRewardingPage();
     this._select(page);
     this.upgradeRedDot.active = page === Page.EVOLVE && RedDotUtil.checkUpgrade();
-  }
-
-  override onDestroy(): void {
-    EventManager.instance.offTarget(this);
-    super.onDestroy();
   }
 
   onBtnSelected(toggle: Toggle): void {

@@ -12,7 +12,6 @@ import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { SoundsName } from '../../QoC/SoundsName';
 import { UserEvent } from '../../QoC/UserData';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { SHELL_BLAST } from '../shared/cannon/CannonShell';
 import { KillsResultPopup } from '../shared/KillsResultPopup';
 import { initMainBattle } from '../shared/mainBattle';
@@ -52,7 +51,7 @@ export class BombardGameLayer extends ModeBattleLayer {
 
   override onLoad(): void {
     super.onLoad();
-    EventManager.instance.on(UserEvent.BOMBARD_DO_BOMB, this.showSideBoom, this);
+    this.hear(UserEvent.BOMBARD_DO_BOMB, this.showSideBoom);
   }
 
   showSideBoom({ id, wPos }: ThrowBoomVo): void {

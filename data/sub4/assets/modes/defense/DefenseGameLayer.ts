@@ -5,7 +5,6 @@ import { preloadSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
 import { sceneryPicture } from '../../kv_res/theme/themeNames';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { SoundsName } from '../../QoC/SoundsName';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { progressText } from '../shared/modeBars';
 import { ModeRoadLayer } from '../shared/ModeRoadLayer';
 import { defenseRow } from '../shared/wall/defenseRow';
@@ -30,7 +29,7 @@ export class DefenseGameLayer extends ModeRoadLayer {
 
   override onLoad(): void {
     super.onLoad();
-    EventManager.instance.on(GameEvent.SHOW_KILL_PRO, this.refKillProgress, this);
+    this.hear(GameEvent.SHOW_KILL_PRO, this.refKillProgress);
   }
 
   refKillProgress(percent: number): void {

@@ -36,9 +36,9 @@ export class DropGameLayer extends ModeLayer<DropResult> {
 
   override onLoad(): void {
     super.onLoad();
-    EventManager.instance.on(UserEvent.DROP_REFRESH_ROLE_NUM, this.onRefeshRole, this);
-    EventManager.instance.on(UserEvent.DROP_GAME_STOP_FALL, this.onStopFall, this);
-    EventManager.instance.on(UserEvent.DROP_GAME_END, this.onCrowdLost, this);
+    this.hear(UserEvent.DROP_REFRESH_ROLE_NUM, this.onRefeshRole);
+    this.hear(UserEvent.DROP_GAME_STOP_FALL, this.onStopFall);
+    this.hear(UserEvent.DROP_GAME_END, this.onCrowdLost);
   }
 
   override onDestroy(): void {

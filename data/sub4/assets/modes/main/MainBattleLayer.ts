@@ -8,7 +8,6 @@ import { BattleLayer } from '../../kv_battle_js/layer/BattleLayer';
 import { booked, type Booking } from '../../QoC/Booking';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { initMainBattle } from '../shared/mainBattle';
 
 /** Further to the right, the hero's face would leave the view. */
@@ -18,7 +17,7 @@ const PAN = { seconds: 0.3, limit: 90 };
 export class MainBattleLayer extends BattleLayer {
   override onLoad(): void {
     super.onLoad();
-    EventManager.instance.on(GameEvent.GAME_STATUS, this.showFall, this);
+    this.hear(GameEvent.GAME_STATUS, this.showFall);
   }
 
   protected makeRules(): BattleRules {

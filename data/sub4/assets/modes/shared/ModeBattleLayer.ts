@@ -3,7 +3,6 @@ import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
 import { BattleStatus, GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { userData } from '../../QoC/UserData';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import type { ModeResultVo } from './KillsResultPopup';
 import { ModeLayer } from './ModeLayer';
@@ -23,10 +22,9 @@ export abstract class ModeBattleLayer extends ModeLayer<ModeResultVo> {
 
   override onLoad(): void {
     super.onLoad();
-    const events = EventManager.instance;
     // `GAME_END` may come only after the collapse of the loser.
-    events.on(GameEvent.GAME_STATUS, (status) => this.decide(this.resultOf(status === BattleStatus.WON)), this);
-    events.on(GameEvent.GAME_END, this._gameEnd, this);
+    this.hear(GameEvent.GAME_STATUS, (status) => this.decide(this.resultOf(status === BattleStatus.WON)));
+    this.hear(GameEvent.GAME_END, this._gameEnd);
   }
 
   protected abstract makeRules(): BattleRules;

@@ -6,7 +6,6 @@ import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import type { Outcome } from '../../QoC/Booking';
 import type { MiniMode } from '../../QoC/MiniMode';
 import { paidEntries } from '../../QoC/paidEntries';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { LayerBase } from '../../QoLibs/ui/LayerBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
@@ -51,7 +50,6 @@ export abstract class ModeLayer<Result extends ModeOutcome = ModeOutcome> extend
   }
 
   override onDestroy(): void {
-    EventManager.instance.offTarget(this);
     // The player may have left without the popup.
     this.outcome?.booking().catch(Logger.warn);
     super.onDestroy();

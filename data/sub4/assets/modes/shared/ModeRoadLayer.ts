@@ -7,7 +7,6 @@ import { glideToConvoy } from '../../kv_battle_js/layer/glideToConvoy';
 import { preloadBattleSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
 import type { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
 import { SoundsName } from '../../QoC/SoundsName';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { ModeBattleLayer } from './ModeBattleLayer';
 
 /** The layer of a small mode whose enemies come in waves along three lanes. Its `layOut` calls `_initStatus`. */
@@ -22,7 +21,7 @@ export abstract class ModeRoadLayer extends ModeBattleLayer {
 
   override onLoad(): void {
     super.onLoad();
-    EventManager.instance.on(GameEvent.GAME_START, this._awakeSafeWall, this);
+    this.hear(GameEvent.GAME_START, this._awakeSafeWall);
   }
 
   /** Puts the house at the road's distance from `roadStart`, by default the player's front, and starts the waves. */

@@ -4,7 +4,6 @@ import type { MiniMode } from '../../QoC/MiniMode';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { LayerManager } from '../../QoLibs/ui/LayerManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
@@ -19,7 +18,7 @@ export abstract class ModeScene extends SceneBase {
   override start(): void {
     super.start();
     const { nextEvent, music } = this.mode.row;
-    EventManager.instance.on(nextEvent, this._goNextLevel, this);
+    this.hear(nextEvent, this._goNextLevel);
     void this._loadMainLayer();
     if (music) AudioManager.instance.playBgm({ path: SoundsName.BGM }).catch(Logger.warn);
   }
@@ -30,7 +29,6 @@ export abstract class ModeScene extends SceneBase {
     if (onLeaving === 'stopMusic') AudioManager.instance.stopBgm();
     if (onLeaving === 'stopEffects') AudioManager.instance.stopAllEffect();
     this.mode.clearLaunchFlag();
-    EventManager.instance.offTarget(this);
   }
 
   private async _loadMainLayer(): Promise<void> {

@@ -1,5 +1,4 @@
 import type { Label, Node, Skeleton } from '#engine';
-import { BattleListener } from '../../kv_battle_js/core/BattleListener';
 import { EBattleLayer, GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
@@ -11,6 +10,7 @@ import { needed } from '../../QoC/rows/needed';
 import { AdPos } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { dungeonRow } from './rules';
 import { SuperSolder } from './SuperSolder';
 import { heroFigureOf, TitanKey } from './titanKeys';
@@ -25,7 +25,7 @@ const TITAN_FRONT = 240;
 /**
  * The button that summons the dungeon's hero: once for free, once more for a video, and never while a hero is alive.
  */
-export class HeroSummons extends BattleListener {
+export class HeroSummons extends ComponentBase {
   spawner!: WaveSpawner;
   heroVideoSigh!: Node;
   portrait!: Skeleton;

@@ -1,8 +1,8 @@
 import { type Node, type Skeleton, stopTweens, type TrackEntry, tween } from '#engine';
-import { BattleListener } from '../../kv_battle_js/core/BattleListener';
 import { GameAudio } from '../../kv_battle_js/core/GameAudio';
 import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 
 /** Emitted when the titan's animation reaches one of its events. */
 export const TITAN_IMPACT = 'TITAN_IMPACT';
@@ -39,7 +39,7 @@ export function withImpacts(entry: TrackEntry | null): void {
 }
 
 /** Plays the titan's dust, warnings, clouds, sounds and camera jolts. Purely cosmetic. */
-export class TitanImpacts extends BattleListener {
+export class TitanImpacts extends ComponentBase {
   /** The effect figure; its animations are named after the events. */
   figure!: Skeleton;
   camera!: Node;

@@ -36,18 +36,13 @@ export class EnemyWater extends BaseEnemy {
     return this.hpBar.node;
   }
 
-  override onDestroy(): void {
-    EventManager.instance.offTarget(this);
-    super.onDestroy();
-  }
-
   /** Brings the swimmer into play at the node's current position. */
   init(hp = 10): void {
     // A swimmer without hit points could neither be killed nor escape, and its level would never end.
     this._hp = this._maxHp = hp > 0 ? hp : 1;
     this.refHpColor();
     this.reuseEnemy();
-    EventManager.instance.on(GameEvent.ROUND_END, this.moveStep, this);
+    this.hear(GameEvent.ROUND_END, this.moveStep);
   }
 
   override update(): void {

@@ -1,8 +1,8 @@
 import { type BoxCollider, type Label, type Node, type Point, type Sprite, stopTweens, tween } from '#engine';
-import { BattleListener } from '../../kv_battle_js/core/BattleListener';
 import { EBattleLayer, GameEvent } from '../../kv_battle_js/core/GameConst';
 import { gameMgr } from '../../kv_battle_js/core/GameManager';
 import { ORGAN_HEIGHT } from '../../QoC/tables/boards/gateHeights';
+import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { rowStep } from './boards';
 import { EnemyWater } from './EnemyWater';
 import { OrganKind } from './poolKeys';
@@ -33,7 +33,7 @@ export interface sensorVo {
 }
 
 /** An organ: a floating gate, bumper or pickup that acts on balls. The ball detects the contact and calls the organ. */
-export class WaterBaseSensor extends BattleListener {
+export class WaterBaseSensor extends ComponentBase {
   /** An `OrganKind`. */
   funcTag = 0;
   /** The factor, the balls that can still be eaten, the extra shots, or the boss's hit points. */

@@ -48,12 +48,12 @@ export class WaterGameLayer extends ModeBattleLayer {
 
   override onLoad(): void {
     super.onLoad();
-    events.on(GameEvent.SHOW_KILL_PRO, this.refKillProgress, this);
-    events.on(GameEvent.KILL_ENEMY, (streak) => this.streak.show(streak), this);
-    events.on(GameEvent.ESCAPE_WATER, this.waterLossEnemy, this);
-    events.on(GameEvent.GET_WEAPON, () => this._baseWaterModel.setNewWeaponId(1), this);
-    events.on(GameEvent.GET_BUFF, ({ value }) => this._baseWaterModel.addAttTimes(value), this);
-    events.on(GameEvent.ROUND_END, this.roundOver, this);
+    this.hear(GameEvent.SHOW_KILL_PRO, this.refKillProgress);
+    this.hear(GameEvent.KILL_ENEMY, (streak) => this.streak.show(streak));
+    this.hear(GameEvent.ESCAPE_WATER, this.waterLossEnemy);
+    this.hear(GameEvent.GET_WEAPON, () => this._baseWaterModel.setNewWeaponId(1));
+    this.hear(GameEvent.GET_BUFF, ({ value }) => this._baseWaterModel.addAttTimes(value));
+    this.hear(GameEvent.ROUND_END, this.roundOver);
   }
 
   /** Counts the battle time: this mode never calls `gameMgr.startGame`, so the manager's own clock does not run. */

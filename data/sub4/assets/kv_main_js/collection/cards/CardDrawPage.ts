@@ -3,7 +3,6 @@ import { bounce } from '../../../kv_res/kit/bounce';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { ServerManager } from '../../../QoC/ServerManager';
 import { userData, UserEvent } from '../../../QoC/UserData';
-import { EventManager } from '../../../QoLibs/core/EventManager';
 import { PopupManager } from '../../../QoLibs/ui/PopupManager';
 import { DrawPage } from '../DrawPage';
 import { CARDS } from '../itemKinds';
@@ -33,7 +32,7 @@ export class CardDrawPage extends DrawPage {
 
   override start(): void {
     super.start();
-    EventManager.instance.on(UserEvent.DIAMOND_CHANGE, this.updateDrawBtn, this);
+    this.hear(UserEvent.DIAMOND_CHANGE, this.updateDrawBtn);
   }
 
   override onEnable(): void {

@@ -1,6 +1,5 @@
 import type { Sprite } from '#engine';
 import { userData, UserEvent } from '../../../QoC/UserData';
-import { EventManager } from '../../../QoLibs/core/EventManager';
 import { SKILLS } from '../itemKinds';
 import { ItemCell } from './ItemCell';
 
@@ -16,13 +15,8 @@ export class DrawSkillItem extends ItemCell {
 
   override onLoad(): void {
     super.onLoad();
-    EventManager.instance.on(UserEvent.USE_SKILL, this.onUseSkill, this);
-    EventManager.instance.on(UserEvent.UNUSE_SKILL, this.onUseSkill, this);
-  }
-
-  override onDestroy(): void {
-    EventManager.instance.offTarget(this);
-    super.onDestroy();
+    this.hear(UserEvent.USE_SKILL, this.onUseSkill);
+    this.hear(UserEvent.UNUSE_SKILL, this.onUseSkill);
   }
 
   override init(skillId: number): void {

@@ -5,7 +5,6 @@ import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { ServerManager } from '../../../QoC/ServerManager';
 import { userData, UserEvent } from '../../../QoC/UserData';
-import { EventManager } from '../../../QoLibs/core/EventManager';
 import { DrawPage } from '../DrawPage';
 import { SKILLS } from '../itemKinds';
 import { isSlotOpen } from './skillLocks';
@@ -34,12 +33,11 @@ export class DrawSkillUI extends DrawPage {
 
   override start(): void {
     super.start();
-    const bus = EventManager.instance;
-    bus.on(UserEvent.SILVER_CHANGE, this._setSilverLabel, this);
-    bus.on(UserEvent.USE_SKILL, this._showEquipped, this);
-    bus.on(UserEvent.UNUSE_SKILL, this.updateUseSkillUI, this);
+    this.hear(UserEvent.SILVER_CHANGE, this._setSilverLabel);
+    this.hear(UserEvent.USE_SKILL, this._showEquipped);
+    this.hear(UserEvent.UNUSE_SKILL, this.updateUseSkillUI);
     // A jump to the next universe pays silver without emitting `SILVER_CHANGE`.
-    bus.on(UserEvent.ERA_CHANGE, this.refresh, this);
+    this.hear(UserEvent.ERA_CHANGE, this.refresh);
   }
 
   onOneDraw(): Promise<void> {

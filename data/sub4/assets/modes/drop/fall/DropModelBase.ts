@@ -1,5 +1,4 @@
 import { clamp, DESIGN_WIDTH, instantiate, Label, type Node, type TouchEvent, TouchType, tween } from '#engine';
-import { BattleListener } from '../../../kv_battle_js/core/BattleListener';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { needed } from '../../../QoC/rows/needed';
 import { SoundsName } from '../../../QoC/SoundsName';
@@ -7,6 +6,7 @@ import { userData, UserEvent } from '../../../QoC/UserData';
 import { EventManager } from '../../../QoLibs/core/EventManager';
 import { Logger } from '../../../QoLibs/core/Logger';
 import { QoUtil } from '../../../QoLibs/net/QoUtil';
+import { ComponentBase } from '../../../QoLibs/ui/ComponentBase';
 import { dropLevel } from '../dropLevel';
 import { LoopSound } from '../LoopSound';
 import { DropPlank } from './DropPlank';
@@ -34,7 +34,7 @@ const LONGEST_STEP = 60;
 const [LEFTMOST, RIGHTMOST] = [0, 668].map((x) => x - DESIGN_WIDTH / 2);
 
 /** The falling board: it makes the level's planks, raises them past the crowd, and lets the player drag the crowd. */
-export class DropModelBase extends BattleListener {
+export class DropModelBase extends ComponentBase {
   MoveNode!: Node;
   PlankNode!: Node;
   RoleNode!: Node;

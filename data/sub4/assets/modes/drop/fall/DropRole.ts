@@ -1,5 +1,4 @@
 import { Collider, ContactEvent, instantiate, type Node, Skeleton } from '#engine';
-import { BattleListener } from '../../../kv_battle_js/core/BattleListener';
 import { GameAudio } from '../../../kv_battle_js/core/GameAudio';
 import { eDoorType } from '../../../QoC/enums/eDoorType';
 import { SoundsName } from '../../../QoC/SoundsName';
@@ -7,6 +6,7 @@ import ToolUtil from '../../../QoC/ToolUtil';
 import { userData, UserEvent } from '../../../QoC/UserData';
 import { EventManager } from '../../../QoLibs/core/EventManager';
 import { Logger } from '../../../QoLibs/core/Logger';
+import { ComponentBase } from '../../../QoLibs/ui/ComponentBase';
 import { DropPlank } from './DropPlank';
 import { DropRoleItem } from './DropRoleItem';
 
@@ -22,7 +22,7 @@ const FALLS = ['zuiluo1', 'zuiluo2', 'zuiluo3'];
 const { randomNumber } = ToolUtil;
 
 /** The falling crowd: its count, its figures, and the gates' effects. A gate acts when the contact with it ends. */
-export class DropRole extends BattleListener {
+export class DropRole extends ComponentBase {
   /** The figures' template. */
   roleBaseNode!: Node;
   /** The figures' parent. It is not under the crowd's node, so that the figures can lag behind a drag. */

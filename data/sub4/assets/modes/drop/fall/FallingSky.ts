@@ -1,6 +1,6 @@
 import { type Node, view } from '#engine';
-import { BattleListener } from '../../../kv_battle_js/core/BattleListener';
 import { userData, UserEvent } from '../../../QoC/UserData';
+import { ComponentBase } from '../../../QoLibs/ui/ComponentBase';
 import { framesIn } from './framesIn';
 
 /** Pixels a frame once the crowd has passed the portal. */
@@ -10,7 +10,7 @@ const LANDING_SPEED = { usual: 50, tallScreen: 25 };
  * The backdrop of the fall: two skies that scroll up in turn, then the battle ground. All are anchored at their bottom
  * edge.
  */
-export class FallingSky extends BattleListener {
+export class FallingSky extends ComponentBase {
   farBg1!: Node;
   farBg2!: Node;
   battlebg!: Node;
