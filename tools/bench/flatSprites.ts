@@ -7,6 +7,8 @@ import { QuadList, VERTEX_WORDS } from '#engine/draw/QuadList';
 
 const RECORDED_FRAMES = 30;
 const QUAD_WORDS = 4 * VERTEX_WORDS;
+/** Where the four vertices of a quad begin. */
+const [LOWER_LEFT, LOWER_RIGHT, UPPER_RIGHT, UPPER_LEFT] = [0, 1, 2, 3].map((corner) => corner * VERTEX_WORDS);
 /** x, y, rotation, width, height. */
 const POSE = 5;
 
@@ -20,8 +22,9 @@ function texturesOf(quads: QuadList): Texture[] {
       const page = pages[words[at + 4] & 7]!;
       const source = sources.get(page) ?? new TextureSource({ width: page.width, height: page.height });
       sources.set(page, source);
-      const [left, right] = [words[at + 2], words[at + 12]].map((uv) => ((uv & 0xffff) / 0xffff) * source.width);
-      const [bottom, top] = [words[at + 2], words[at + 12]].map((uv) => ((uv >>> 16) / 0xffff) * source.height);
+      const corners = [LOWER_LEFT, UPPER_RIGHT].map((corner) => words[at + corner + 2]);
+      const [left, right] = corners.map((uv) => ((uv & 0xffff) / 0xffff) * source.width);
+      const [bottom, top] = corners.map((uv) => ((uv >>> 16) / 0xffff) * source.height);
       return new Texture({ source, frame: new Rectangle(left, top, right - left, bottom - top) });
     }),
   );
@@ -30,7 +33,10 @@ function texturesOf(quads: QuadList): Texture[] {
 function posesOf({ vertices }: QuadList, count: number): Float32Array {
   const poses = new Float32Array(count * POSE);
   for (let i = 0; i < count; i++) {
-    const [x0, y0, x1, y1, x3, y3] = [0, 1, 5, 6, 15, 16].map((word) => vertices[i * QUAD_WORDS + word]);
+    const [[x0, y0], [x1, y1], [x3, y3]] = [LOWER_LEFT, LOWER_RIGHT, UPPER_LEFT].map((corner) => {
+      const at = i * QUAD_WORDS + corner;
+      return [vertices[at], vertices[at + 1]];
+    });
     poses.set(
       [x3, view.height - y3, -Math.atan2(y1 - y0, x1 - x0), Math.hypot(x1 - x0, y1 - y0), Math.hypot(x3 - x0, y3 - y0)],
       i * POSE,

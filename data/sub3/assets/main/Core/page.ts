@@ -34,7 +34,7 @@ export function publish(name: 'app' | 'UIGame' | 'UISign', value: unknown): void
   Reflect.set(globalThis, name, value);
 }
 
-/** Ends that, unless a successor has the name: the global would keep a whole screen in memory. */
+/** Removes the published value, unless a newer one has taken its name: it would keep a whole screen in memory. */
 export function withdraw(name: Parameters<typeof publish>[0], value: unknown): void {
   if (Reflect.get(globalThis, name) === value) Reflect.deleteProperty(globalThis, name);
 }

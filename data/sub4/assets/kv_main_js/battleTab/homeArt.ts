@@ -20,7 +20,10 @@ const shown = (): Art => [
 /** The folders that the home has loaded ahead. */
 let loadedAhead: readonly string[] = [];
 
-/** Lets the folders of an earlier era or level leave memory: nobody else may ever have held them. */
+/**
+ * Frees the folders of an earlier era or level. A folder leaves memory with its last reference, and one that was only
+ * loaded ahead has never had any: so it gets one and loses it again.
+ */
 function dropOldFolders(needed: readonly string[]): void {
   for (const folder of loadedAhead) if (!needed.includes(folder)) content.atlas(folder)?.addRef().decRef();
   loadedAhead = needed;
