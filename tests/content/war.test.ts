@@ -1,7 +1,7 @@
 import art from '../../art/war';
-import { AnimAction, BossAnimAction, BoxAnimAction } from '../../data/sub4/assets/kv_battle_js/enemies/AnimAction';
-import { HeroAnimation } from '../../data/sub4/assets/kv_battle_js/weapons/HeroWeapon';
-import { weaponFigure, weaponPicture } from '../../data/sub4/assets/kv_battle_js/weapons/weaponArt';
+import { AnimAction, BossAnimAction, BoxAnimAction } from '../../data/sub4/assets/kv_battle/enemies/AnimAction';
+import { HeroAnimation } from '../../data/sub4/assets/kv_battle/weapons/HeroWeapon';
+import { weaponFigure, weaponPicture } from '../../data/sub4/assets/kv_battle/weapons/weaponArt';
 import { carFolder, heroFigure, landFolder, sceneryPicture } from '../../data/sub4/assets/kv_res/theme/themeNames';
 import { BALL_MODES } from '../../data/sub4/assets/modes/balls/ballModes';
 import { ETitanActName, TITAN_ATTACKS } from '../../data/sub4/assets/modes/titan/titanAttacks';

@@ -1,6 +1,6 @@
 // The home's popups and pages that no other browser test leads to, by their buttons.
 import { expect, test } from 'vitest';
-import type { SetupPopup } from '../../data/sub4/assets/kv_main_js/popups/SetupPopup';
+import type { SetupPopup } from '../../data/sub4/assets/kv_main/popups/SetupPopup';
 import { buildGameTables } from '../../data/sub4/assets/QoC/tables/gameTables';
 import { openWarPage } from '../../data/sub4/testing/openWarPage';
 import { ALL_GUIDES } from '../../data/sub4/testing/presetRecord';

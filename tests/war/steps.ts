@@ -1,6 +1,6 @@
 // Common player actions in the war-car game's browser tests, all by touch.
 import type { GamePage } from '#tools/seeing/GamePage';
-import type { GameManager } from '../../data/sub4/assets/kv_battle_js/core/GameManager';
+import type { GameManager } from '../../data/sub4/assets/kv_battle/core/GameManager';
 
 export const textOf = (game: GamePage, name: string) =>
   game.page.evaluate((what) => probe.texts(probe.find(what)!).join(' '), name);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { GameManager } from '../../data/sub4/assets/kv_battle_js/core/GameManager';
+import type { GameManager } from '../../data/sub4/assets/kv_battle/core/GameManager';
 import type { WaterShooter } from '../../data/sub4/assets/modes/water/WaterShooter';
 import { openModePage, untilLevelOpens } from '../../data/sub4/testing/openModePage';
 import { openPage } from '../support/openPage';

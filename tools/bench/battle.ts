@@ -1,6 +1,6 @@
-import type { GameManager } from '../../data/sub4/assets/kv_battle_js/core/GameManager';
-import type { FireButtons } from '../../data/sub4/assets/kv_battle_js/hud/FireButtons';
-import type { WaveSpawner } from '../../data/sub4/assets/kv_battle_js/waves/WaveSpawner';
+import type { GameManager } from '../../data/sub4/assets/kv_battle/core/GameManager';
+import type { FireButtons } from '../../data/sub4/assets/kv_battle/hud/FireButtons';
+import type { WaveSpawner } from '../../data/sub4/assets/kv_battle/waves/WaveSpawner';
 import { openWarPage } from '../../data/sub4/testing/openWarPage';
 import type { GamePage } from '../seeing/GamePage';
 import { type OpenPage, withBrowser } from '../seeing/withBrowser';

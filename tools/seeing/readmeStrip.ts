@@ -1,7 +1,7 @@
 // `npm run strip`: plays both games for a moment, and puts the screenshots side by side for the top of the README.
 import sharp from 'sharp';
-import type { GameManager } from '../../data/sub4/assets/kv_battle_js/core/GameManager';
-import type { FireButtons } from '../../data/sub4/assets/kv_battle_js/hud/FireButtons';
+import type { GameManager } from '../../data/sub4/assets/kv_battle/core/GameManager';
+import type { FireButtons } from '../../data/sub4/assets/kv_battle/hud/FireButtons';
 import type { SoldierButtons } from '../../data/sub4/assets/modes/titan/SoldierButtons';
 import { openDungeonPage } from '../../data/sub4/testing/openDungeonPage';
 import { openModePage } from '../../data/sub4/testing/openModePage';

@@ -1,10 +1,10 @@
 // Plays the main battle headless, through the real scenes and buttons: for tests and the balance tool.
 import { director } from '#engine';
 import { FRAME } from '#engine/testing/headless';
-import { gameMgr } from '../assets/kv_battle_js/core/GameManager';
-import type { BattleResultVo } from '../assets/kv_battle_js/core/payloads';
-import { BattleLayer } from '../assets/kv_battle_js/layer/BattleLayer';
-import { enterBattle, MAIN_BATTLE } from '../assets/kv_main_js/enterBattle';
+import { gameMgr } from '../assets/kv_battle/core/GameManager';
+import type { BattleResultVo } from '../assets/kv_battle/core/payloads';
+import { BattleLayer } from '../assets/kv_battle/layer/BattleLayer';
+import { enterBattle, MAIN_BATTLE } from '../assets/kv_main/enterBattle';
 import type { GameRecord } from '../assets/QoC/record/GameRecord';
 import { SLOTS, unitId } from '../assets/QoC/rows/ids';
 import { userData } from '../assets/QoC/UserData';

@@ -1,7 +1,7 @@
 // Plays the dungeons headless: for tests and the balance tool.
-import { gameMgr } from '../assets/kv_battle_js/core/GameManager';
-import { dungeonEntry } from '../assets/kv_main_js/dungeons/dungeonEntry';
-import { enterBattle } from '../assets/kv_main_js/enterBattle';
+import { gameMgr } from '../assets/kv_battle/core/GameManager';
+import { dungeonEntry } from '../assets/kv_main/dungeons/dungeonEntry';
+import { enterBattle } from '../assets/kv_main/enterBattle';
 import type { Dungeon } from '../assets/QoC/dungeons';
 import { bootWar, type War, type WarOptions } from './bootWar';
 import { DUNGEONS_OPEN } from './dungeonRecord';

@@ -1,6 +1,6 @@
 // Simulates a dungeon player's cards and skills day by day, drawn and upgraded through the game's own operations.
-import { ESkillType } from '../../../data/sub4/assets/kv_battle_js/core/GameConst';
-import { gameMgr } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
+import { ESkillType } from '../../../data/sub4/assets/kv_battle/core/GameConst';
+import { gameMgr } from '../../../data/sub4/assets/kv_battle/core/GameManager';
 import { SKILL_USE_UNLOCK } from '../../../data/sub4/assets/kv_res/HomeConst';
 import type { GameRecord } from '../../../data/sub4/assets/QoC/record/GameRecord';
 import { ServerManager } from '../../../data/sub4/assets/QoC/ServerManager';

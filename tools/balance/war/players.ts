@@ -1,4 +1,4 @@
-import { gameMgr } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
+import { gameMgr } from '../../../data/sub4/assets/kv_battle/core/GameManager';
 import { slotIndex } from '../../../data/sub4/assets/QoC/rows/ids';
 import { buysInTurn, neverTaps, type Strategy } from '../../../data/sub4/testing/playBattle';
 import type { Offer } from './shop';

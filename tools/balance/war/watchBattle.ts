@@ -1,8 +1,8 @@
 import { view } from '#engine';
-import { GameEvent } from '../../../data/sub4/assets/kv_battle_js/core/GameConst';
-import { gameMgr } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
-import { layerMgr } from '../../../data/sub4/assets/kv_battle_js/core/LayerHelper';
-import { GameBg } from '../../../data/sub4/assets/kv_battle_js/stage/GameBg';
+import { GameEvent } from '../../../data/sub4/assets/kv_battle/core/GameConst';
+import { gameMgr } from '../../../data/sub4/assets/kv_battle/core/GameManager';
+import { layerMgr } from '../../../data/sub4/assets/kv_battle/core/LayerHelper';
+import { GameBg } from '../../../data/sub4/assets/kv_battle/stage/GameBg';
 import { DailyTaskType, GameConfig } from '../../../data/sub4/assets/QoC/GameConfig';
 import { userData, UserEvent } from '../../../data/sub4/assets/QoC/UserData';
 import { EventManager } from '../../../data/sub4/assets/QoLibs/core/EventManager';

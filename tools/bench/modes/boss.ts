@@ -1,5 +1,5 @@
-import type { GameManager } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
-import type { FireButtons } from '../../../data/sub4/assets/kv_battle_js/hud/FireButtons';
+import type { GameManager } from '../../../data/sub4/assets/kv_battle/core/GameManager';
+import type { FireButtons } from '../../../data/sub4/assets/kv_battle/hud/FireButtons';
 import { openDungeonPage } from '../../../data/sub4/testing/openDungeonPage';
 import type { ThickFrames } from '../thickModes';
 

@@ -1,4 +1,4 @@
-import type { GameManager } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
+import type { GameManager } from '../../../data/sub4/assets/kv_battle/core/GameManager';
 import type { DefenseShooter } from '../../../data/sub4/assets/modes/defense/DefenseShooter';
 import { openModePage } from '../../../data/sub4/testing/openModePage';
 import type { ThickFrames } from '../thickModes';

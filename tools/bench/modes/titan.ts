@@ -1,4 +1,4 @@
-import type { GameManager } from '../../../data/sub4/assets/kv_battle_js/core/GameManager';
+import type { GameManager } from '../../../data/sub4/assets/kv_battle/core/GameManager';
 import type { HeroSummons } from '../../../data/sub4/assets/modes/titan/HeroSummons';
 import type { SoldierButtons } from '../../../data/sub4/assets/modes/titan/SoldierButtons';
 import { openDungeonPage } from '../../../data/sub4/testing/openDungeonPage';

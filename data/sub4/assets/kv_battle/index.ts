@@ -1,9 +1,9 @@
 import type { BundleContent } from '#engine';
-import { BattleScene } from '../kv_battle_js/layer/BattleScene';
 import { playerPrefabs } from './convoy/playerPrefabs';
 import { enemyPrefabs } from './enemies/enemyPrefabs';
-import { battleScene } from './layer/BattleScene';
-import { ResultPopupPrefab } from './result/ResultPopup';
+import { BattleScene } from './layer/BattleScene';
+import { battleScenePrefab } from './layer/battleScenePrefab';
+import { ResultPopupPrefab } from './result/ResultPopupPrefab';
 
 /** Every folder under `modes/` names its scenes and prefabs in its `index.ts`. */
 const modes = Object.values(import.meta.glob<BundleContent>('../modes/*/index.ts', { eager: true, import: 'default' }));
@@ -12,7 +12,7 @@ const ofModes = (kind: 'scenes' | 'prefabs') =>
 
 // The prefabs of both sides read the config tables. That is safe: the start-up loads them before anything asks for this bundle.
 export default {
-  scenes: { Battle: battleScene('Battle', BattleScene), ...ofModes('scenes') },
+  scenes: { Battle: battleScenePrefab('Battle', BattleScene), ...ofModes('scenes') },
   prefabs: {
     'popup/ResultPopup': ResultPopupPrefab,
     ...enemyPrefabs(),

@@ -1,13 +1,13 @@
 import type { BundleContent } from '#engine';
-import { BattleFragmentPrefab } from './battleTab/BattleFragment';
-import { LevelBoxUIPrefab } from './battleTab/LevelBoxUI';
+import { GuideUIPrefab } from '../kv_res/guide/GuideUIPrefab';
+import { ToastUIPrefab } from '../kv_res/toast/ToastUIPrefab';
+import { BattleFragmentPrefab } from './battleTab/BattleFragmentPrefab';
+import { LevelBoxUIPrefab } from './battleTab/LevelBoxUIPrefab';
 import { collectionPrefabs } from './collection/collectionPrefabs';
 import { Main } from './home/Main';
-import { MainLayerPrefab } from './home/MainLayer';
-import { MoreGamePopupPrefab } from './miniGames/MoreGamePopup';
-import { GuideUIPrefab } from './overlays/GuideUI';
-import { ToastUIPrefab } from './overlays/ToastUI';
-import { SetupPopupPrefab } from './popups/SetupPopup';
+import { MainLayerPrefab } from './home/MainLayerPrefab';
+import { MoreGamePopupPrefab } from './miniGames/MoreGamePopupPrefab';
+import { SetupPopupPrefab } from './popups/SetupPopupPrefab';
 import {
   AdvertisePopupPrefab,
   CustomSliderPopupPrefab,
@@ -21,8 +21,8 @@ export default {
   prefabs: {
     'layer/MainLayer': MainLayerPrefab,
     'fragment/BattleFragment': BattleFragmentPrefab,
-    'fragment/BossFragment': async () => (await import('./dungeons/BossFragment')).default,
-    'popup/BossLevelPopup': async () => (await import('./dungeons/BossLevelPopup')).default,
+    'fragment/BossFragment': async () => (await import('./dungeons/BossFragmentPrefab')).default,
+    'popup/BossLevelPopup': async () => (await import('./dungeons/BossLevelPopupPrefab')).default,
     'ui/GuideUI': GuideUIPrefab,
     'ui/LevelBoxUI': LevelBoxUIPrefab,
     'ui/ToastUI': ToastUIPrefab,
@@ -35,9 +35,9 @@ export default {
     ...upgradePrefabs,
     ...collectionPrefabs,
     // These prefabs are loaded on first use, so that the home starts without their code.
-    'ui/DailyTaskUI': async () => (await import('./overlays/DailyTaskUI')).DailyTaskUIPrefab,
-    'fragment/StoreFragment': async () => (await import('./store/StoreFragment')).StoreFragmentPrefab,
-    'popup/SevenSignPopup': async () => (await import('./signIn/SevenSignPopup')).SevenSignPopupPrefab,
+    'ui/DailyTaskUI': async () => (await import('../kv_res/dailyTask/DailyTaskUIPrefab')).DailyTaskUIPrefab,
+    'fragment/StoreFragment': async () => (await import('./store/StoreFragmentPrefab')).StoreFragmentPrefab,
+    'popup/SevenSignPopup': async () => (await import('./signIn/SevenSignPopupPrefab')).SevenSignPopupPrefab,
     'popup/GMPopup': async () => (await import('./gm/gmPopups')).GMPopupPrefab,
     'popup/GMCaptchaPopup': async () => (await import('./gm/gmPopups')).GMCaptchaPopupPrefab,
   },

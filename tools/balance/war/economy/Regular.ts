@@ -1,5 +1,5 @@
-import { sumCardBonuses, type CardBonuses } from '../../../../data/sub4/assets/kv_battle_js/core/loadout';
-import { isSlotOpen, skillsAreOpen } from '../../../../data/sub4/assets/kv_main_js/collection/skills/skillLocks';
+import { sumCardBonuses, type CardBonuses } from '../../../../data/sub4/assets/kv_battle/core/loadout';
+import { isSlotOpen, skillsAreOpen } from '../../../../data/sub4/assets/kv_main/collection/skills/skillLocks';
 import { DailyTaskMng } from '../../../../data/sub4/assets/kv_res/dailyTask/DailyTaskMng';
 import { DailyTaskType, FuncOpenType, GameConfig } from '../../../../data/sub4/assets/QoC/GameConfig';
 import {

@@ -1,5 +1,5 @@
-import { gameMgr } from '../../../../data/sub4/assets/kv_battle_js/core/GameManager';
-import { layerMgr } from '../../../../data/sub4/assets/kv_battle_js/core/LayerHelper';
+import { gameMgr } from '../../../../data/sub4/assets/kv_battle/core/GameManager';
+import { layerMgr } from '../../../../data/sub4/assets/kv_battle/core/LayerHelper';
 import { TITAN_DUNGEON } from '../../../../data/sub4/assets/QoC/dungeons';
 import { buildGameTables } from '../../../../data/sub4/assets/QoC/tables/gameTables';
 import { bootWar } from '../../../../data/sub4/testing/bootWar';

@@ -1,12 +1,12 @@
 import { pictureNamed, type PictureName, type Prefab, ref, Skeleton, Sprite, Tail } from '#engine';
-import { BaseBoom } from '../../kv_battle_js/bullets/BaseBoom';
-import { BaseBullet } from '../../kv_battle_js/bullets/BaseBullet';
-import { RoleBullet } from '../../kv_battle_js/bullets/RoleBullet';
-import { PoolKey } from '../../kv_battle_js/core/poolKeys';
-import { BEAM_SCALE } from '../../kv_battle_js/weapons/CarEquipLineWeapon';
-import { stageFolder, weaponFigure, weaponPicture } from '../../kv_battle_js/weapons/weaponArt';
 import { Picture } from '../../kv_res/kit/Picture';
+import { PoolKey } from '../core/poolKeys';
+import { BEAM_SCALE } from '../weapons/CarEquipLineWeapon';
+import { stageFolder, weaponFigure, weaponPicture } from '../weapons/weaponArt';
 import { weaponKind } from '../weapons/weaponKinds';
+import { BaseBoom } from './BaseBoom';
+import { BaseBullet } from './BaseBullet';
+import { RoleBullet } from './RoleBullet';
 
 /** One node for both pictures: hundreds of shots fly at once. */
 export function StraightShot({ name, frame, Kind }: { name: string; frame: PictureName; Kind: typeof BaseBullet }) {

@@ -11,18 +11,18 @@ import {
   Skeleton,
   Sprite,
 } from '#engine';
-import { RoleCar } from '../../kv_battle_js/convoy/RoleCar';
-import { SelfCar } from '../../kv_battle_js/convoy/SelfCar';
-import { CarHitWhiteEffect } from '../../kv_battle_js/effects/CarHitWhiteEffect';
-import { spineEffectCtl as SpineEffectCtl } from '../../kv_battle_js/effects/spineEffectCtl';
-import { GameWheel } from '../../kv_battle_js/stage/GameWheel';
-import { RoleWeapon } from '../../kv_battle_js/weapons/RoleWeapon';
 import { Bar } from '../../kv_res/kit/Bar';
 import { Icon } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { Chassis } from '../../kv_res/theme/Chassis';
 import { CAR_INIT_Y, ROLE_INIT_Y, SELF_Y } from '../../kv_res/theme/convoyHeights';
+import { CarHitWhiteEffect } from '../effects/CarHitWhiteEffect';
+import { spineEffectCtl as SpineEffectCtl } from '../effects/spineEffectCtl';
+import { GameWheel } from '../stage/GameWheel';
+import { RoleWeapon } from '../weapons/RoleWeapon';
 import type { BattleParts } from './battleParts';
+import { RoleCar } from './RoleCar';
+import { SelfCar } from './SelfCar';
 
 /**
  * The car nodes sit at the convoy's centre, from which ranges are measured; their pictures are shifted left by this.

@@ -1,7 +1,7 @@
 import { refs, Skeleton } from '#engine';
-import { ConvoyFollower } from '../../kv_battle_js/convoy/ConvoyFollower';
-import { SuperRoleWeapon } from '../../kv_battle_js/weapons/SuperRoleWeapon';
+import { SuperRoleWeapon } from '../weapons/SuperRoleWeapon';
 import type { BattleParts } from './battleParts';
+import { ConvoyFollower } from './ConvoyFollower';
 
 /**
  * The hero that the super-hero skill summons. Drawn in front of all lanes, because enemies pile up at that spot and

@@ -1,11 +1,11 @@
 import { type ProgressBar, ref, refs, type Skeleton, type Sprite } from '#engine';
-import type { FireButtons } from '../../kv_battle_js/hud/FireButtons';
-import type { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
 import type { Chariot } from '../../kv_res/theme/Chariot';
+import type { FireButtons } from '../hud/FireButtons';
+import type { WaveSpawner } from '../waves/WaveSpawner';
 
 /** The refs that the components of a battle layer's prefab share: each component sets its own and reads the others. */
 export const battleParts = () => ({
-  // Set by `battleLayer`.
+  // Set by `battleLayerPrefab`.
   camera: ref(),
   spawner: ref<WaveSpawner>(),
   // Set by <Convoy>.

@@ -1,15 +1,15 @@
 import { figureNamed, type Prefab, type PrefabEntry } from '#engine';
-import { AnimNode, ERoleType } from '../../kv_battle_js/core/GameConst';
-import { HEROES_WITH_HIT_EFFECT, PoolKey } from '../../kv_battle_js/core/poolKeys';
-import { weaponFigure } from '../../kv_battle_js/weapons/weaponArt';
 import { GameConfig } from '../../QoC/GameConfig';
 import { ERAS, SLOTS, slotIndex, UNIVERSES } from '../../QoC/rows/ids';
 import { baseBoomPrefab, bulletPrefab, roleBulletPrefab } from '../bullets/bulletPrefabs';
+import { AnimNode, ERoleType } from '../core/GameConst';
+import { HEROES_WITH_HIT_EFFECT, PoolKey } from '../core/poolKeys';
 import { dropPrefabs } from '../drops/dropPrefabs';
 import { burningPrefab, oneShotPrefab, shotMarkPrefab } from '../effects/effectPrefabs';
 import { skillItemPrefabs } from '../skills/skillItemPrefabs';
-import { weaponSupplyPopup } from '../supply/WeaponSupplyPopup';
+import { weaponSupplyPopupPrefab } from '../supply/weaponSupplyPopupPrefab';
 import { equipmentPrefab } from '../weapons/equipmentPrefab';
+import { weaponFigure } from '../weapons/weaponArt';
 
 const upTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
 const STAGES = upTo(UNIVERSES * ERAS);
@@ -48,5 +48,5 @@ export const playerPrefabs: Record<string, PrefabEntry> = Object.fromEntries([
   ...inFolder('entity/skillItem', skillItemPrefabs()),
   ...inFolder('anim', [...CAR_EFFECTS.map((key) => oneShotPrefab(key, `battle/${key}`)), ...dropPrefabs()]),
   ['entity/baseBoom', baseBoomPrefab] satisfies Entry,
-  ['popup/WeaponSupplyPopup', weaponSupplyPopup] satisfies Entry,
+  ['popup/WeaponSupplyPopup', weaponSupplyPopupPrefab] satisfies Entry,
 ]);

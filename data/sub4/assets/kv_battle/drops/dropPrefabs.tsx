@@ -1,9 +1,9 @@
 import { call, type Prefab, ref, Skeleton } from '#engine';
-import { AnimNode } from '../../kv_battle_js/core/GameConst';
-import { DropEnegyItemCtl } from '../../kv_battle_js/drops/DropEnegyItemCtl';
-import { IncomeCoin } from '../../kv_battle_js/drops/IncomeCoin';
 import { TouchArea } from '../../kv_res/kit/buttons';
 import { Picture } from '../../kv_res/kit/Picture';
+import { AnimNode } from '../core/GameConst';
+import { DropEnegyItemCtl } from './DropEnegyItemCtl';
+import { IncomeCoin } from './IncomeCoin';
 
 export function dropPrefabs(): Prefab[] {
   const bean = ref<DropEnegyItemCtl>();

@@ -1,14 +1,14 @@
 import { type Label, ref, type RefFor, refs, Skeleton } from '#engine';
-import { DamageNumbers } from '../../kv_battle_js/effects/DamageNumbers';
-import { EffectLayer } from '../../kv_battle_js/effects/EffectLayer';
-import { HitMark } from '../../kv_battle_js/effects/HitMark';
-import { SkillManager } from '../../kv_battle_js/skills/SkillManager';
-import { SKILL_TABLE } from '../../kv_battle_js/skills/skillTable';
 import { Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import type { BattleParts } from '../convoy/battleParts';
 import { SuperHero } from '../convoy/SuperHero';
+import { SkillManager } from '../skills/SkillManager';
+import { SKILL_TABLE } from '../skills/skillTable';
 import { Supply } from '../supply/Supply';
+import { DamageNumbers } from './DamageNumbers';
+import { EffectLayer } from './EffectLayer';
+import { HitMark } from './HitMark';
 
 const HIT_MARKS = 14;
 

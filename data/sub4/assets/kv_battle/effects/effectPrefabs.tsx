@@ -1,10 +1,10 @@
 import { type FigureName, type NodeProps, pictureNamed, type Prefab, ref, Skeleton } from '#engine';
-import { PoolKey } from '../../kv_battle_js/core/poolKeys';
-import { BaseFollowEff } from '../../kv_battle_js/effects/BaseFollowEff';
-import { ShotMark } from '../../kv_battle_js/effects/ShotMark';
-import { SpAnimListener } from '../../kv_battle_js/effects/SpAnimListener';
-import { stageFolder } from '../../kv_battle_js/weapons/weaponArt';
 import { Picture } from '../../kv_res/kit/Picture';
+import { PoolKey } from '../core/poolKeys';
+import { stageFolder } from '../weapons/weaponArt';
+import { BaseFollowEff } from './BaseFollowEff';
+import { ShotMark } from './ShotMark';
+import { SpAnimListener } from './SpAnimListener';
 
 /** An effect that plays once and returns to its pool. `place` positions the figure within the effect's node. */
 export function oneShotPrefab(name: string, figure: FigureName, place?: NodeProps): Prefab {

@@ -10,18 +10,18 @@ import {
   Skeleton,
   Sprite,
 } from '#engine';
-import { AnimNode, EEnemyType } from '../../kv_battle_js/core/GameConst';
-import { PoolKey } from '../../kv_battle_js/core/poolKeys';
-import { spineEffectCtl as Tints } from '../../kv_battle_js/effects/spineEffectCtl';
-import { BaseEnemyBullet } from '../../kv_battle_js/enemies/BaseEnemyBullet';
-import { Enemy1 } from '../../kv_battle_js/enemies/Enemy1';
-import { Enemy2 } from '../../kv_battle_js/enemies/Enemy2';
-import { EnmeyBoss } from '../../kv_battle_js/enemies/EnmeyBoss';
-import { EnmeyBox } from '../../kv_battle_js/enemies/EnmeyBox';
 import { landFolder } from '../../kv_res/theme/themeNames';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
 import { slotIndex } from '../../QoC/rows/ids';
+import { AnimNode, EEnemyType } from '../core/GameConst';
+import { PoolKey } from '../core/poolKeys';
+import { spineEffectCtl as Tints } from '../effects/spineEffectCtl';
+import { BaseEnemyBullet } from './BaseEnemyBullet';
+import { Enemy1 } from './Enemy1';
+import { Enemy2 } from './Enemy2';
+import { EnmeyBoss } from './EnmeyBoss';
+import { EnmeyBox } from './EnmeyBox';
 import { CrowdHpBar, HpBar } from './HpBar';
 
 interface Build {

@@ -1,11 +1,11 @@
 import { call, FILL, type Label, type PictureName, type PrefabChildren, ref, refs, Widget } from '#engine';
-import { DropsLayer } from '../../kv_battle_js/drops/DropsLayer';
-import { BattleTopBar } from '../../kv_battle_js/hud/BattleTopBar';
 import { Bar } from '../../kv_res/kit/Bar';
 import { Icon, Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { TopBar, TopBarButton } from '../../kv_res/kit/TopBar';
 import type { BattleParts } from '../convoy/battleParts';
+import { DropsLayer } from '../drops/DropsLayer';
+import { BattleTopBar } from './BattleTopBar';
 
 const JOURNEY_Y = -78;
 const JOURNEY_WIDTH = 530;

@@ -14,12 +14,6 @@ import {
   type Sprite,
   Widget,
 } from '#engine';
-import { FireButton } from '../../kv_battle_js/hud/FireButton';
-import { FireButtons } from '../../kv_battle_js/hud/FireButtons';
-import { FoodMeter } from '../../kv_battle_js/hud/FoodMeter';
-import { Tray, UPPER_ROW } from '../../kv_battle_js/hud/Tray';
-import { VideoButtons } from '../../kv_battle_js/hud/VideoButtons';
-import { BattleSkillItem } from '../../kv_battle_js/skills/BattleSkillItem';
 import { DailyTaskPlace } from '../../kv_res/dailyTask/DailyTaskPlace';
 import { Bar } from '../../kv_res/kit/Bar';
 import { FACE_LIFT, TextButton, TouchArea } from '../../kv_res/kit/buttons';
@@ -28,6 +22,12 @@ import { Icon, Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { CustomButton } from '../../QoLibs/widgets/CustomButton';
 import type { BattleParts } from '../convoy/battleParts';
+import { BattleSkillItem } from '../skills/BattleSkillItem';
+import { FireButton } from './FireButton';
+import { FireButtons } from './FireButtons';
+import { FoodMeter } from './FoodMeter';
+import { Tray, UPPER_ROW } from './Tray';
+import { VideoButtons } from './VideoButtons';
 
 // The y values below are measured from the bottom of the screen.
 const TRAY_HEIGHT = 350;

@@ -1,6 +1,6 @@
 import { Button, call, Label, type Prefab, ref, type RefTo, Widget } from '#engine';
-import { TestButtons } from '../../kv_battle_js/layer/TestButtons';
-import type { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
+import type { WaveSpawner } from '../waves/WaveSpawner';
+import { TestButtons } from './TestButtons';
 
 /** The developer's two test buttons, under the journey bar. */
 export function TestCorner({ spawner }: { spawner: RefTo<WaveSpawner> }): Prefab {

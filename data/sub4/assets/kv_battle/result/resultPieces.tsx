@@ -14,8 +14,6 @@ import {
   Skeleton,
   type Sprite,
 } from '#engine';
-import { BattleSummary } from '../../kv_battle_js/result/BattleSummary';
-import { ResultBanner } from '../../kv_battle_js/result/ResultBanner';
 import { Bar } from '../../kv_res/kit/Bar';
 import { Beams } from '../../kv_res/kit/Beams';
 import { Confetti } from '../../kv_res/kit/bursts';
@@ -24,6 +22,8 @@ import { Ribbon, Sunk } from '../../kv_res/kit/panels';
 import { Icon, type IconName, Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
+import { BattleSummary } from './BattleSummary';
+import { ResultBanner } from './ResultBanner';
 
 /** The width of a row on the panel. */
 export const RESULT_WIDTH = 516;

@@ -1,10 +1,10 @@
 import { type FigureName, type NodeProps, type Prefab, Skeleton } from '#engine';
-import { BaseFollowEff } from '../../kv_battle_js/effects/BaseFollowEff';
-import { SkillItem } from '../../kv_battle_js/skills/BaseSkill';
-import { AURA_ABOVE_HERO } from '../../kv_battle_js/skills/CrazeSkill';
-import { BOSS_ICE_OFFSET } from '../../kv_battle_js/skills/FrozenSkill';
 import { Picture } from '../../kv_res/kit/Picture';
 import { HERO_FEET } from '../convoy/Convoy';
+import { BaseFollowEff } from '../effects/BaseFollowEff';
+import { SkillItem } from './BaseSkill';
+import { AURA_ABOVE_HERO } from './CrazeSkill';
+import { BOSS_ICE_OFFSET } from './FrozenSkill';
 
 const item = (name: string, figure: FigureName, loop: boolean, place?: NodeProps): Prefab => (
   <node name={name}>

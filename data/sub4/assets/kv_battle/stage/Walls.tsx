@@ -1,6 +1,6 @@
 import { BoxCollider, type NodeProps, type Prefab, type Ref, type Node, RigidBody } from '#engine';
-import { LANES } from '../../kv_battle_js/core/lanes';
-import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
+import { LANES } from '../core/lanes';
+import { PhyGroup } from '../core/PhyGroup';
 
 /** The floors run from far behind the convoy to beyond the house, even on the widest screen. */
 const ROAD = { x: 500, length: 9000 };

@@ -1,7 +1,7 @@
 import { Label, type Node, type Prefab, type ProgressBar, ref, type Ref, Skeleton, Sprite } from '#engine';
-import { LANES } from '../../kv_battle_js/core/lanes';
-import { CarHitWhiteEffect } from '../../kv_battle_js/effects/CarHitWhiteEffect';
-import { EnemyHouse } from '../../kv_battle_js/enemies/EnemyHouse';
+import { LANES } from '../core/lanes';
+import { CarHitWhiteEffect } from '../effects/CarHitWhiteEffect';
+import { EnemyHouse } from '../enemies/EnemyHouse';
 import { HpBar } from '../enemies/HpBar';
 
 const WIDTH = 220;

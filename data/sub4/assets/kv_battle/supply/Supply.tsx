@@ -1,8 +1,8 @@
 import { call, ref, Skeleton } from '#engine';
-import { WeaponSupply } from '../../kv_battle_js/supply/WeaponSupply';
 import { TouchArea } from '../../kv_res/kit/buttons';
 import { VideoMark } from '../../kv_res/kit/marks';
 import type { BattleParts } from '../convoy/battleParts';
+import { WeaponSupply } from './WeaponSupply';
 
 /** The supply crate, which lands on the roadside. */
 export function Supply({ parts }: { parts: BattleParts }) {

@@ -1,12 +1,12 @@
 import { type Prefab, ref, Skeleton, Tail } from '#engine';
-import { PoolKey } from '../../kv_battle_js/core/poolKeys';
-import { CarEquip1 } from '../../kv_battle_js/weapons/CarEquip1';
-import { CarEquip3 } from '../../kv_battle_js/weapons/CarEquip3';
-import { CarEquipBoommer, LOBBER_TILT } from '../../kv_battle_js/weapons/CarEquipBoommer';
-import { CarEquipLineWeapon } from '../../kv_battle_js/weapons/CarEquipLineWeapon';
-import { CarEquipShooter, DRAWN_SHOT } from '../../kv_battle_js/weapons/CarEquipShooter';
-import { CarEquipShooterSpine } from '../../kv_battle_js/weapons/CarEquipShooterSpine';
-import { weaponFigure, weaponPicture } from '../../kv_battle_js/weapons/weaponArt';
+import { PoolKey } from '../core/poolKeys';
+import { CarEquip1 } from './CarEquip1';
+import { CarEquip3 } from './CarEquip3';
+import { CarEquipBoommer, LOBBER_TILT } from './CarEquipBoommer';
+import { CarEquipLineWeapon } from './CarEquipLineWeapon';
+import { CarEquipShooter, DRAWN_SHOT } from './CarEquipShooter';
+import { CarEquipShooterSpine } from './CarEquipShooterSpine';
+import { weaponFigure, weaponPicture } from './weaponArt';
 import { type WeaponKind, weaponKind } from './weaponKinds';
 
 const MUZZLE_X: Partial<Record<WeaponKind, number>> = { gun: 58, drawingGun: 58, lobber: 34, beam: 58 };

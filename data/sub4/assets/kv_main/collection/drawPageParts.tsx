@@ -15,7 +15,6 @@ import {
   ScrollView,
   Widget,
 } from '#engine';
-import type { DrawPage } from '../../kv_main_js/collection/DrawPage';
 import { FACE_LIFT, TextButton, type TouchAreaProps } from '../../kv_res/kit/buttons';
 import { Panel } from '../../kv_res/kit/panels';
 import { Icon, type IconName, Picture } from '../../kv_res/kit/Picture';
@@ -25,6 +24,7 @@ import { CustomButton } from '../../QoLibs/widgets/CustomButton';
 import { CustomList, CustomListType } from '../../QoLibs/widgets/CustomList';
 import { FloatAnim } from '../../QoLibs/widgets/FloatAnim';
 import { BetweenBars } from '../pageLayout/BetweenBars';
+import type { DrawPage } from './DrawPage';
 
 const PANEL = { top: 191, width: 712, height: 145 };
 const TRAY_HEIGHT = 157;

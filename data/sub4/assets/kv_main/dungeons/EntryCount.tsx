@@ -1,9 +1,9 @@
 import { type Label, Layout, type NodeProps, type PrefabChildren, ref, type RefFor, type Sprite } from '#engine';
-import { EntryCounter } from '../../kv_main_js/dungeons/EntryCounter';
 import { FACE_LIFT } from '../../kv_res/kit/buttons';
 import { VideoMark } from '../../kv_res/kit/marks';
 import { Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
+import { EntryCounter } from './EntryCounter';
 
 interface EntryCountProps extends NodeProps {
   counter: RefFor<EntryCounter>;

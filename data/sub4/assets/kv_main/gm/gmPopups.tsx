@@ -1,9 +1,5 @@
 // The testers' panel, and the number pad that asks for its access code.
 import { type Call, call, type EditBox, type Label, type NodeProps, ref, refs, Slider } from '#engine';
-import { GMCaptchaPopup } from '../../kv_main_js/gm/GMCaptchaPopup';
-import { GM_FIELDS } from '../../kv_main_js/gm/gmFields';
-import { GMPopup } from '../../kv_main_js/gm/GMPopup';
-import { CLEAR_KEY } from '../../kv_main_js/gm/numberPad';
 import { TextButton } from '../../kv_res/kit/buttons';
 import { NumberField } from '../../kv_res/kit/NumberField';
 import { Sunk } from '../../kv_res/kit/panels';
@@ -11,6 +7,10 @@ import { Icon, Picture } from '../../kv_res/kit/Picture';
 import { POPUP_INNER_WIDTH, PopupFrame } from '../../kv_res/kit/PopupFrame';
 import { Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
+import { GMCaptchaPopup } from './GMCaptchaPopup';
+import { GM_FIELDS } from './gmFields';
+import { GMPopup } from './GMPopup';
+import { CLEAR_KEY } from './numberPad';
 
 const KEYS = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '0', CLEAR_KEY];
 const ROW = 82;

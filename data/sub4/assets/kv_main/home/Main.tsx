@@ -1,6 +1,6 @@
 import { ref, Sprite } from '#engine';
-import type { Landscape } from '../../kv_main_js/battleTab/Landscape';
-import { MainScene } from '../../kv_main_js/home/MainScene';
+import type { Landscape } from '../battleTab/Landscape';
+import { MainScene } from './MainScene';
 import { Scenery } from './Scenery';
 
 const bg = ref<Landscape>();

@@ -1,6 +1,6 @@
 import { type PrefabChildren, type RefFor, refs, type Sprite } from '#engine';
-import { Landscape } from '../../kv_main_js/battleTab/Landscape';
 import { Picture } from '../../kv_res/kit/Picture';
+import { Landscape } from '../battleTab/Landscape';
 
 /** Three tiles cover any screen; `x` puts the sun behind the hero. */
 const STRIP = { x: 257, width: 3000, height: 1020, fit: 'tile' } as const;

@@ -1,13 +1,13 @@
 import { Button, call, type Label, type Node, type Ref, ref, type RefFor, refs, type RefTo, Widget } from '#engine';
-import { BottomToggle } from '../../kv_main_js/home/BottomToggle';
-import { HOME_TABS, type HomeTab } from '../../kv_main_js/home/homeTabs';
-import { TabButton } from '../../kv_main_js/home/TabButton';
 import { AboveHomeBar } from '../../kv_res/kit/AboveHomeBar';
 import { RedDot } from '../../kv_res/kit/marks';
 import { Icon, Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { Colors, TAB_BAR_HEIGHT } from '../../kv_res/kit/theme';
 import { CustomButton } from '../../QoLibs/widgets/CustomButton';
+import { BottomToggle } from './BottomToggle';
+import { HOME_TABS, type HomeTab } from './homeTabs';
+import { TabButton } from './TabButton';
 
 const PITCH = 150;
 /** The height of a tab's origin, the middle of its icon, above the screen's lower edge. */

@@ -1,9 +1,5 @@
 // Popups of one picture, one line and a button or two.
 import { call, type Label, ref } from '#engine';
-import { AdvertisePopup } from '../../kv_main_js/popups/AdvertisePopup';
-import { CustomSliderPopup } from '../../kv_main_js/popups/CustomSliderPopup';
-import { DoubleRewardPopup } from '../../kv_main_js/popups/DoubleRewardPopup';
-import { PausePopup } from '../../kv_main_js/popups/PausePopup';
 import { TextButton } from '../../kv_res/kit/buttons';
 import { Row } from '../../kv_res/kit/panels';
 import { Icon, type IconName, Picture } from '../../kv_res/kit/Picture';
@@ -11,6 +7,10 @@ import { POPUP_INNER_WIDTH, PopupFrame } from '../../kv_res/kit/PopupFrame';
 import { Text, type TextProps } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
 import { FloatAnim } from '../../QoLibs/widgets/FloatAnim';
+import { AdvertisePopup } from './AdvertisePopup';
+import { CustomSliderPopup } from './CustomSliderPopup';
+import { DoubleRewardPopup } from './DoubleRewardPopup';
+import { PausePopup } from './PausePopup';
 
 const HEIGHT = 540;
 const BUTTON = { y: -176, width: POPUP_INNER_WIDTH, height: 112 };

@@ -1,6 +1,4 @@
 import { call, type Label, Layout, type Node, type Ref, ref, type RefFor, refs, type Sprite } from '#engine';
-import { StoreTimeShopCtl } from '../../kv_main_js/store/StoreTimeShopCtl';
-import { TimeShopItem } from '../../kv_main_js/store/TimeShopItem';
 import { buttonPicture, TextButton, TouchArea } from '../../kv_res/kit/buttons';
 import { DebugOnly } from '../../kv_res/kit/DebugOnly';
 import { Panel, Sunk } from '../../kv_res/kit/panels';
@@ -8,7 +6,9 @@ import { Icon, Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
 import { TIME_SHOP_WAYS } from '../../QoC/gifts/timeShop';
-import { CardPlate } from '../collection/CardPlate';
+import { CardPlate } from '../collection/cells/CardPlate';
+import { StoreTimeShopCtl } from './StoreTimeShopCtl';
+import { TimeShopItem } from './TimeShopItem';
 
 export const STORE_WIDTH = 712;
 

@@ -1,8 +1,8 @@
 import { type Label, Layout, ref, type RefFor, type Sprite } from '#engine';
-import { PriceTag } from '../../kv_main_js/upgrade/PriceTag';
 import { buttonPicture, FACE_LIFT, TextButton, type TextButtonProps } from '../../kv_res/kit/buttons';
 import { Icon } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
+import { PriceTag } from './PriceTag';
 
 interface PriceButtonProps extends TextButtonProps {
   tag: RefFor<PriceTag>;

@@ -1,9 +1,4 @@
 import { call, FILL, type Label, type NodeProps, type Particles, ref, type RefTo, Widget } from '#engine';
-import { DoubleIncomeOffer } from '../../kv_main_js/upgrade/DoubleIncomeOffer';
-import type { PriceTag } from '../../kv_main_js/upgrade/PriceTag';
-import { UpgradeRow } from '../../kv_main_js/upgrade/stats/UpgradeRow';
-import type { UpgradeStat } from '../../kv_main_js/upgrade/stats/upgradeStats';
-import { UpgradeGuides } from '../../kv_main_js/upgrade/UpgradeGuides';
 import { Sparks } from '../../kv_res/kit/bursts';
 import { FACE_LIFT, TextButton } from '../../kv_res/kit/buttons';
 import { Panel, Sunk } from '../../kv_res/kit/panels';
@@ -12,8 +7,13 @@ import { Text } from '../../kv_res/kit/Text';
 import { Colors } from '../../kv_res/kit/theme';
 import { BetweenBars } from '../pageLayout/BetweenBars';
 import { UnderTopBar } from '../pageLayout/UnderTopBar';
-import { ConvoyList } from './ConvoyList';
+import { ConvoyList } from './convoy/ConvoyList';
+import { DoubleIncomeOffer } from './DoubleIncomeOffer';
 import { PriceButton } from './PriceButton';
+import type { PriceTag } from './PriceTag';
+import { UpgradeRow } from './stats/UpgradeRow';
+import type { UpgradeStat } from './stats/upgradeStats';
+import { UpgradeGuides } from './UpgradeGuides';
 
 interface StatRowProps extends NodeProps {
   stat: UpgradeStat;

@@ -1,4 +1,4 @@
-export { EvolveTipPopupPrefab } from './EvolveTipPopup';
-export { MoveCarTipPopupPrefab } from './MoveCarTipPopup';
-export { SilverFlyPrefab } from './SilverFly';
-export { UpgradeFragmentPrefab } from './UpgradeFragment';
+export { EvolveTipPopupPrefab } from './evolve/EvolveTipPopupPrefab';
+export { MoveCarTipPopupPrefab } from './convoy/MoveCarTipPopupPrefab';
+export { SilverFlyPrefab } from './evolve/SilverFly';
+export { UpgradeFragmentPrefab } from './UpgradeFragmentPrefab';

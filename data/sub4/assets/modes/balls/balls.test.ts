@@ -5,7 +5,7 @@ import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { MODES_OPEN } from '../../../testing/modeRecord';
 import { doesNothing, startMode } from '../../../testing/playMode';
 import { texts } from '../../../testing/screen';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
+import { gameMgr } from '../../kv_battle/core/GameManager';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';

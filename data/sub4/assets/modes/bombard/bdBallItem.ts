@@ -1,5 +1,5 @@
 import { CircleCollider, Collider, Component, ContactEvent, type Node, RigidBody, tween, view } from '#engine';
-import { GameAudio } from '../../kv_battle_js/core/GameAudio';
+import { GameAudio } from '../../kv_battle/core/GameAudio';
 import { SoundsName } from '../../QoC/SoundsName';
 import { bdEmemyItem, DEATHS } from './bdEmemyItem';
 

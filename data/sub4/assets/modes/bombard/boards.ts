@@ -1,5 +1,5 @@
 // The geometry of the two bombard boards, from the middle of the screen. A figure's block is its collider.
-import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
+import { PhyGroup } from '../../kv_battle/core/PhyGroup';
 import type { Block } from '../shared/places';
 
 /** Shells and the boulder are `Bullet`. The line shooter's ray sees only `sidePlank2`: the walls and the figures. */

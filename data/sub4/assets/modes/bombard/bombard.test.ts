@@ -4,7 +4,7 @@ import { bootWar } from '../../../testing/bootWar';
 import { doesNothing, type ModeVisit, startMode } from '../../../testing/playMode';
 import { find, shown, texts } from '../../../testing/screen';
 import { readAccount } from '../../../v2/accountFile';
-import { heard } from '../../kv_battle_js/testing/shootingRange';
+import { heard } from '../../kv_battle/testing/shootingRange';
 import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';
 import type { BombardGameInfo } from '../../QoC/rows/modeRows';

@@ -1,6 +1,6 @@
 import { call, FILL, type Prefab, ref, refs, Widget } from '#engine';
-import { GameManager } from '../../kv_battle_js/core/GameManager';
-import { GameNodePool } from '../../kv_battle_js/core/GameNodePool';
+import { GameManager } from '../../kv_battle/core/GameManager';
+import { GameNodePool } from '../../kv_battle/core/GameNodePool';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { ModeTopBar, SideCovers } from '../shared/modeBars';
 import { killsResultPopup, modeScene } from '../shared/modePieces';

@@ -1,5 +1,5 @@
 import { physics, type Point, type RayHit, Vec2 } from '#engine';
-import { MathHelper } from '../../kv_battle_js/core/MathHelper';
+import { MathHelper } from '../../kv_battle/core/MathHelper';
 import ToolUtil from '../../QoC/ToolUtil';
 import { E_BOMBARD_PhyGroup } from './boards';
 

@@ -1,8 +1,8 @@
-import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
-import { PoolKey } from '../../kv_battle_js/core/poolKeys';
-import { EnmeyBoss } from '../../kv_battle_js/enemies/EnmeyBoss';
+import type { BattleRules } from '../../kv_battle/core/BattleRules';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import { gameNodePool } from '../../kv_battle/core/GameNodePool';
+import { PoolKey } from '../../kv_battle/core/poolKeys';
+import { EnmeyBoss } from '../../kv_battle/enemies/EnmeyBoss';
 import { bossDungeonReward } from '../../QoC/dungeons';
 import { GameConfig } from '../../QoC/GameConfig';
 import { needed } from '../../QoC/rows/needed';

@@ -1,6 +1,6 @@
-import { battleLayer } from '../../kv_battle/layer/BattleLayer';
+import { battleLayerPrefab } from '../../kv_battle/layer/battleLayerPrefab';
 import { DungeonBattleLayer } from './DungeonBattleLayer';
 
 export default {
-  'layer/DungeonBattleLayer': () => battleLayer('DungeonBattleLayer', DungeonBattleLayer),
+  'layer/DungeonBattleLayer': () => battleLayerPrefab('DungeonBattleLayer', DungeonBattleLayer),
 };

@@ -1,10 +1,10 @@
-import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
-import { AnimNode, ESkillType } from '../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import type { PoolContents } from '../../kv_battle_js/core/poolContents';
-import { enemyNeedNodes, PoolKey } from '../../kv_battle_js/core/poolKeys';
-import { skillMng } from '../../kv_battle_js/skills/SkillManager';
-import { countEnemies, enemyKinds } from '../../kv_battle_js/waves/WaveSchedule';
+import type { BattleRules } from '../../kv_battle/core/BattleRules';
+import { AnimNode, ESkillType } from '../../kv_battle/core/GameConst';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import type { PoolContents } from '../../kv_battle/core/poolContents';
+import { enemyNeedNodes, PoolKey } from '../../kv_battle/core/poolKeys';
+import { skillMng } from '../../kv_battle/skills/SkillManager';
+import { countEnemies, enemyKinds } from '../../kv_battle/waves/WaveSchedule';
 import { carFolder, heroFigure, landFolder } from '../../kv_res/theme/themeNames';
 import { EBattlerType, GameConfig } from '../../QoC/GameConfig';
 import type { BossDungeonInfo } from '../../QoC/rows/dungeonRows';

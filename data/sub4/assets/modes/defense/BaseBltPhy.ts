@@ -1,6 +1,6 @@
 import { type Collider, type Node, type RigidBody, Vec2, view } from '#engine';
-import { GameEvent } from '../../kv_battle_js/core/GameConst';
-import { layerMgr } from '../../kv_battle_js/core/LayerHelper';
+import { GameEvent } from '../../kv_battle/core/GameConst';
+import { layerMgr } from '../../kv_battle/core/LayerHelper';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { CannonShell, VIEW_MARGIN } from '../shared/cannon/CannonShell';
 import { defenseRow } from '../shared/wall/defenseRow';

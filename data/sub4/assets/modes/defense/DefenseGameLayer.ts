@@ -1,7 +1,7 @@
 import type { Label, Node, Sprite } from '#engine';
-import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
-import { GameEvent } from '../../kv_battle_js/core/GameConst';
-import { preloadSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
+import type { BattleRules } from '../../kv_battle/core/BattleRules';
+import { GameEvent } from '../../kv_battle/core/GameConst';
+import { preloadSounds } from '../../kv_battle/layer/preloadBattleSounds';
 import { sceneryPicture } from '../../kv_res/theme/themeNames';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { SoundsName } from '../../QoC/SoundsName';

@@ -1,4 +1,4 @@
-import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
+import { gameNodePool } from '../../kv_battle/core/GameNodePool';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { ChargedCannon } from '../shared/cannon/ChargedCannon';
 import { defenseRow } from '../shared/wall/defenseRow';

@@ -1,6 +1,6 @@
-import { ERoleType } from '../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import { RoleWeapon } from '../../kv_battle_js/weapons/RoleWeapon';
+import { ERoleType } from '../../kv_battle/core/GameConst';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import { RoleWeapon } from '../../kv_battle/weapons/RoleWeapon';
 import { SoundsName } from '../../QoC/SoundsName';
 
 /** The id of the hero whose figure, muzzle bone and bullet the wall gun uses. */

@@ -11,7 +11,7 @@ import {
   type Sprite,
   Widget,
 } from '#engine';
-import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
+import { PhyGroup } from '../../kv_battle/core/PhyGroup';
 import { Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { GATE_HEIGHT } from '../../QoC/tables/boards/gateHeights';

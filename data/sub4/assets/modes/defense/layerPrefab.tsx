@@ -12,15 +12,15 @@ import {
   type Sprite,
   Widget,
 } from '#engine';
+import { GameManager } from '../../kv_battle/core/GameManager';
+import { GameNodePool } from '../../kv_battle/core/GameNodePool';
+import { LANES } from '../../kv_battle/core/lanes';
+import { LayerHelper } from '../../kv_battle/core/LayerHelper';
+import { ScreenVibrating } from '../../kv_battle/effects/ScreenVibrating';
+import type { EnemyHouse } from '../../kv_battle/enemies/EnemyHouse';
 import { fortress } from '../../kv_battle/stage/fortress';
 import { RoadWalls } from '../../kv_battle/stage/Walls';
-import { GameManager } from '../../kv_battle_js/core/GameManager';
-import { GameNodePool } from '../../kv_battle_js/core/GameNodePool';
-import { LANES } from '../../kv_battle_js/core/lanes';
-import { LayerHelper } from '../../kv_battle_js/core/LayerHelper';
-import { ScreenVibrating } from '../../kv_battle_js/effects/ScreenVibrating';
-import type { EnemyHouse } from '../../kv_battle_js/enemies/EnemyHouse';
-import { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
+import { WaveSpawner } from '../../kv_battle/waves/WaveSpawner';
 import { AboveHomeBar } from '../../kv_res/kit/AboveHomeBar';
 import { Picture } from '../../kv_res/kit/Picture';
 import { MINI_MODES } from '../../QoC/miniModes';

@@ -1,11 +1,11 @@
 import { view } from '#engine';
-import type { BaseCar } from '../../kv_battle_js/convoy/BaseCar';
-import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
-import { AnimNode } from '../../kv_battle_js/core/GameConst';
-import { layerMgr } from '../../kv_battle_js/core/LayerHelper';
-import type { PoolContents } from '../../kv_battle_js/core/poolContents';
-import { PoolKey } from '../../kv_battle_js/core/poolKeys';
-import type { LaneEnemy } from '../../kv_battle_js/enemies/LaneEnemy';
+import type { BaseCar } from '../../kv_battle/convoy/BaseCar';
+import type { BattleRules } from '../../kv_battle/core/BattleRules';
+import { AnimNode } from '../../kv_battle/core/GameConst';
+import { layerMgr } from '../../kv_battle/core/LayerHelper';
+import type { PoolContents } from '../../kv_battle/core/poolContents';
+import { PoolKey } from '../../kv_battle/core/poolKeys';
+import type { LaneEnemy } from '../../kv_battle/enemies/LaneEnemy';
 import { landFolder } from '../../kv_res/theme/themeNames';
 import { userData } from '../../QoC/UserData';
 import { SHELL_BLAST } from '../shared/cannon/CannonShell';

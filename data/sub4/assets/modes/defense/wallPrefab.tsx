@@ -9,9 +9,9 @@ import {
   RigidBody,
   Skeleton,
 } from '#engine';
+import { LANES } from '../../kv_battle/core/lanes';
+import { PhyGroup } from '../../kv_battle/core/PhyGroup';
 import { Wall } from '../../kv_battle/stage/Walls';
-import { LANES } from '../../kv_battle_js/core/lanes';
-import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
 import { Bar } from '../../kv_res/kit/Bar';
 import { Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';

@@ -1,5 +1,5 @@
 import { type Label, type Node, type Skeleton, tween, view } from '#engine';
-import { preloadSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
+import { preloadSounds } from '../../kv_battle/layer/preloadBattleSounds';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData, UserEvent } from '../../QoC/UserData';

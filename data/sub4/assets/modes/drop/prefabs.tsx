@@ -1,6 +1,6 @@
 import { call, type FigureName, FILL, type Label, type Node, ref, type RefFor, refs, Skeleton, Widget } from '#engine';
-import { ScreenVibrating } from '../../kv_battle_js/effects/ScreenVibrating';
-import { spineEffectCtl as TintEffect } from '../../kv_battle_js/effects/spineEffectCtl';
+import { ScreenVibrating } from '../../kv_battle/effects/ScreenVibrating';
+import { spineEffectCtl as TintEffect } from '../../kv_battle/effects/spineEffectCtl';
 import { Sunk } from '../../kv_res/kit/panels';
 import { Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';

@@ -1,10 +1,10 @@
 import { clamp, tween } from '#engine';
-import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
-import { GameEvent } from '../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import type { BattleResultVo } from '../../kv_battle_js/core/payloads';
-import { LaneEnemy } from '../../kv_battle_js/enemies/LaneEnemy';
-import { BattleLayer } from '../../kv_battle_js/layer/BattleLayer';
+import type { BattleRules } from '../../kv_battle/core/BattleRules';
+import { GameEvent } from '../../kv_battle/core/GameConst';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import type { BattleResultVo } from '../../kv_battle/core/payloads';
+import { LaneEnemy } from '../../kv_battle/enemies/LaneEnemy';
+import { BattleLayer } from '../../kv_battle/layer/BattleLayer';
 import { booked, type Booking } from '../../QoC/Booking';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';

@@ -1,4 +1,4 @@
-import { battleLayer } from '../../kv_battle/layer/BattleLayer';
+import { battleLayerPrefab } from '../../kv_battle/layer/battleLayerPrefab';
 import { MainBattleLayer } from './MainBattleLayer';
 
-export default { prefabs: { 'layer/BattleLayer': () => battleLayer('BattleLayer', MainBattleLayer) } };
+export default { prefabs: { 'layer/BattleLayer': () => battleLayerPrefab('BattleLayer', MainBattleLayer) } };

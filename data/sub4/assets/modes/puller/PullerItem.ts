@@ -1,5 +1,5 @@
 import { Collider, Component, type Node, TouchType, tween } from '#engine';
-import { GameAudio } from '../../kv_battle_js/core/GameAudio';
+import { GameAudio } from '../../kv_battle/core/GameAudio';
 import { SoundsName } from '../../QoC/SoundsName';
 import { UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';

@@ -1,4 +1,4 @@
-import type { BattleSummary } from '../../kv_battle_js/result/BattleSummary';
+import type { BattleSummary } from '../../kv_battle/result/BattleSummary';
 import { type ModeOutcome, ModeResultPopup } from './ModeResultPopup';
 
 export interface ModeResultVo extends ModeOutcome {

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
-import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
-import { BattleStatus, GameEvent } from '../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
+import type { BattleRules } from '../../kv_battle/core/BattleRules';
+import { BattleStatus, GameEvent } from '../../kv_battle/core/GameConst';
+import { gameMgr } from '../../kv_battle/core/GameManager';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import type { ModeResultVo } from './KillsResultPopup';

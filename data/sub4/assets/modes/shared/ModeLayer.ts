@@ -1,7 +1,7 @@
 import { instantiate, type Node, physics } from '#engine';
-import { BATTLE_BUNDLE } from '../../kv_battle_js/core/GameConst';
-import { COLLISION_MASKS } from '../../kv_battle_js/core/PhyGroup';
-import { giveUpBattle } from '../../kv_battle_js/layer/giveUpBattle';
+import { BATTLE_BUNDLE } from '../../kv_battle/core/GameConst';
+import { COLLISION_MASKS } from '../../kv_battle/core/PhyGroup';
+import { giveUpBattle } from '../../kv_battle/layer/giveUpBattle';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import type { Outcome } from '../../QoC/Booking';
 import type { MiniMode } from '../../QoC/MiniMode';

@@ -1,5 +1,5 @@
 import type { Label, Node } from '#engine';
-import { ResultPopupBase } from '../../kv_battle_js/result/ResultPopupBase';
+import { ResultPopupBase } from '../../kv_battle/result/ResultPopupBase';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import type { Booking } from '../../QoC/Booking';
 import { type MiniMode, miniModesLock, type ModeVideo } from '../../QoC/MiniMode';

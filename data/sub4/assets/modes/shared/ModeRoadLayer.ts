@@ -1,11 +1,11 @@
 import type { Node } from '#engine';
-import { GameAudio } from '../../kv_battle_js/core/GameAudio';
-import { GameEvent } from '../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import { EnemyHouse } from '../../kv_battle_js/enemies/EnemyHouse';
-import { glideToConvoy } from '../../kv_battle_js/layer/glideToConvoy';
-import { preloadBattleSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
-import type { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
+import { GameAudio } from '../../kv_battle/core/GameAudio';
+import { GameEvent } from '../../kv_battle/core/GameConst';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import { EnemyHouse } from '../../kv_battle/enemies/EnemyHouse';
+import { glideToConvoy } from '../../kv_battle/layer/glideToConvoy';
+import { preloadBattleSounds } from '../../kv_battle/layer/preloadBattleSounds';
+import type { WaveSpawner } from '../../kv_battle/waves/WaveSpawner';
 import { SoundsName } from '../../QoC/SoundsName';
 import { ModeBattleLayer } from './ModeBattleLayer';
 

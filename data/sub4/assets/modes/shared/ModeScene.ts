@@ -1,4 +1,4 @@
-import { BATTLE_BUNDLE } from '../../kv_battle_js/core/GameConst';
+import { BATTLE_BUNDLE } from '../../kv_battle/core/GameConst';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import type { MiniMode } from '../../QoC/MiniMode';
 import { SoundsName } from '../../QoC/SoundsName';

@@ -1,7 +1,7 @@
-import type { BattleRules, BattleSetup, JumpRules } from '../../kv_battle_js/core/BattleRules';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import { sumCardBonuses, unlockedWeapons } from '../../kv_battle_js/core/loadout';
-import { countEnemies } from '../../kv_battle_js/waves/WaveSchedule';
+import type { BattleRules, BattleSetup, JumpRules } from '../../kv_battle/core/BattleRules';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import { sumCardBonuses, unlockedWeapons } from '../../kv_battle/core/loadout';
+import { countEnemies } from '../../kv_battle/waves/WaveSchedule';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { BattleInfo, RoleInfo, WaveRow } from '../../QoC/rows/battleRows';
 import { needed } from '../../QoC/rows/needed';

@@ -1,6 +1,6 @@
-import { ESkillType } from '../../kv_battle_js/core/GameConst';
-import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
-import { isBurningEra, PoolKey, weaponNeedNodes } from '../../kv_battle_js/core/poolKeys';
+import { ESkillType } from '../../kv_battle/core/GameConst';
+import { gameNodePool } from '../../kv_battle/core/GameNodePool';
+import { isBurningEra, PoolKey, weaponNeedNodes } from '../../kv_battle/core/poolKeys';
 import type { Theme } from '../../kv_res/theme/themeNames';
 import type { HeroInfo } from '../../QoC/rows/battleRows';
 import { stageId } from '../../QoC/rows/ids';

@@ -8,7 +8,7 @@ import { doesNothing, enterMode, ModeVisit, startMode } from '../../../testing/p
 import { find, shown, texts } from '../../../testing/screen';
 import { settle } from '../../../testing/settle';
 import { readAccount } from '../../../v2/accountFile';
-import { enterSideFromCard } from '../../kv_main_js/miniGames/enterMiniGame';
+import { enterSideFromCard } from '../../kv_main/miniGames/enterMiniGame';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { MiniMode } from '../../QoC/MiniMode';

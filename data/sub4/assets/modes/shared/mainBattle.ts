@@ -1,4 +1,4 @@
-import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
+import type { BattleRules } from '../../kv_battle/core/BattleRules';
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';

@@ -1,7 +1,7 @@
-import { AnimNode } from '../../kv_battle_js/core/GameConst';
-import type { PoolContents } from '../../kv_battle_js/core/poolContents';
-import { enemyNeedNodes } from '../../kv_battle_js/core/poolKeys';
-import { skillMng } from '../../kv_battle_js/skills/SkillManager';
+import { AnimNode } from '../../kv_battle/core/GameConst';
+import type { PoolContents } from '../../kv_battle/core/poolContents';
+import { enemyNeedNodes } from '../../kv_battle/core/poolKeys';
+import { skillMng } from '../../kv_battle/skills/SkillManager';
 import { carFolder, heroFigure, landFolder } from '../../kv_res/theme/themeNames';
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';

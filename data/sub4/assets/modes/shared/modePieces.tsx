@@ -12,9 +12,9 @@ import {
   Sprite,
   Widget,
 } from '#engine';
+import type { BattleSummary } from '../../kv_battle/result/BattleSummary';
+import type { ResultBanner } from '../../kv_battle/result/ResultBanner';
 import { RESULT_WIDTH, ResultFrame, RewardRow, SummaryRows } from '../../kv_battle/result/resultPieces';
-import type { BattleSummary } from '../../kv_battle_js/result/BattleSummary';
-import type { ResultBanner } from '../../kv_battle_js/result/ResultBanner';
 import { FACE_LIFT, TextButton } from '../../kv_res/kit/buttons';
 import { VideoMark } from '../../kv_res/kit/marks';
 import { Icon, type IconName } from '../../kv_res/kit/Picture';

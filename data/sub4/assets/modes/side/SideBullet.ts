@@ -1,4 +1,4 @@
-import { layerMgr } from '../../kv_battle_js/core/LayerHelper';
+import { layerMgr } from '../../kv_battle/core/LayerHelper';
 import { Ball } from '../balls/board/Ball';
 import type { BallBoard } from '../balls/board/BallBoard';
 

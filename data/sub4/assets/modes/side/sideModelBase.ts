@@ -1,5 +1,5 @@
 import { Collider, type Node } from '#engine';
-import { GameAudio } from '../../kv_battle_js/core/GameAudio';
+import { GameAudio } from '../../kv_battle/core/GameAudio';
 import { SoundsName } from '../../QoC/SoundsName';
 import { BALL_MODES } from '../balls/ballModes';
 import type { Ball } from '../balls/board/Ball';

@@ -1,7 +1,7 @@
 import { type Label, type Node, RigidBody, tween } from '#engine';
-import { GameAudio } from '../../kv_battle_js/core/GameAudio';
-import { layerMgr } from '../../kv_battle_js/core/LayerHelper';
-import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
+import { GameAudio } from '../../kv_battle/core/GameAudio';
+import { layerMgr } from '../../kv_battle/core/LayerHelper';
+import { PhyGroup } from '../../kv_battle/core/PhyGroup';
 import { SoundsName } from '../../QoC/SoundsName';
 import { UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';

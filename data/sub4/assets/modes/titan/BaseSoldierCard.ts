@@ -1,5 +1,5 @@
 import type { FigureName, Skeleton } from '#engine';
-import { anyWalk, wearRowSkin } from '../../kv_battle_js/enemies/enemyLooks';
+import { anyWalk, wearRowSkin } from '../../kv_battle/enemies/enemyLooks';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';

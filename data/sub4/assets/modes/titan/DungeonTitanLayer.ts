@@ -1,6 +1,6 @@
-import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import { preloadSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
+import type { BattleRules } from '../../kv_battle/core/BattleRules';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import { preloadSounds } from '../../kv_battle/layer/preloadBattleSounds';
 import { ServerManager } from '../../QoC/ServerManager';
 import { DungeonLayer, type DungeonReward, type EndReport } from '../shared/dungeon/DungeonLayer';
 import { dungeonRow, initTitanDungeon } from './rules';

@@ -1,9 +1,9 @@
 import type { Label, Node, Skeleton } from '#engine';
-import { EBattleLayer, GameEvent } from '../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
-import { LANES, laneSelector } from '../../kv_battle_js/core/lanes';
-import { screenEdge, type WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
+import { EBattleLayer, GameEvent } from '../../kv_battle/core/GameConst';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import { gameNodePool } from '../../kv_battle/core/GameNodePool';
+import { LANES, laneSelector } from '../../kv_battle/core/lanes';
+import { screenEdge, type WaveSpawner } from '../../kv_battle/waves/WaveSpawner';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../QoC/GameConfig';
 import { needed } from '../../QoC/rows/needed';

@@ -1,5 +1,5 @@
-import { CarHitWhiteEffect } from '../../kv_battle_js/effects/CarHitWhiteEffect';
-import { EnemyHouse } from '../../kv_battle_js/enemies/EnemyHouse';
+import { CarHitWhiteEffect } from '../../kv_battle/effects/CarHitWhiteEffect';
+import { EnemyHouse } from '../../kv_battle/enemies/EnemyHouse';
 
 /** The player's house at the end of the titan's road. Its fall loses the dungeon. */
 export class MyHouse extends EnemyHouse {

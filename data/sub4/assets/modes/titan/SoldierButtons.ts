@@ -1,10 +1,10 @@
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
-import { PoolKey } from '../../kv_battle_js/core/poolKeys';
-import { Enemy2 } from '../../kv_battle_js/enemies/Enemy2';
-import { LaneEnemy } from '../../kv_battle_js/enemies/LaneEnemy';
-import { FireButtons } from '../../kv_battle_js/hud/FireButtons';
-import type { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import { gameNodePool } from '../../kv_battle/core/GameNodePool';
+import { PoolKey } from '../../kv_battle/core/poolKeys';
+import { Enemy2 } from '../../kv_battle/enemies/Enemy2';
+import { LaneEnemy } from '../../kv_battle/enemies/LaneEnemy';
+import { FireButtons } from '../../kv_battle/hud/FireButtons';
+import type { WaveSpawner } from '../../kv_battle/waves/WaveSpawner';
 import type { BaseSoldierCard } from './BaseSoldierCard';
 
 /**

@@ -1,8 +1,8 @@
-import { EBattleLayer, EEnemyType } from '../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import { ANY_LANE } from '../../kv_battle_js/core/lanes';
-import { BossAnimAction } from '../../kv_battle_js/enemies/AnimAction';
-import { HeavyFighter } from '../../kv_battle_js/enemies/HeavyFighter';
+import { EBattleLayer, EEnemyType } from '../../kv_battle/core/GameConst';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import { ANY_LANE } from '../../kv_battle/core/lanes';
+import { BossAnimAction } from '../../kv_battle/enemies/AnimAction';
+import { HeavyFighter } from '../../kv_battle/enemies/HeavyFighter';
 import type { EnemyInfo, RoleInfo } from '../../QoC/rows/battleRows';
 import { Logger } from '../../QoLibs/core/Logger';
 import { dungeonRow } from './rules';

@@ -1,8 +1,8 @@
 import { type Node, Sprite } from '#engine';
-import { RoleCar } from '../../kv_battle_js/convoy/RoleCar';
-import { GameEvent } from '../../kv_battle_js/core/GameConst';
-import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
-import { showDamage } from '../../kv_battle_js/effects/DamageNumbers';
+import { RoleCar } from '../../kv_battle/convoy/RoleCar';
+import { GameEvent } from '../../kv_battle/core/GameConst';
+import { gameNodePool } from '../../kv_battle/core/GameNodePool';
+import { showDamage } from '../../kv_battle/effects/DamageNumbers';
 import { dungeonRow } from './rules';
 import { withImpacts } from './TitanImpacts';
 import { titanFaceOf, TitanKey } from './titanKeys';

@@ -1,11 +1,11 @@
 import { Component, type Point, type Skeleton, tween } from '#engine';
-import { GameAudio } from '../../kv_battle_js/core/GameAudio';
-import { GameEvent } from '../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
-import type { TitanAtkVo } from '../../kv_battle_js/core/payloads';
-import { EffectLayer } from '../../kv_battle_js/effects/EffectLayer';
-import type { BaseEnemy } from '../../kv_battle_js/enemies/BaseEnemy';
+import { GameAudio } from '../../kv_battle/core/GameAudio';
+import { GameEvent } from '../../kv_battle/core/GameConst';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import { gameNodePool } from '../../kv_battle/core/GameNodePool';
+import type { TitanAtkVo } from '../../kv_battle/core/payloads';
+import { EffectLayer } from '../../kv_battle/effects/EffectLayer';
+import type { BaseEnemy } from '../../kv_battle/enemies/BaseEnemy';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { dungeonRow, titanRow } from './rules';

@@ -1,5 +1,5 @@
 import { type Node, type Skeleton, stopTweens, type TrackEntry, tween } from '#engine';
-import { GameAudio } from '../../kv_battle_js/core/GameAudio';
+import { GameAudio } from '../../kv_battle/core/GameAudio';
 import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';

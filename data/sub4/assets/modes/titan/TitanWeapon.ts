@@ -1,7 +1,7 @@
 import type { Vec2 } from '#engine';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import type { BaseEnemy } from '../../kv_battle_js/enemies/BaseEnemy';
-import { RoleWeapon } from '../../kv_battle_js/weapons/RoleWeapon';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import type { BaseEnemy } from '../../kv_battle/enemies/BaseEnemy';
+import { RoleWeapon } from '../../kv_battle/weapons/RoleWeapon';
 import { OWN_LIGHTNING } from '../../QoC/rows/ids';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';

@@ -1,8 +1,8 @@
 // The pooled prefabs of the titan dungeon.
 import { type FigureName, type NodeProps, type Prefab, type ProgressBar, type Ref, ref, refs, Skeleton } from '#engine';
+import { spineEffectCtl as Tints } from '../../kv_battle/effects/spineEffectCtl';
 import { Body } from '../../kv_battle/enemies/enemyPrefabs';
 import { HpBar } from '../../kv_battle/enemies/HpBar';
-import { spineEffectCtl as Tints } from '../../kv_battle_js/effects/spineEffectCtl';
 import { GameConfig } from '../../QoC/GameConfig';
 import { SuperSolder } from './SuperSolder';
 import { LIGHTNING, STONES, type TitanAttack, TRAMPLE } from './titanAttacks';

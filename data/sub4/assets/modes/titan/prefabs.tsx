@@ -1,13 +1,13 @@
 import { call, type Label, type Prefab, type PrefabEntry, type ProgressBar, ref, refs, Skeleton } from '#engine';
 import type { BattleParts } from '../../kv_battle/convoy/battleParts';
+import { ConvoyFollower } from '../../kv_battle/convoy/ConvoyFollower';
+import { LANES } from '../../kv_battle/core/lanes';
 import { HitMarks } from '../../kv_battle/effects/Effects';
 import { BattleHud } from '../../kv_battle/hud/BattleHud';
+import type { FireButton } from '../../kv_battle/hud/FireButton';
 import { BuyButton, Food, TrayFrame, UPPER_ROW_Y } from '../../kv_battle/hud/FoodTray';
-import { battleLayer, type Traveller } from '../../kv_battle/layer/BattleLayer';
+import { battleLayerPrefab, type Traveller } from '../../kv_battle/layer/battleLayerPrefab';
 import { type ConvoyWallRefs, ConvoyWalls, Wall, type WallFaces } from '../../kv_battle/stage/Walls';
-import { ConvoyFollower } from '../../kv_battle_js/convoy/ConvoyFollower';
-import { LANES } from '../../kv_battle_js/core/lanes';
-import type { FireButton } from '../../kv_battle_js/hud/FireButton';
 import { Bar } from '../../kv_res/kit/Bar';
 import { FACE_LIFT, TextButton } from '../../kv_res/kit/buttons';
 import { VideoMark } from '../../kv_res/kit/marks';
@@ -168,6 +168,6 @@ function SoldierTray({ parts }: { parts: BattleParts }): Prefab {
 }
 
 export default {
-  'layer/DungeonTitanLayer': () => battleLayer('DungeonTitanLayer', DungeonTitanLayer, titanSide),
+  'layer/DungeonTitanLayer': () => battleLayerPrefab('DungeonTitanLayer', DungeonTitanLayer, titanSide),
   ...entityPrefabs(),
 } as Record<string, PrefabEntry>;

@@ -1,7 +1,7 @@
-import type { BattleRules, SoldierInfo } from '../../kv_battle_js/core/BattleRules';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import type { PoolContents } from '../../kv_battle_js/core/poolContents';
-import { enemyNeedNodes } from '../../kv_battle_js/core/poolKeys';
+import type { BattleRules, SoldierInfo } from '../../kv_battle/core/BattleRules';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import type { PoolContents } from '../../kv_battle/core/poolContents';
+import { enemyNeedNodes } from '../../kv_battle/core/poolKeys';
 import { landFolder } from '../../kv_res/theme/themeNames';
 import { EBattlerType, GameConfig } from '../../QoC/GameConfig';
 import type { TitanDungeonInfo } from '../../QoC/rows/dungeonRows';

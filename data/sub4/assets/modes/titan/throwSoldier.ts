@@ -1,7 +1,7 @@
 import { tween } from '#engine';
-import { LANES } from '../../kv_battle_js/core/lanes';
-import type { BaseEnemy } from '../../kv_battle_js/enemies/BaseEnemy';
-import { LaneEnemy } from '../../kv_battle_js/enemies/LaneEnemy';
+import { LANES } from '../../kv_battle/core/lanes';
+import type { BaseEnemy } from '../../kv_battle/enemies/BaseEnemy';
+import { LaneEnemy } from '../../kv_battle/enemies/LaneEnemy';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 
 /** Short enough for the flight to end before the dead soldier dissolves and returns to the pool. */

@@ -1,12 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { RigidBody } from '#engine';
 import { startDungeon } from '../../../testing/playDungeon';
-import { GameEvent } from '../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import { LANES } from '../../kv_battle_js/core/lanes';
-import type { LaneEnemy } from '../../kv_battle_js/enemies/LaneEnemy';
-import { effectsNamed, heard, heardSounds, part } from '../../kv_battle_js/testing/shootingRange';
-import { WaveSpawner } from '../../kv_battle_js/waves/WaveSpawner';
+import { GameEvent } from '../../kv_battle/core/GameConst';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import { LANES } from '../../kv_battle/core/lanes';
+import type { LaneEnemy } from '../../kv_battle/enemies/LaneEnemy';
+import { effectsNamed, heard, heardSounds, part } from '../../kv_battle/testing/shootingRange';
+import { WaveSpawner } from '../../kv_battle/waves/WaveSpawner';
 import { TITAN_DUNGEON } from '../../QoC/dungeons';
 import { dungeonRow, titanRow } from './rules';
 import { TitanCar } from './TitanCar';

@@ -1,5 +1,5 @@
 import type { Point } from '#engine';
-import { GameEvent } from '../../kv_battle_js/core/GameConst';
+import { GameEvent } from '../../kv_battle/core/GameConst';
 
 export const ETitanActName = {
   ATK_Trample: 'cai',

@@ -6,12 +6,12 @@ import { type Battle, buysInTurn, enterLevel, neverTaps, veteran } from '../../.
 import { enterDungeon, sendsInTurn, startDungeon } from '../../../testing/playDungeon';
 import { shown, texts } from '../../../testing/screen';
 import { readAccount } from '../../../v2/accountFile';
-import { BattleStatus, GameEvent } from '../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
-import { CarHitWhiteEffect } from '../../kv_battle_js/effects/CarHitWhiteEffect';
-import { FoodMeter } from '../../kv_battle_js/hud/FoodMeter';
-import { heard, part } from '../../kv_battle_js/testing/shootingRange';
+import { BattleStatus, GameEvent } from '../../kv_battle/core/GameConst';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import { gameNodePool } from '../../kv_battle/core/GameNodePool';
+import { CarHitWhiteEffect } from '../../kv_battle/effects/CarHitWhiteEffect';
+import { FoodMeter } from '../../kv_battle/hud/FoodMeter';
+import { heard, part } from '../../kv_battle/testing/shootingRange';
 import { BOSS_DUNGEON, TITAN_DUNGEON } from '../../QoC/dungeons';
 import { userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';

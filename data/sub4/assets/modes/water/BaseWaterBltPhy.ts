@@ -8,9 +8,9 @@ import {
   type RigidBody,
   Vec2,
 } from '#engine';
-import { GameAudio } from '../../kv_battle_js/core/GameAudio';
-import { GameEvent } from '../../kv_battle_js/core/GameConst';
-import { MathHelper } from '../../kv_battle_js/core/MathHelper';
+import { GameAudio } from '../../kv_battle/core/GameAudio';
+import { GameEvent } from '../../kv_battle/core/GameConst';
+import { MathHelper } from '../../kv_battle/core/MathHelper';
 import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';

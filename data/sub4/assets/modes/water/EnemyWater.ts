@@ -1,10 +1,10 @@
 import { Collider, type Label, type Node, type Rect, type Skeleton, tween } from '#engine';
-import { GameAudio } from '../../kv_battle_js/core/GameAudio';
-import { EBattleLayer, GameEvent } from '../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
-import type { spineEffectCtl } from '../../kv_battle_js/effects/spineEffectCtl';
-import { BaseEnemy } from '../../kv_battle_js/enemies/BaseEnemy';
+import { GameAudio } from '../../kv_battle/core/GameAudio';
+import { EBattleLayer, GameEvent } from '../../kv_battle/core/GameConst';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import { gameNodePool } from '../../kv_battle/core/GameNodePool';
+import type { spineEffectCtl } from '../../kv_battle/effects/spineEffectCtl';
+import { BaseEnemy } from '../../kv_battle/enemies/BaseEnemy';
 import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';

@@ -1,6 +1,6 @@
 import { type BoxCollider, type Label, type Node, type Point, type Sprite, stopTweens, tween } from '#engine';
-import { EBattleLayer, GameEvent } from '../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
+import { EBattleLayer, GameEvent } from '../../kv_battle/core/GameConst';
+import { gameMgr } from '../../kv_battle/core/GameManager';
 import { ORGAN_HEIGHT } from '../../QoC/tables/boards/gateHeights';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { rowStep } from './boards';

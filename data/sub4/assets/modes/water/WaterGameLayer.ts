@@ -1,9 +1,9 @@
 import { type Label, type Node, type ProgressBar, stopTweens, tween } from '#engine';
-import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
-import { GameAudio } from '../../kv_battle_js/core/GameAudio';
-import { GameEvent } from '../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import { preloadSounds } from '../../kv_battle_js/layer/preloadBattleSounds';
+import type { BattleRules } from '../../kv_battle/core/BattleRules';
+import { GameAudio } from '../../kv_battle/core/GameAudio';
+import { GameEvent } from '../../kv_battle/core/GameConst';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import { preloadSounds } from '../../kv_battle/layer/preloadBattleSounds';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { SoundsName } from '../../QoC/SoundsName';

@@ -10,11 +10,11 @@ import {
   tween,
   Vec2,
 } from '#engine';
-import { GameAudio } from '../../kv_battle_js/core/GameAudio';
-import { GameEvent } from '../../kv_battle_js/core/GameConst';
-import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
-import { MathHelper } from '../../kv_battle_js/core/MathHelper';
-import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
+import { GameAudio } from '../../kv_battle/core/GameAudio';
+import { GameEvent } from '../../kv_battle/core/GameConst';
+import { gameNodePool } from '../../kv_battle/core/GameNodePool';
+import { MathHelper } from '../../kv_battle/core/MathHelper';
+import { PhyGroup } from '../../kv_battle/core/PhyGroup';
 import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';

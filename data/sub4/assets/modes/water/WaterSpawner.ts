@@ -1,6 +1,6 @@
 import { Component, type Node } from '#engine';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import { gameNodePool } from '../../kv_battle_js/core/GameNodePool';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import { gameNodePool } from '../../kv_battle/core/GameNodePool';
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';

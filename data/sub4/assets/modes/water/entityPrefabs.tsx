@@ -13,8 +13,8 @@ import {
   type Sprite,
   Widget,
 } from '#engine';
-import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
-import { spineEffectCtl as Tints } from '../../kv_battle_js/effects/spineEffectCtl';
+import { PhyGroup } from '../../kv_battle/core/PhyGroup';
+import { spineEffectCtl as Tints } from '../../kv_battle/effects/spineEffectCtl';
 import { Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { ORGAN_HEIGHT } from '../../QoC/tables/boards/gateHeights';

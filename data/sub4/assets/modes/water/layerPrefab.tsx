@@ -15,12 +15,12 @@ import {
   Skeleton,
   Widget,
 } from '#engine';
-import { GameManager } from '../../kv_battle_js/core/GameManager';
-import { GameNodePool } from '../../kv_battle_js/core/GameNodePool';
-import { LayerHelper } from '../../kv_battle_js/core/LayerHelper';
-import { PhyGroup } from '../../kv_battle_js/core/PhyGroup';
-import { ScreenVibrating } from '../../kv_battle_js/effects/ScreenVibrating';
-import { AnimAction } from '../../kv_battle_js/enemies/AnimAction';
+import { GameManager } from '../../kv_battle/core/GameManager';
+import { GameNodePool } from '../../kv_battle/core/GameNodePool';
+import { LayerHelper } from '../../kv_battle/core/LayerHelper';
+import { PhyGroup } from '../../kv_battle/core/PhyGroup';
+import { ScreenVibrating } from '../../kv_battle/effects/ScreenVibrating';
+import { AnimAction } from '../../kv_battle/enemies/AnimAction';
 import { AboveHomeBar } from '../../kv_res/kit/AboveHomeBar';
 import { Bar } from '../../kv_res/kit/Bar';
 import { CreamPlate } from '../../kv_res/kit/panels';

@@ -1,6 +1,6 @@
-import type { BattleRules } from '../../kv_battle_js/core/BattleRules';
-import { gameMgr } from '../../kv_battle_js/core/GameManager';
-import type { PoolContents } from '../../kv_battle_js/core/poolContents';
+import type { BattleRules } from '../../kv_battle/core/BattleRules';
+import { gameMgr } from '../../kv_battle/core/GameManager';
+import type { PoolContents } from '../../kv_battle/core/poolContents';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { WaterInfo } from '../../QoC/rows/modeRows';
 import { needed } from '../../QoC/rows/needed';

@@ -1,6 +1,6 @@
 import { DESIGN_WIDTH, type Node } from '#engine';
-import type { BattleRules } from '../../../kv_battle_js/core/BattleRules';
-import { preloadSounds } from '../../../kv_battle_js/layer/preloadBattleSounds';
+import type { BattleRules } from '../../../kv_battle/core/BattleRules';
+import { preloadSounds } from '../../../kv_battle/layer/preloadBattleSounds';
 import type { MiniMode } from '../../../QoC/MiniMode';
 import { SoundsName } from '../../../QoC/SoundsName';
 import { ModeRoadLayer } from '../../shared/ModeRoadLayer';

@@ -1,9 +1,9 @@
 import { type Node, type Particles, type TrackEntry, Vec2 } from '#engine';
-import { GameAudio } from '../../../kv_battle_js/core/GameAudio';
-import { gameMgr } from '../../../kv_battle_js/core/GameManager';
-import type { BaseEnemy } from '../../../kv_battle_js/enemies/BaseEnemy';
-import { HeroAnimation } from '../../../kv_battle_js/weapons/HeroWeapon';
-import { RoleWeapon } from '../../../kv_battle_js/weapons/RoleWeapon';
+import { GameAudio } from '../../../kv_battle/core/GameAudio';
+import { gameMgr } from '../../../kv_battle/core/GameManager';
+import type { BaseEnemy } from '../../../kv_battle/enemies/BaseEnemy';
+import { HeroAnimation } from '../../../kv_battle/weapons/HeroWeapon';
+import { RoleWeapon } from '../../../kv_battle/weapons/RoleWeapon';
 import type { SideItem } from '../../../QoC/enums/UserEvent';
 import { BEAM_WEAPON } from '../../../QoC/rows/ids';
 import { SoundsName } from '../../../QoC/SoundsName';

@@ -1,6 +1,6 @@
 import { Component, type Node } from '#engine';
-import { gameMgr } from '../../../kv_battle_js/core/GameManager';
-import { FAR_SHARE } from '../../../kv_battle_js/stage/GameBg';
+import { gameMgr } from '../../../kv_battle/core/GameManager';
+import { FAR_SHARE } from '../../../kv_battle/stage/GameBg';
 
 /** The width of a scenery strip's picture. */
 export const LAND_TILE = 1000;

@@ -1,9 +1,9 @@
-import type { BattleRules } from '../../../kv_battle_js/core/BattleRules';
-import { AnimNode } from '../../../kv_battle_js/core/GameConst';
-import { gameNodePool } from '../../../kv_battle_js/core/GameNodePool';
-import type { PoolContents } from '../../../kv_battle_js/core/poolContents';
-import { enemyNeedNodes, PoolKey } from '../../../kv_battle_js/core/poolKeys';
-import type { BaseEnemy } from '../../../kv_battle_js/enemies/BaseEnemy';
+import type { BattleRules } from '../../../kv_battle/core/BattleRules';
+import { AnimNode } from '../../../kv_battle/core/GameConst';
+import { gameNodePool } from '../../../kv_battle/core/GameNodePool';
+import type { PoolContents } from '../../../kv_battle/core/poolContents';
+import { enemyNeedNodes, PoolKey } from '../../../kv_battle/core/poolKeys';
+import type { BaseEnemy } from '../../../kv_battle/enemies/BaseEnemy';
 import { carFolder, heroFigure, landFolder } from '../../../kv_res/theme/themeNames';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { userData } from '../../../QoC/UserData';

@@ -1,5 +1,5 @@
 import { StraightShot } from '../../../kv_battle/bullets/bulletPrefabs';
-import { RoleBullet } from '../../../kv_battle_js/bullets/RoleBullet';
+import { RoleBullet } from '../../../kv_battle/bullets/RoleBullet';
 import { LASER_BULLET } from './ballRules';
 
 export default {

@@ -11,8 +11,8 @@ import {
   type TouchEvent,
   TouchType,
 } from '#engine';
-import { GameAudio } from '../../../kv_battle_js/core/GameAudio';
-import { PhyGroup } from '../../../kv_battle_js/core/PhyGroup';
+import { GameAudio } from '../../../kv_battle/core/GameAudio';
+import { PhyGroup } from '../../../kv_battle/core/PhyGroup';
 import type { BallBoardInfo } from '../../../QoC/rows/modeRows';
 import { SoundsName } from '../../../QoC/SoundsName';
 import { E_COLLIDER_TAG } from '../../../QoC/tables/boards/Board';

@@ -10,7 +10,7 @@ import {
   Skeleton,
   Widget,
 } from '#engine';
-import { PhyGroup } from '../../../kv_battle_js/core/PhyGroup';
+import { PhyGroup } from '../../../kv_battle/core/PhyGroup';
 import { Text } from '../../../kv_res/kit/Text';
 import {
   BALL,

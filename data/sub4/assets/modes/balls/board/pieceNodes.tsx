@@ -12,7 +12,7 @@ import {
   Sprite,
   Vec2,
 } from '#engine';
-import { PhyGroup } from '../../../kv_battle_js/core/PhyGroup';
+import { PhyGroup } from '../../../kv_battle/core/PhyGroup';
 import { Text } from '../../../kv_res/kit/Text';
 import {
   BALL,

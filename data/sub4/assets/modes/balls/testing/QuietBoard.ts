@@ -1,6 +1,6 @@
 import { DESIGN_HEIGHT, DESIGN_WIDTH, director, type Node } from '#engine';
 import { startMode } from '../../../../testing/playMode';
-import { WaveSpawner } from '../../../kv_battle_js/waves/WaveSpawner';
+import { WaveSpawner } from '../../../kv_battle/waves/WaveSpawner';
 import { MINI_MODES } from '../../../QoC/miniModes';
 import type { Board, XY } from '../../../QoC/tables/boards/Board';
 import { userData } from '../../../QoC/UserData';

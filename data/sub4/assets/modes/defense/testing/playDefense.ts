@@ -2,9 +2,9 @@
 import { seededRandom } from '#engine/math/seededRandom';
 import type { WarOptions } from '../../../../testing/bootWar';
 import { doesNothing, startMode } from '../../../../testing/playMode';
-import { gameMgr } from '../../../kv_battle_js/core/GameManager';
-import { layerMgr } from '../../../kv_battle_js/core/LayerHelper';
-import type { BaseEnemy } from '../../../kv_battle_js/enemies/BaseEnemy';
+import { gameMgr } from '../../../kv_battle/core/GameManager';
+import { layerMgr } from '../../../kv_battle/core/LayerHelper';
+import type { BaseEnemy } from '../../../kv_battle/enemies/BaseEnemy';
 import { MINI_MODES } from '../../../QoC/miniModes';
 import { DefenseShooter } from '../DefenseShooter';
 import { DEFENSE_PLAYERS, defensePlayer } from './players';

@@ -1,8 +1,8 @@
 // Simulated players of the defense mode. They act by touch alone.
 import { clamp, director, view } from '#engine';
 import type { ModePlayer } from '../../../../testing/playMode';
-import { gameMgr } from '../../../kv_battle_js/core/GameManager';
-import { LANES, MIDDLE_LANE } from '../../../kv_battle_js/core/lanes';
+import { gameMgr } from '../../../kv_battle/core/GameManager';
+import { LANES, MIDDLE_LANE } from '../../../kv_battle/core/lanes';
 import { userData } from '../../../QoC/UserData';
 import { POWER } from '../../shared/cannon/ChargedCannon';
 import { CannonHand } from '../../shared/testing/CannonHand';

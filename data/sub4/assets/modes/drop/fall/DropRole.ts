@@ -1,5 +1,5 @@
 import { Collider, ContactEvent, instantiate, type Node, Skeleton } from '#engine';
-import { GameAudio } from '../../../kv_battle_js/core/GameAudio';
+import { GameAudio } from '../../../kv_battle/core/GameAudio';
 import { eDoorType } from '../../../QoC/enums/eDoorType';
 import { SoundsName } from '../../../QoC/SoundsName';
 import ToolUtil from '../../../QoC/ToolUtil';

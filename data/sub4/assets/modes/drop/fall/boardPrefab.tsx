@@ -1,5 +1,5 @@
 import { BoxCollider, FILL, type Label, type Node, ref, type RefFor, refs, RigidBody, Skeleton, Widget } from '#engine';
-import { PhyGroup } from '../../../kv_battle_js/core/PhyGroup';
+import { PhyGroup } from '../../../kv_battle/core/PhyGroup';
 import { Drawn } from '../../../kv_res/kit/Picture';
 import { Text } from '../../../kv_res/kit/Text';
 import { Colors } from '../../../kv_res/kit/theme';

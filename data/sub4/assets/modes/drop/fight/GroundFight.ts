@@ -1,5 +1,5 @@
 import { Component, instantiate, type Node, NodePool, Skeleton } from '#engine';
-import { GameAudio } from '../../../kv_battle_js/core/GameAudio';
+import { GameAudio } from '../../../kv_battle/core/GameAudio';
 import { SoundsName } from '../../../QoC/SoundsName';
 import ToolUtil from '../../../QoC/ToolUtil';
 import { userData } from '../../../QoC/UserData';

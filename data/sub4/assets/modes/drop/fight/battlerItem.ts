@@ -1,6 +1,6 @@
 import { Component, type Skeleton, stopTweens } from '#engine';
-import { GameEvent } from '../../../kv_battle_js/core/GameConst';
-import type { spineEffectCtl } from '../../../kv_battle_js/effects/spineEffectCtl';
+import { GameEvent } from '../../../kv_battle/core/GameConst';
+import type { spineEffectCtl } from '../../../kv_battle/effects/spineEffectCtl';
 import ToolUtil from '../../../QoC/ToolUtil';
 import { EventManager } from '../../../QoLibs/core/EventManager';
 

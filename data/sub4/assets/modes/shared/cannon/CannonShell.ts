@@ -11,8 +11,8 @@ import {
   RigidBody,
   Vec2,
 } from '#engine';
-import { GameAudio } from '../../../kv_battle_js/core/GameAudio';
-import type { ThrowBoomVo } from '../../../kv_battle_js/core/payloads';
+import { GameAudio } from '../../../kv_battle/core/GameAudio';
+import type { ThrowBoomVo } from '../../../kv_battle/core/payloads';
 import { SoundsName } from '../../../QoC/SoundsName';
 import { Logger } from '../../../QoLibs/core/Logger';
 import { BaseSensor, GateFunction } from '../gates/BaseSensor';

@@ -1,5 +1,5 @@
 import { clamp, type Node, type Point, type ProgressBar, RigidBody, Vec2 } from '#engine';
-import { GameAudio } from '../../../kv_battle_js/core/GameAudio';
+import { GameAudio } from '../../../kv_battle/core/GameAudio';
 import { SoundsName } from '../../../QoC/SoundsName';
 import { CannonShell } from './CannonShell';
 import { Gun } from './Gun';

@@ -9,8 +9,8 @@ import {
   tween,
   Vec2,
 } from '#engine';
-import { EBattleLayer } from '../../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../../kv_battle_js/core/GameManager';
+import { EBattleLayer } from '../../../kv_battle/core/GameConst';
+import { gameMgr } from '../../../kv_battle/core/GameManager';
 import type { AimedGun } from './AimBoard';
 
 const DOT_RADIUS = 6;

@@ -1,8 +1,8 @@
 import type { Label, Node } from '#engine';
-import { gameMgr } from '../../../kv_battle_js/core/GameManager';
-import type { BattleResultVo } from '../../../kv_battle_js/core/payloads';
-import { type BattleSummary, battleTimeText } from '../../../kv_battle_js/result/BattleSummary';
-import { ResultPopupBase } from '../../../kv_battle_js/result/ResultPopupBase';
+import { gameMgr } from '../../../kv_battle/core/GameManager';
+import type { BattleResultVo } from '../../../kv_battle/core/payloads';
+import { type BattleSummary, battleTimeText } from '../../../kv_battle/result/BattleSummary';
+import { ResultPopupBase } from '../../../kv_battle/result/ResultPopupBase';
 import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import type { Booking } from '../../../QoC/Booking';
 import { NumUtil } from '../../../QoC/NumUtil';

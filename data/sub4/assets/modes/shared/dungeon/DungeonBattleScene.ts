@@ -1,4 +1,4 @@
-import { BattleScene } from '../../../kv_battle_js/layer/BattleScene';
+import { BattleScene } from '../../../kv_battle/layer/BattleScene';
 import { EBattlerType } from '../../../QoC/GameConfig';
 import { SoundsName } from '../../../QoC/SoundsName';
 import { userData } from '../../../QoC/UserData';

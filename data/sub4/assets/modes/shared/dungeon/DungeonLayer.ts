@@ -1,7 +1,7 @@
-import { BATTLE_BUNDLE } from '../../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../../kv_battle_js/core/GameManager';
-import type { BattleResultVo } from '../../../kv_battle_js/core/payloads';
-import { BattleLayer } from '../../../kv_battle_js/layer/BattleLayer';
+import { BATTLE_BUNDLE } from '../../../kv_battle/core/GameConst';
+import { gameMgr } from '../../../kv_battle/core/GameManager';
+import type { BattleResultVo } from '../../../kv_battle/core/payloads';
+import { BattleLayer } from '../../../kv_battle/layer/BattleLayer';
 import { DailyTaskMng } from '../../../kv_res/dailyTask/DailyTaskMng';
 import { booked, type Booking } from '../../../QoC/Booking';
 import type { GameRecord } from '../../../QoC/record/GameRecord';

@@ -1,7 +1,7 @@
 // What the rules of both dungeons share.
-import type { BattleRules } from '../../../kv_battle_js/core/BattleRules';
-import { AnimNode } from '../../../kv_battle_js/core/GameConst';
-import { sumCardBonuses } from '../../../kv_battle_js/core/loadout';
+import type { BattleRules } from '../../../kv_battle/core/BattleRules';
+import { AnimNode } from '../../../kv_battle/core/GameConst';
+import { sumCardBonuses } from '../../../kv_battle/core/loadout';
 import { userData } from '../../../QoC/UserData';
 import { Logger } from '../../../QoLibs/core/Logger';
 import { commonRules, USUAL_JUMPS } from '../commonRules';

@@ -1,6 +1,8 @@
 // What both dungeons show: the scene and the result popup.
 import { call, type Label, ref, refs } from '#engine';
-import { battleScene } from '../../../kv_battle/layer/BattleScene';
+import { battleScenePrefab } from '../../../kv_battle/layer/battleScenePrefab';
+import type { BattleSummary } from '../../../kv_battle/result/BattleSummary';
+import type { ResultBanner } from '../../../kv_battle/result/ResultBanner';
 import {
   DoubleButton,
   RESULT_WIDTH,
@@ -9,8 +11,6 @@ import {
   SideButton,
   SummaryRows,
 } from '../../../kv_battle/result/resultPieces';
-import type { BattleSummary } from '../../../kv_battle_js/result/BattleSummary';
-import type { ResultBanner } from '../../../kv_battle_js/result/ResultBanner';
 import { Slate } from '../../../kv_res/kit/panels';
 import { Text } from '../../../kv_res/kit/Text';
 import { Colors } from '../../../kv_res/kit/theme';
@@ -70,6 +70,6 @@ function resultPopup() {
 }
 
 export default {
-  DungeonBattle: battleScene('DungeonBattle', DungeonBattleScene),
+  DungeonBattle: battleScenePrefab('DungeonBattle', DungeonBattleScene),
   'popup/BossResultPopup': resultPopup,
 };

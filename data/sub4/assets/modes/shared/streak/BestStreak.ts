@@ -1,5 +1,5 @@
 import { Component, type Label, type Skeleton } from '#engine';
-import { gameMgr } from '../../../kv_battle_js/core/GameManager';
+import { gameMgr } from '../../../kv_battle/core/GameManager';
 import { DEFENSE_STREAKS } from './grades';
 
 /** The result popup's row for the battle's best kill streak. The grade's animation freezes once it is stamped. */

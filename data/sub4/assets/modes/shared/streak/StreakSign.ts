@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Skeleton, stopTweens, tween } from '#engine';
-import { GameAudio } from '../../../kv_battle_js/core/GameAudio';
-import { gameMgr } from '../../../kv_battle_js/core/GameManager';
-import type { KillEnemyVo } from '../../../kv_battle_js/core/payloads';
+import { GameAudio } from '../../../kv_battle/core/GameAudio';
+import { gameMgr } from '../../../kv_battle/core/GameManager';
+import type { KillEnemyVo } from '../../../kv_battle/core/payloads';
 import { SoundsName } from '../../../QoC/SoundsName';
 import { DEFENSE_STREAKS } from './grades';
 

@@ -8,10 +8,10 @@ import {
   type Skeleton,
   Sprite,
 } from '#engine';
-import { BaseCar } from '../../../kv_battle_js/convoy/BaseCar';
-import { GameEvent } from '../../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../../kv_battle_js/core/GameManager';
-import type { KillEnemyVo } from '../../../kv_battle_js/core/payloads';
+import { BaseCar } from '../../../kv_battle/convoy/BaseCar';
+import { GameEvent } from '../../../kv_battle/core/GameConst';
+import { gameMgr } from '../../../kv_battle/core/GameManager';
+import type { KillEnemyVo } from '../../../kv_battle/core/payloads';
 import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { EventManager } from '../../../QoLibs/core/EventManager';
 import { Logger } from '../../../QoLibs/core/Logger';

@@ -2,9 +2,9 @@
 import { onTestFinished, vi } from 'vitest';
 import { director, type Point } from '#engine';
 import { type ModeVisit, startMode } from '../../../../testing/playMode';
-import { EBattleLayer, GameEvent } from '../../../kv_battle_js/core/GameConst';
-import { gameMgr } from '../../../kv_battle_js/core/GameManager';
-import { gameNodePool } from '../../../kv_battle_js/core/GameNodePool';
+import { EBattleLayer, GameEvent } from '../../../kv_battle/core/GameConst';
+import { gameMgr } from '../../../kv_battle/core/GameManager';
+import { gameNodePool } from '../../../kv_battle/core/GameNodePool';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { MINI_MODES } from '../../../QoC/miniModes';
 import type { WaterInfo, WaterOrganInfo, WaterRound } from '../../../QoC/rows/modeRows';

@@ -2,7 +2,7 @@
 import { seededRandom } from '#engine/math/seededRandom';
 import type { WarOptions } from '../../../../testing/bootWar';
 import { doesNothing, startMode } from '../../../../testing/playMode';
-import { gameMgr } from '../../../kv_battle_js/core/GameManager';
+import { gameMgr } from '../../../kv_battle/core/GameManager';
 import { MINI_MODES } from '../../../QoC/miniModes';
 import { cannon, fire, swimmers, WATER_PLAYERS } from './players';
 
