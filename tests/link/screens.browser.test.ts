@@ -1,7 +1,7 @@
 // The screens that no button of the box leads to, in the built package.
 import { expect, test } from 'vitest';
 import type { Label, Node } from '#engine';
-import type { ScreenName } from '../../data/sub3/assets/main/Core/Screens';
+import type { ScreenName } from '../../data/sub3/assets/main/zAuto/catalogue';
 import { bringFonts } from '../support/fonts';
 import { type AppGlobal, openLink, press, type UIGameGlobal } from './linkPage';
 

@@ -1,9 +1,9 @@
 import { type BundleContent, bundles, director } from '#engine';
 import Json from './Json';
 import main from './main';
-import { screenPath } from './main/Core/Screens';
 import { loadPlatform } from './main/SDK/loadPlatform';
-import { alreadyLogged, FireEnum, LoadManage } from './main/zAuto/LoadManage';
+import { FireEnum, screenPath } from './main/zAuto/catalogue';
+import { alreadyLogged, LoadManage } from './main/zAuto/LoadManage';
 import mainScene from './mainScene';
 import resBundle from './resBundle';
 

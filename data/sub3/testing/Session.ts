@@ -5,10 +5,10 @@ import { launch } from '../assets/launch';
 import { App } from '../assets/main/Core/App';
 import type { GameData } from '../assets/main/Core/GameData';
 import { memoryStore, type Page, page } from '../assets/main/Core/page';
-import type { ScreenName, Screens } from '../assets/main/Core/Screens';
 import { ContentEnum } from '../assets/main/Core/UIManage';
 import type { MapMgr } from '../assets/main/Game/MapMgr';
 import type { PlanOne } from '../assets/main/Game/PlanOne';
+import type { ScreenName, Screens } from '../assets/main/zAuto/catalogue';
 
 export interface SessionOptions {
   /** The saved record at the start. */

@@ -1,9 +1,9 @@
 import { DESIGN_WIDTH, FILL, type Label, Mask, ref, Sprite, Widget } from '#engine';
 import { at, Figure, Picture, Sheet, TileFloor, Valance } from '../resBundle/kit/sheet';
 import { Text } from '../resBundle/kit/Text';
-import { LoadingScreen } from './Core/LoadingScreen';
-import { RootNode } from './Core/RootNode';
 import { ContentEnum } from './Core/UIManage';
+import { LoadingScreen } from './LoadingScreen';
+import { RootNode } from './RootNode';
 
 const uiParent = ref();
 const loading = ref<LoadingScreen>();

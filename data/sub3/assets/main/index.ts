@@ -1,4 +1,4 @@
-import type { BundleContent } from '#engine';
 import { Scene } from './Scene';
+import type { Entries, ScenePath } from './zAuto/catalogue';
 
-export default { scenes: { Scene } } satisfies BundleContent;
+export default { scenes: { Scene } } satisfies { scenes: Entries<'main', ScenePath> };

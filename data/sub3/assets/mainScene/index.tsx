@@ -1,4 +1,5 @@
-import { type BundleContent, DESIGN_HEIGHT, DESIGN_WIDTH } from '#engine';
+import { DESIGN_HEIGHT, DESIGN_WIDTH } from '#engine';
+import type { Entries, ScenePath } from '../main/zAuto/catalogue';
 import { DARK } from '../resBundle/kit/colours';
 import { Picture } from '../resBundle/kit/sheet';
 
@@ -22,4 +23,4 @@ const mainScene = (
   </node>
 );
 
-export default { scenes: { mainScene } } satisfies BundleContent;
+export default { scenes: { mainScene } } satisfies { scenes: Entries<'mainScene', ScenePath> };

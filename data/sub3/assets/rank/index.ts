@@ -1,4 +1,4 @@
-import type { BundleContent } from '#engine';
+import type { Entries, PrefabPath } from '../main/zAuto/catalogue';
 import UIRank from './UIRank';
 
-export default { prefabs: { UIRank } } satisfies BundleContent;
+export default { prefabs: { UIRank } } satisfies { prefabs: Entries<'rank', PrefabPath> };

@@ -1,4 +1,5 @@
-import type { BundleContent, Prefab } from '#engine';
+import type { Prefab } from '#engine';
+import type { Entries, PrefabPath } from '../main/zAuto/catalogue';
 import { bomb, pathPoint, planOne, tileOne } from './prefab/board';
 import { ballPrefab } from './prefab/level/ball';
 import { type1 } from './prefab/level/type1';
@@ -53,4 +54,4 @@ export default {
     'prefab/tileOne': tileOne,
     'prefab/rewardOne': rewardOne,
   },
-} satisfies BundleContent;
+} satisfies { prefabs: Entries<'resBundle', PrefabPath> };

@@ -1,4 +1,4 @@
-import type { BundleContent } from '#engine';
+import type { Entries, PrefabPath } from '../main/zAuto/catalogue';
 import UISideBar from './UISideBar';
 
-export default { prefabs: { UISideBar } } satisfies BundleContent;
+export default { prefabs: { UISideBar } } satisfies { prefabs: Entries<'sideBar', PrefabPath> };

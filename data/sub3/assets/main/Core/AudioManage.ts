@@ -18,6 +18,12 @@ export const Mp3Enum = {
 
 const MUSIC_VOLUME = 0.7;
 
+declare module './App' {
+  interface App {
+    AudioManage: AudioManage;
+  }
+}
+
 /** Plays the looping music and the sound effects, obeying the saved music and sound switches. */
 export class AudioManage {
   /** The music last asked for. Kept while music is off, so that switching it on resumes this track. */

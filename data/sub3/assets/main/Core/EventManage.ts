@@ -3,6 +3,12 @@ import type { Component } from '#engine';
 export const EventMsgEnum = { refreshMoney: 0, onUIShow: 1, onUiHid: 2, language: 3, changTestShow: 4 } as const;
 export type EventMsgEnum = (typeof EventMsgEnum)[keyof typeof EventMsgEnum];
 
+declare module './App' {
+  interface App {
+    EventManage: EventManage;
+  }
+}
+
 /**
  * An event bus whose listeners are components. Events are emitted on the listeners' nodes, named by their id as text.
  */

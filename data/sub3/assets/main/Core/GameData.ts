@@ -7,6 +7,13 @@ interface FriendRecord {
   rankIdx: number;
 }
 
+declare module './App' {
+  interface App {
+    /** Any module changes the record in place. Set before the loading screen ends. */
+    gameData: GameData;
+  }
+}
+
 /**
  * The saved record: all that the game remembers between runs. The field names are the stored keys: never rename one.
  */

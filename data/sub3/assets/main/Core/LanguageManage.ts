@@ -27,6 +27,12 @@ const COLUMNS: Record<string, string | undefined> = {
 
 export const systemLanguage = (): string => page.language.toLowerCase().split('-')[0];
 
+declare module './App' {
+  interface App {
+    LanguageManage: LanguageManage;
+  }
+}
+
 /** Translates texts. A text that the table lacks is returned as its key, which is the English text. */
 export class LanguageManage {
   /** Not saved: every start begins with the system's language. */

@@ -1,17 +1,19 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { showTip } from '../UI/UIMesg';
+import { CloudCopy } from '../SDK/varn/CloudCopy';
 import { GameData } from './GameData';
 import { LocalManage } from './LocalManage';
 import { memoryStore, page } from './page';
+import { showTip } from './showTip';
 
-vi.mock('../UI/UIMesg');
+vi.mock('./showTip');
 
 const DEFAULTS: object = new GameData();
 
 function open(text?: string) {
   if (text !== undefined) page.store.setItem('Tovalink', text);
   let record!: GameData;
-  const store = new LocalManage((loaded) => (record = loaded));
+  const store = new LocalManage(new CloudCopy());
+  store.init((loaded) => (record = loaded));
   const play = (seconds: number) => {
     for (let frame = 0; frame < seconds * 4; frame++) store.update(0.25);
   };

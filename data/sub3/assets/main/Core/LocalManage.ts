@@ -1,15 +1,27 @@
 import { SaveGuard } from '#engine';
-import { showTip } from '../UI/UIMesg';
-import { CloudCopy } from './CloudCopy';
 import { GameData } from './GameData';
 import { mendRecord } from './mendRecord';
 import { page } from './page';
+import { showTip } from './showTip';
 import { storedProgress } from './storedProgress';
 import { trackChanges } from './trackChanges';
 
 const SAVE_PERIOD = 10;
 /** Shorter stored texts ("", "{}", "null") count as no record. */
 const SHORTEST_RECORD = 6;
+
+/** The record's copy outside the device. */
+interface RecordCopy {
+  /** Calls back with the record to play with: the local one or the copy. */
+  choose(local: object | null, callback: (record: object) => void): void;
+  upload(record: GameData, isOnDevice: boolean): void;
+}
+
+declare module './App' {
+  interface App {
+    LocaloManage: LocalManage;
+  }
+}
 
 /** Loads the saved record, tracks its changes and saves it. Nothing else writes the record to storage. */
 export class LocalManage {
@@ -20,22 +32,19 @@ export class LocalManage {
   cdTime = 0;
   /** True once the player has been warned, in this run, that saving fails. */
   private hasWarned = false;
-  private readonly cloud = new CloudCopy();
   private readonly guard = new SaveGuard(
     () => storedProgress(this.dataKey),
     () => page.reload?.(),
   );
 
-  /** `onLoaded` may run before the constructor returns. */
-  constructor(private readonly onLoaded: (record: GameData) => void) {
-    this.init();
-  }
+  constructor(private readonly cloud: RecordCopy) {}
 
-  init(): void {
+  /** Loads the record. `onLoaded` runs at once, or when the cloud save has answered. */
+  init(onLoaded: (record: GameData) => void): void {
     this.guard.noteRead();
     this.getItem(this.dataKey, (stored) => {
       this.gameData = trackChanges(mendRecord(stored), () => (this.hasDataUp = true));
-      this.onLoaded(this.gameData);
+      onLoaded(this.gameData);
     });
   }
 

@@ -8,11 +8,11 @@ import {
   view,
   ViewEvent,
 } from '#engine';
+import { type PrefabPath, type ScreenName, screenPath, type Screens } from '../zAuto/catalogue';
 import { LoadManage } from '../zAuto/LoadManage';
 import { App } from './App';
 import { BaseUI } from './BaseUI';
 import { EventMsgEnum } from './EventManage';
-import { type ScreenName, screenPath, type Screens } from './Screens';
 
 /** The layers, back to front. */
 export const ContentEnum = {
@@ -23,6 +23,12 @@ export const ContentEnum = {
 } as const;
 export type ContentEnum = keyof typeof ContentEnum;
 
+declare module './App' {
+  interface App {
+    UIManage: UIManage;
+  }
+}
+
 /** Opens and closes screens. Each screen has one node, which is cached until the screen is destroyed. */
 export class UIManage {
   /** The design area fitted to the screen: tall screens keep the design width, wide screens the design height. */
@@ -31,7 +37,7 @@ export class UIManage {
   /** The fitted area's width and height as multiples of the design's. */
   quanPingXRat = 1;
   quanPingYRat = 1;
-  private readonly mapUI = new Map<string, Node>();
+  private readonly mapUI = new Map<PrefabPath, Node>();
 
   constructor(readonly uiParent: Node) {
     this.shiPei();
@@ -96,7 +102,7 @@ export class UIManage {
   /**
    * Calls back, asynchronously, with the screen's node. A new node is inactive; a cached one stays in its first layer.
    */
-  getUIPrefab(path: string, layer: ContentEnum, onReady: (node: Node) => void): void {
+  getUIPrefab(path: PrefabPath, layer: ContentEnum, onReady: (node: Node) => void): void {
     void LoadManage.insist(() => LoadManage.loadPrefab(path)).then((prefab) =>
       guarded(`the screen ${path}`, () => onReady(this.mapUI.get(path) ?? this.create(path, prefab, layer))),
     );
@@ -133,7 +139,7 @@ export class UIManage {
     App.EventManage.emit(EventMsgEnum.onUiHid);
   }
 
-  private create(path: string, prefab: PrefabAsset, layer: ContentEnum): Node {
+  private create(path: PrefabPath, prefab: PrefabAsset, layer: ContentEnum): Node {
     console.log(path + '++++');
     const node = instantiate(prefab);
     node.active = false;

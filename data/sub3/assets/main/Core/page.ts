@@ -5,8 +5,6 @@ export interface Page {
   origin: string;
   /** The browser's language tag, such as "zh-TW". */
   language: string;
-  /** Tells the player that the game could not be loaded, and offers to try again. */
-  showFailure?: () => void;
   reload?: () => void;
 }
 

@@ -3,10 +3,11 @@ import { audio, AudioEvent, Label, Node, Sprite } from '#engine';
 import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
 import { RewardImage, RewardOne } from '../Game/RewardOne';
-import { showTip } from '../UI/UIMesg';
-import { LoadManage, PrefabEnum } from '../zAuto/LoadManage';
+import { PrefabEnum } from '../zAuto/catalogue';
+import { LoadManage } from '../zAuto/LoadManage';
 import { App } from './App';
 import { EventMsgEnum } from './EventManage';
+import { showTip } from './showTip';
 
 quiet();
 

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
+import { type ScreenName, screenPath } from '../zAuto/catalogue';
 import { BaseAnction } from './BaseAnction';
-import { type ScreenName, screenPath } from './Screens';
 
 /** The base class of a screen, tied to its prefab and its view binding: `class UIMenu extends ui('UIMenu', auto_UIMenu)`. */
 export function ui<Binding>(name: ScreenName, binding: (root: Node) => Binding) {

@@ -1,17 +1,17 @@
 import type { Node } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
+import { showTip } from '../Core/showTip';
 import { AdManage } from '../SDK/AdManage';
 import { levelEvent } from '../SDK/varn/levelEvent';
-import type { Guide } from '../Tool/Guide';
-import { showTip } from '../UI/UIMesg';
-import type { Level } from '../zAuto/MyJson1';
+import type { Direction, Level } from '../zAuto/MyJson1';
 import { Board } from './Board';
 import { BoardEvent } from './BoardEvent';
+import type { Guide } from './Guide';
 import type { LinkLayer } from './LinkLayer';
 import { LineTypeEnum } from './PathPoint';
 import type { PlanOne } from './PlanOne';
-import { type Direction, DriftRule, packingMoves } from './rules/drift';
+import { DriftRule, packingMoves } from './rules/drift';
 import { MAX_TURNS, type Path } from './rules/findPath';
 import type { TileOne } from './TileOne';
 

@@ -1,7 +1,8 @@
 import { instantiate, type Label, type Node, type Point, tween } from '#engine';
 import { App } from '../Core/App';
 import { ContentEnum } from '../Core/UIManage';
-import { alreadyLogged, LoadManage, PrefabEnum } from '../zAuto/LoadManage';
+import { PrefabEnum } from '../zAuto/catalogue';
+import { alreadyLogged, LoadManage } from '../zAuto/LoadManage';
 import { RewardImage, RewardOne } from './RewardOne';
 
 const COINS = 10;

@@ -1,5 +1,5 @@
 import { App } from '../Core/App';
-import { FIRST_REPEATED_LEVEL } from '../Core/GameManage';
+import { FIRST_REPEATED_LEVEL } from '../Game/GameManage';
 import { LAST_LEVEL } from '../Game/level/stoneGrip';
 
 /** Drawn ids go up to 99, beyond the level data: ids above the last level map to one of the repeated levels. */

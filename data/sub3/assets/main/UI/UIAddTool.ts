@@ -1,8 +1,8 @@
 import { App } from '../Core/App';
 import { ui } from '../Core/ui';
+import { PROP_COUNTERS, PropEnum } from '../Game/props';
 import { AdManage } from '../SDK/AdManage';
 import { auto_UIAddTool } from '../zAuto/UI/extraScreens';
-import { PROP_COUNTERS, PropEnum } from './play/PropButton';
 
 export interface ToolOffer {
   toolType: PropEnum;

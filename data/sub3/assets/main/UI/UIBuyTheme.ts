@@ -1,9 +1,9 @@
 import { App } from '../Core/App';
+import { showTip } from '../Core/showTip';
 import { ui } from '../Core/ui';
 import { ownedItems, type ThemeItem } from '../Game/widgets/ThemeItem';
 import { TopInfo } from '../Game/widgets/TopInfo';
 import { auto_UIBuyTheme } from '../zAuto/UI/extraScreens';
-import { showTip } from './UIMesg';
 
 /** The shop's purchase popup. `args` is the `ThemeItem`. */
 export class UIBuyTheme extends ui('UIBuyTheme', auto_UIBuyTheme) {

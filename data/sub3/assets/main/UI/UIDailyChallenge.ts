@@ -1,5 +1,6 @@
 import { instantiate, type Label, type Node, type Particles, type Prefab, tween } from '#engine';
 import { App } from '../Core/App';
+import { showTip } from '../Core/showTip';
 import { ui } from '../Core/ui';
 import type { HeartDaoTime } from '../Game/widgets/HeartDaoTime';
 import { CalendarPageNode } from '../Object/CalendarPageNode';
@@ -7,7 +8,6 @@ import { challengeLevel } from '../Object/challengeLevel';
 import { DateBtnNode, isCompleted } from '../Object/DateBtnNode';
 import { twoDigits } from '../Tool/clockText';
 import { auto_UIDailyChallenge } from '../zAuto/UI/extraScreens';
-import { showTip } from './UIMesg';
 
 const MONTHS = 'January February March April May June July August September October November December'.split(' ');
 

@@ -3,17 +3,17 @@ import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { MAX_LIFE } from '../Core/GameData';
 import { refillLives, returnLife } from '../Core/lives';
-import type { ScreenName } from '../Core/Screens';
+import { showTip } from '../Core/showTip';
 import { ui } from '../Core/ui';
 import { preloadFigures } from '../Game/level/figures';
 import { AdManage } from '../SDK/AdManage';
 import { showChatBanner } from '../SDK/screenAds';
 import { levelEvent } from '../SDK/varn/levelEvent';
 import { DateTool } from '../Tool/DateTool';
+import type { ScreenName } from '../zAuto/catalogue';
 import { auto_UIMenu } from '../zAuto/UI/screens';
 import type { Plight } from './Plight';
 import type { UIGame } from './UIGame';
-import { showTip } from './UIMesg';
 
 /** The screen that each button opens. The menu's prefab has only the first two buttons. */
 const SCREEN_BY_BUTTON: Record<string, ScreenName | undefined> = {

@@ -1,7 +1,5 @@
 import { instantiate, Label, type Node, tween } from '#engine';
-import { App } from '../Core/App';
 import { ui } from '../Core/ui';
-import { ContentEnum } from '../Core/UIManage';
 import { auto_UIMesg } from '../zAuto/UI/screens';
 
 /** Shows the toasts. This screen stays above the game for the whole run and takes no touches. */
@@ -25,8 +23,4 @@ export class UIMesg extends ui('UIMesg', auto_UIMesg) {
     const { children } = this.TipContent;
     return children.find((toast) => !toast.active) ?? this.TipContent.addChild(instantiate(children[0]));
   }
-}
-
-export function showTip(text: string): void {
-  App.UIManage.showUI('UIMesg', (toasts) => toasts.showTip(text), null, ContentEnum.UIEffect);
 }

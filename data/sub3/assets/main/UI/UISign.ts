@@ -2,11 +2,11 @@ import type { Node } from '#engine';
 import { App } from '../Core/App';
 import { publish } from '../Core/page';
 import { ui } from '../Core/ui';
+import { PropEnum } from '../Game/props';
 import type { Reward } from '../Game/widgets/Reward';
 import { SignItem } from '../Game/widgets/SignItem';
 import { DAY_MS } from '../Tool/DateTool';
 import { auto_UISign } from '../zAuto/UI/extraScreens';
-import { PropEnum } from './play/PropButton';
 
 export const SIGN_REWARDS: readonly Reward[] = [
   { coin: 200, props: {} },

@@ -1,11 +1,11 @@
 import { stopTweens, tween } from '#engine';
 import { App } from '../Core/App';
 import { ui } from '../Core/ui';
+import { PropEnum } from '../Game/props';
 import type { RewardBox } from '../Game/widgets/RewardBox';
 import { AdManage } from '../SDK/AdManage';
 import { getRadomEle } from '../Tool/chance';
 import { auto_UIStartReward } from '../zAuto/UI/extraScreens';
-import { PropEnum } from './play/PropButton';
 
 const COINS = 50;
 const PROPS = [PropEnum.refresh, PropEnum.hint, PropEnum.addAiXin];

@@ -5,11 +5,10 @@ import { runOutOfTime, win } from '../../../testing/endings';
 import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
 import { App } from '../Core/App';
-import { page } from '../Core/page';
+import { PropEnum } from '../Game/props';
 import { AdManage } from '../SDK/AdManage';
 import { FacebookIG } from '../SDK/FB/FacebookIG';
 import { LoadManage } from '../zAuto/LoadManage';
-import { PropEnum } from './play/PropButton';
 import { UIGame } from './UIGame';
 import { UIMenu } from './UIMenu';
 import { isDeveloperOrigin, UITest } from './UITest';
@@ -214,12 +213,12 @@ it('flies a prop that another screen has granted to its button, and then shows t
 });
 
 it('tries a failed load again, and tells the player in the end', async () => {
-  page.showFailure = vi.fn();
+  LoadManage.showFailure = vi.fn();
   const flaky = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue('there');
   expect(await LoadManage.insist(flaky)).toBe('there');
-  expect(page.showFailure).not.toHaveBeenCalled();
+  expect(LoadManage.showFailure).not.toHaveBeenCalled();
   await new Promise<void>((told) => {
-    page.showFailure = told;
+    LoadManage.showFailure = told;
     void LoadManage.insist(() => Promise.reject(new Error('offline')));
   });
 });
@@ -228,7 +227,7 @@ it('tells the player of a load that has hung without trying it again', async () 
   vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(AbortSignal.abort());
   const hung = vi.fn().mockRejectedValue(new Error('timed out'));
   await new Promise<void>((told) => {
-    page.showFailure = told;
+    LoadManage.showFailure = told;
     void LoadManage.insist(hung);
   });
   expect(hung).toHaveBeenCalledOnce();

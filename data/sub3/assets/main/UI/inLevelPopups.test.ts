@@ -3,9 +3,9 @@ import { physics } from '#engine';
 import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
 import { App } from '../Core/App';
+import { PropEnum } from '../Game/props';
 import { AdCb } from '../SDK/AdAdapter';
 import { AdManage } from '../SDK/AdManage';
-import { PropEnum } from './play/PropButton';
 
 quiet();
 

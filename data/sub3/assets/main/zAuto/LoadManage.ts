@@ -10,25 +10,7 @@ import {
   type Sprite,
   tracked,
 } from '#engine';
-import { page } from '../Core/page';
-
-export const PrefabEnum = {
-  UIRank: 'rank/UIRank',
-  UISideBar: 'sideBar/UISideBar',
-  calendarPageNode: 'resBundle/prefab/DailyChallengeUI/calendarPageNode',
-  dateBtnNode: 'resBundle/prefab/DailyChallengeUI/dateBtnNode',
-  bomb: 'resBundle/prefab/bomb',
-  ball: 'resBundle/prefab/level/ball',
-  heart: 'resBundle/prefab/level/heart',
-  type1: 'resBundle/prefab/level/type1',
-  type3: 'resBundle/prefab/level/type3',
-  pathPoint: 'resBundle/prefab/pathPoint',
-  planOne: 'resBundle/prefab/planOne',
-  rewardOne: 'resBundle/prefab/rewardOne',
-  tileOne: 'resBundle/prefab/tileOne',
-} as const;
-export const JsonEnum = { jsonData1: 'Json/jsonData1', jsonLanguage: 'Json/jsonLanguage' } as const;
-export const FireEnum = { Scene: 'main/Scene', mainScene: 'mainScene/mainScene' } as const;
+import type { JsonEnum, PrefabPath, ScenePath } from './catalogue';
 
 const RETRY_PAUSES_MS = [300, 1200];
 /** No retry after this long: such a load has hung, and each retry would keep the player waiting another minute. */
@@ -46,11 +28,11 @@ export function alreadyLogged(): void {}
 export const LoadManage = {
   loadRes,
 
-  loadPrefab: (path: string): Promise<PrefabAsset> => loadRes(path, (bundle, name) => bundle.loadPrefab(name)),
+  loadPrefab: (path: PrefabPath): Promise<PrefabAsset> => loadRes(path, (bundle, name) => bundle.loadPrefab(name)),
 
-  loadScene: (path: string): Promise<PrefabAsset> => loadRes(path, (bundle, name) => bundle.loadScene(name)),
+  loadScene: (path: ScenePath): Promise<PrefabAsset> => loadRes(path, (bundle, name) => bundle.loadScene(name)),
 
-  loadJson: <T>(path: string): Promise<T> =>
+  loadJson: <T>(path: (typeof JsonEnum)[keyof typeof JsonEnum]): Promise<T> =>
     loadRes(path, async (bundle, name) => bundle.getData<T>(name) ?? Promise.reject(new Error(`There is no ${path}`))),
 
   loadMp3: (name: SoundName): Promise<Sound> => logged(name, content.loadSound(name)),
@@ -67,6 +49,9 @@ export const LoadManage = {
     }, alreadyLogged);
   },
 
+  /** Tells the player that the game could not be loaded, and offers to try again. Only the browser has it. */
+  showFailure: undefined as (() => void) | undefined,
+
   /** Runs an essential load with retries. If all fail, shows the failure message and never settles. */
   async insist<T>(load: () => Promise<T>): Promise<T> {
     const patience = AbortSignal.timeout(RETRY_WITHIN_MS);
@@ -77,7 +62,7 @@ export const LoadManage = {
         return tracked(new Promise((resume) => setTimeout(resume, pause))).then(load);
       });
     }
-    return attempt.catch(() => new Promise<never>(() => page.showFailure?.()));
+    return attempt.catch(() => new Promise<never>(() => LoadManage.showFailure?.()));
   },
 };
 

@@ -1,6 +1,3 @@
-import type { PlayerType, TopPlayerType } from '../Game/level/PlayerType';
-import type { Direction } from '../Game/rules/drift';
-
 /** The shape of a board. Row 0 is the top; the outer ring is empty, as a lane for links. */
 export interface MapData {
   mapId: number;
@@ -12,6 +9,17 @@ export interface MapData {
   /** The order in which the tiles appear, from 1. */
   mapOpen?: number[][];
 }
+
+export const PlayerType = { MEINV: 1, GUOWANG: 2, GONGZHU: 3, VELMIRA: 4, HUANGSHANG: 5 } as const;
+export type PlayerType = (typeof PlayerType)[keyof typeof PlayerType];
+
+/** The pusher: a gold block or one of the figures. */
+export const TopPlayerType = { JINKUAI: 0, ...PlayerType } as const;
+export type TopPlayerType = (typeof TopPlayerType)[keyof typeof TopPlayerType];
+
+/** The way in which the tiles drift. */
+export const Direction = { up: 1, down: 2, left: 3, right: 4 } as const;
+export type Direction = (typeof Direction)[keyof typeof Direction];
 
 /** 1 and 2: the figure is pushed towards spikes. 3: the figure holds up a plank. */
 export type LevelType = 1 | 2 | 3;

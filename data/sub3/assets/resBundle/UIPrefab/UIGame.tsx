@@ -1,9 +1,10 @@
 import { BlockInput, type Label, ref, refs, type Skeleton, Sprite, Widget } from '#engine';
+import { Guide } from '../../main/Game/Guide';
 import { LinkLayer } from '../../main/Game/LinkLayer';
 import { MapMgr } from '../../main/Game/MapMgr';
-import { Guide } from '../../main/Tool/Guide';
+import { PropEnum } from '../../main/Game/props';
 import { LevelStrip } from '../../main/UI/play/LevelStrip';
-import { PropButton, PropEnum } from '../../main/UI/play/PropButton';
+import { PropButton } from '../../main/UI/play/PropButton';
 import { UIGame } from '../../main/UI/UIGame';
 import { PictureButton, Plate, Pressable, QuietButton } from '../kit/buttons';
 import { TEXT_RIM } from '../kit/colours';

@@ -1,7 +1,7 @@
 import { type PictureName, type PrefabChildren, ref, type Sprite } from '#engine';
+import { PropEnum } from '../../main/Game/props';
 import { propsOf, type Reward } from '../../main/Game/widgets/Reward';
 import { AMOUNT_LABELS, SignItem } from '../../main/Game/widgets/SignItem';
-import { PropEnum } from '../../main/UI/play/PropButton';
 import { SIGN_REWARDS, UISign } from '../../main/UI/UISign';
 import { MainButton } from '../kit/buttons';
 import { DARK } from '../kit/colours';

@@ -1,5 +1,5 @@
 import { ref, refs, type Skeleton } from '#engine';
-import { PropEnum } from '../../main/UI/play/PropButton';
+import { PropEnum } from '../../main/Game/props';
 import { SIGN_REWARDS } from '../../main/UI/UISign';
 import { UISignReward } from '../../main/UI/UISignReward';
 import { MainButton } from '../kit/buttons';

@@ -1,7 +1,7 @@
 import { clamp, Component, type Node, type Skeleton } from '#engine';
+import { TopPlayerType } from '../../zAuto/MyJson1';
 import { figureOf } from './figures';
 import type { LevelRun } from './LevelRun';
-import { TopPlayerType } from './PlayerType';
 import type { PushingPlayer } from './PushingPlayer';
 
 const TRAVEL = 350;

@@ -1,6 +1,14 @@
 import { content, type FigureName } from '#engine';
-import type { Level } from '../../zAuto/MyJson1';
-import { CAST, type PlayerType, TopPlayerType } from './PlayerType';
+import { type Level, PlayerType, TopPlayerType } from '../../zAuto/MyJson1';
+
+/** Each figure's name in node and picture names, and its cry for help when time runs out. */
+export const CAST = {
+  [PlayerType.MEINV]: { name: 'meinv', cry: 'helpWomen' },
+  [PlayerType.GUOWANG]: { name: 'guowang', cry: 'helpMan' },
+  [PlayerType.GONGZHU]: { name: 'gongzhu', cry: 'helpWomen' },
+  [PlayerType.VELMIRA]: { name: 'velmira', cry: 'helpWomen' },
+  [PlayerType.HUANGSHANG]: { name: 'huangshang', cry: 'helpMan' },
+} as const;
 
 export const figureOf = (who: PlayerType): FigureName => `cast/${CAST[who].name}`;
 

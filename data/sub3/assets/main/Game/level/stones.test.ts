@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { quiet } from '../../../../testing/quiet';
 import { Session } from '../../../../testing/Session';
 import { App } from '../../Core/App';
-import { Direction } from '../rules/drift';
+import { Direction } from '../../zAuto/MyJson1';
 import type { PushingPlayer } from './PushingPlayer';
 
 quiet();

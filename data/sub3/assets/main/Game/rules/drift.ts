@@ -1,7 +1,5 @@
+import { Direction } from '../../zAuto/MyJson1';
 import type { Cell, Grid } from './Cell';
-
-export const Direction = { up: 1, down: 2, left: 3, right: 4 } as const;
-export type Direction = (typeof Direction)[keyof typeof Direction];
 
 /** Steps through a level's list of drift directions, one entry for each removal. */
 export class DriftRule {

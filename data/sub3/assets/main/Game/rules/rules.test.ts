@@ -1,9 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import { jsonData1 } from '../../../Json/jsonData1';
+import { Direction } from '../../zAuto/MyJson1';
 import { appearDelay, appearPattern, showAnction } from './appearDelay';
 import type { Cell } from './Cell';
 import { getRandomTypeArr } from './deal';
-import { Direction, DriftRule, packingMoves } from './drift';
+import { DriftRule, packingMoves } from './drift';
 import { findPath, linkablePairs } from './findPath';
 
 /** Builds a grid from text: "/" separates rows, a letter is a kind, "." an empty cell. The outer ring is added. */

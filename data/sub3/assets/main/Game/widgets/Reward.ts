@@ -1,5 +1,5 @@
 import { App } from '../../Core/App';
-import { PROP_COUNTERS, type PropEnum } from '../../UI/play/PropButton';
+import { PROP_COUNTERS, type PropEnum } from '../props';
 
 export interface Reward {
   coin: number;

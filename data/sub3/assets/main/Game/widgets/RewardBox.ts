@@ -10,7 +10,7 @@ import {
   stopTweens,
   tween,
 } from '#engine';
-import { PropEnum } from '../../UI/play/PropButton';
+import { PropEnum } from '../props';
 import { RewardImage } from '../RewardOne';
 import { grantReward, propsOf, type Reward } from './Reward';
 

@@ -2,7 +2,7 @@ import { Label, type Node, type PictureName, type Sprite, stopTweens, TouchType,
 import { App } from '../../Core/App';
 import { Mp3Enum } from '../../Core/AudioManage';
 import { BaseUI, CLICK_COOL_DOWN, PRESSED_SCALE } from '../../Core/BaseUI';
-import type { UISign } from '../../UI/UISign';
+import type { Screens } from '../../zAuto/catalogue';
 import { grantReward, propsOf, type Reward } from './Reward';
 
 const GIFT_DAY = 6;
@@ -11,7 +11,7 @@ export const AMOUNT_LABELS = ['refresh', 'hint', 'frozen'];
 
 /** One day of the sign-in sheet. */
 export class SignItem extends BaseUI {
-  sheet!: UISign;
+  sheet!: Screens['UISign'];
   bg!: Sprite;
   /** The card's background on other days, and today. */
   arrBgSpf: PictureName[] = [];

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type PictureName, type Sprite, TouchType, tween } from '#engine';
 import { App } from '../../Core/App';
-import type { UITheme } from '../../UI/UITheme';
+import type { Screens } from '../../zAuto/catalogue';
 import { LoadManage } from '../../zAuto/LoadManage';
 
 export const ThemeItemType = { themeBg: 0, themeTile: 1 } as const;
@@ -16,7 +16,7 @@ export const ownedItems = (type: ThemeItemType): number[] => App.gameData[PAGES[
 
 /** One card of the shop: a tile skin or a background. */
 export class ThemeItem extends Component {
-  shop!: UITheme;
+  shop!: Screens['UITheme'];
   img!: Sprite;
   lbCost!: Label;
   /** Covers a locked item's picture, and shows the price. */

@@ -1,6 +1,6 @@
 import { game } from '#engine';
 import { App } from '../../Core/App';
-import { showTip } from '../../UI/UIMesg';
+import { showTip } from '../../Core/showTip';
 import { type AdCallback, AdCb, type AdRequests } from '../AdAdapter';
 import { platformObject } from '../platforms';
 import { FacebookIG } from './FacebookIG';

@@ -1,6 +1,6 @@
 import { Component, type Label, type Sprite } from '#engine';
 import { App } from '../../Core/App';
-import { CAST } from '../../Game/level/PlayerType';
+import { CAST } from '../../Game/level/figures';
 
 /** The bar's fill, by the current level's place among the four. The bar's ends lie under the first and last seals. */
 const FILLS = [0, 0.25, 0.6, 1];

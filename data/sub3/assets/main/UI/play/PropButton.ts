@@ -1,12 +1,7 @@
 import { Component, type Label, type Node, tween } from '#engine';
 import { App } from '../../Core/App';
 import { Mp3Enum } from '../../Core/AudioManage';
-
-export const PropEnum = { refresh: 0, hint: 1, addAiXin: 2, cheHui: 3 } as const;
-export type PropEnum = (typeof PropEnum)[keyof typeof PropEnum];
-
-/** The saved counter of each prop. */
-export const PROP_COUNTERS = ['refreshCount', 'hintCount', 'addAiXinCount', 'addCheHuiCount'] as const;
+import { PROP_COUNTERS, PropEnum } from '../../Game/props';
 
 /** A prop's button. It shows the prop's count, or a video badge when the count is 0. */
 export class PropButton extends Component {

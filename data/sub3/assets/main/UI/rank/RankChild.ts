@@ -1,5 +1,5 @@
 import { Component, content, type Label, type Node, pictureNamed, type Sprite } from '#engine';
-import { CAST } from '../../Game/level/PlayerType';
+import { CAST } from '../../Game/level/figures';
 import type { RankEntry } from '../../SDK/AdAdapter';
 
 /** The number of entries in the weekly rank; any later place reads "100+". */

@@ -10,20 +10,25 @@ import {
   stopTweens,
   tween,
 } from '#engine';
-import { preloadFigures } from '../Game/level/figures';
-import { AdManage } from '../SDK/AdManage';
-import { VarnManage } from '../SDK/varn/VarnManage';
-import { isDeveloperOrigin } from '../UI/UITest';
-import { FireEnum, JsonEnum, LoadManage } from '../zAuto/LoadManage';
-import { type ConfigData, MyJson1 } from '../zAuto/MyJson1';
-import { App } from './App';
-import { Mp3Enum } from './AudioManage';
-import { BaseUI } from './BaseUI';
-import type { LanguageTable } from './LanguageManage';
+import { ballPrefab } from '../resBundle/prefab/level/ball';
+import { App } from './Core/App';
+import { AudioManage, Mp3Enum } from './Core/AudioManage';
+import { BaseUI } from './Core/BaseUI';
+import { EventManage } from './Core/EventManage';
+import { LanguageManage, type LanguageTable } from './Core/LanguageManage';
+import { LocalManage } from './Core/LocalManage';
+import { page, publish } from './Core/page';
+import { ContentEnum, UIManage } from './Core/UIManage';
+import { GameManage } from './Game/GameManage';
+import { preloadFigures } from './Game/level/figures';
 import type { LoadingScreen } from './LoadingScreen';
-import * as managers from './managers';
-import { page } from './page';
-import { ContentEnum } from './UIManage';
+import { AdManage } from './SDK/AdManage';
+import { CloudCopy } from './SDK/varn/CloudCopy';
+import { VarnManage } from './SDK/varn/VarnManage';
+import { isDeveloperOrigin } from './UI/UITest';
+import { FireEnum, JsonEnum } from './zAuto/catalogue';
+import { LoadManage } from './zAuto/LoadManage';
+import { type ConfigData, MyJson1 } from './zAuto/MyJson1';
 
 /** The collision groups: "default" collides with itself, "gameScene" with nothing. */
 const COLLISION_MASKS = [0b01, 0b00];
@@ -34,7 +39,7 @@ const GRAVITY = -45;
  */
 const MOST_PHYSICS_STEPS = 3;
 
-/** The persistent root component: starts the game, holds the screen layers and calls `App.update`. */
+/** The persistent root component: starts the game, creates the managers of `App` and holds the screen layers. */
 export class RootNode extends BaseUI {
   uiParent!: Node;
   loading!: LoadingScreen;
@@ -52,6 +57,7 @@ export class RootNode extends BaseUI {
 
   override update(dt: number): void {
     App.update(dt);
+    App.LocaloManage.update(dt);
   }
 
   private onHide(): void {
@@ -65,12 +71,31 @@ export class RootNode extends BaseUI {
     physics.mostStepsPerFrame = MOST_PHYSICS_STEPS;
     director.addPersistent(this.node);
     game.on(GameLifeEvent.HIDE, this.onHide, this);
-    const recordLoaded = App.init(this.uiParent, this.node.addComponent(AudioSource), managers);
+    const recordLoaded = this.createManagers();
     this.onCreat();
     AdManage.Init();
     if (isDeveloperOrigin(page.origin)) App.UIManage.showUI('UITest', null, null, ContentEnum.UIPop);
     App.UIManage.showUI('UIMesg', null, null, ContentEnum.UIEffect);
     return recordLoaded;
+  }
+
+  /** Resolves once the saved record is loaded, which may have to wait for the cloud save. */
+  private createManagers(): Promise<void> {
+    publish('app', App);
+    App.reset();
+    App.GameManage = new GameManage(ballPrefab);
+    App.UIManage = new UIManage(this.uiParent);
+    App.AudioManage = new AudioManage(this.node.addComponent(AudioSource));
+    App.EventManage = new EventManage();
+    App.LanguageManage = new LanguageManage();
+    App.LocaloManage = new LocalManage(new CloudCopy());
+    return new Promise((resolve) =>
+      App.LocaloManage.init((record) => {
+        App.gameData = record;
+        App.GameManage.onGetDataOver();
+        resolve();
+      }),
+    );
   }
 
   private startLoading(recordLoaded: Promise<void>): void {

@@ -1,6 +1,6 @@
-import { VarnManage } from '../SDK/varn/VarnManage';
-import type { GameData } from './GameData';
-import { page } from './page';
+import type { GameData } from '../../Core/GameData';
+import { page } from '../../Core/page';
+import { VarnManage } from './VarnManage';
 
 /** Storage key, set while the local record is one that was started without having read the cloud save. */
 const UNREAD_KEY = 'Tovalink_cloudUnread';

@@ -1,22 +1,36 @@
-import { content, instantiate, type Node, NodePool, type PictureName, pictureNamed, physics } from '#engine';
-import { ballPrefab } from '../../resBundle/prefab/level/ball';
-import { preloadFigures } from '../Game/level/figures';
-import { LAST_LEVEL } from '../Game/level/stoneGrip';
-import type { MapMgr } from '../Game/MapMgr';
-import { showFlyProp, showGetCoin, showHeart } from '../Game/rewardEffects';
+import {
+  content,
+  instantiate,
+  type Node,
+  NodePool,
+  physics,
+  type PictureName,
+  pictureNamed,
+  type Prefab,
+} from '#engine';
+import { App } from '../Core/App';
+import { takeLife } from '../Core/lives';
 import { AdManage } from '../SDK/AdManage';
 import { getRadomEle } from '../Tool/chance';
 import { clockText } from '../Tool/clockText';
 import { DateTool, DAY_MS } from '../Tool/DateTool';
 import { alreadyLogged, LoadManage } from '../zAuto/LoadManage';
 import type { ConfigData } from '../zAuto/MyJson1';
-import { App } from './App';
-import { takeLife } from './lives';
+import { preloadFigures } from './level/figures';
+import { LAST_LEVEL } from './level/stoneGrip';
+import type { MapMgr } from './MapMgr';
+import { showFlyProp, showGetCoin, showHeart } from './rewardEffects';
 
 /** After the last level, random levels from this one on are replayed. */
 export const FIRST_REPEATED_LEVEL = 10;
 const POOLED_STONES = 250;
 const STONES_PER_FRAME = 5;
+
+declare module '../Core/App' {
+  interface App {
+    GameManage: GameManage;
+  }
+}
 
 /** Holds what outlasts a level: the level data, the level to play, the tile skin and the stone pool. */
 export class GameManage {
@@ -42,6 +56,8 @@ export class GameManage {
   private stonesMade = 0;
   /** Beyond the last level the next id is drawn early, so that its figures are loaded when the menu shows them. */
   private drawnLevel: number | null = null;
+
+  constructor(private readonly ballPrefab: Prefab) {}
 
   /** Called when the saved record has been loaded. */
   onGetDataOver(): void {
@@ -125,7 +141,7 @@ export class GameManage {
 
   private makeBall(): Node {
     this.stonesMade++;
-    return instantiate(ballPrefab);
+    return instantiate(this.ballPrefab);
   }
 
   /**

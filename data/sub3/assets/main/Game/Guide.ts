@@ -1,7 +1,7 @@
 import { Component, instantiate, type Node, type Prefab, type Skeleton, stopTweens, tween } from '#engine';
-import type { MapMgr } from '../Game/MapMgr';
-import type { PlanOne } from '../Game/PlanOne';
-import { MAX_TURNS } from '../Game/rules/findPath';
+import type { Board } from './Board';
+import type { PlanOne } from './PlanOne';
+import { MAX_TURNS } from './rules/findPath';
 
 /** The tutorial step whose pair needs three turns and is refused. */
 const REFUSED_STEP = 3;
@@ -17,7 +17,7 @@ export class Guide extends Component {
   halo: Prefab | null = null;
   /** 1 to 4 during the tutorial; 5 once it is finished. */
   guideStep = 1;
-  private board!: MapMgr;
+  private board!: Board;
   private lifted: PlanOne[] = [];
 
   /** In the refused step the search allows one more turn, so that the illegal path can be shown. */
@@ -26,7 +26,7 @@ export class Guide extends Component {
   }
 
   /** Starts the tutorial from step 1, also on a replay, unless it has been finished. */
-  open(board: MapMgr): void {
+  open(board: Board): void {
     if (this.guideStep > LAST_STEP) return;
     this.board = board;
     this.guideStep = 1;

@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, type Sprite, tween } from '#engine';
-import { systemLanguage } from './LanguageManage';
+import { systemLanguage } from './Core/LanguageManage';
 
 /** The word "Loading" by language. The language table is not loaded yet when it is shown. */
 const WORDS: Record<string, string | undefined> = {
