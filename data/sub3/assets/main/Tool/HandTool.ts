@@ -1,3 +1,4 @@
+// Not used by any screen yet: for zooming a picture that is larger than the screen.
 import {
   Component,
   Label,
