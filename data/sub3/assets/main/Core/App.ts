@@ -4,7 +4,7 @@ type ComponentClass<T extends Component = Component> = new () => T;
 
 /**
  * Everything is reached through `App`: the managers, the saved record and the live screens. `App` imports none of them:
- * each declares its own place in this interface, beside its class, and `RootNode` creates them.
+ * each manager declares its own place in this interface, beside its class, and `RootNode` creates them all.
  */
 export interface App extends Registry {}
 
