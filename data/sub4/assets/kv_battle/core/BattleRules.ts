@@ -1,29 +1,32 @@
 import type { Theme } from '../../kv_res/theme/themeNames';
-import type { BattleInfo, EnemyInfo, HeroInfo, RoleInfo } from '../../QoC/rows/battleRows';
-import type { BossDungeonInfo, TitanDungeonInfo, TitanInfo } from '../../QoC/rows/dungeonRows';
+import type { EnemyInfo } from '../../QoC/rows/battleRows';
 import type { BaseCar } from '../convoy/BaseCar';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 import type { LaneEnemy } from '../enemies/LaneEnemy';
 import type { WavePlan } from '../waves/WaveSchedule';
+import type { GameManager } from './GameManager';
 import type { CardBonuses } from './loadout';
 import type { PoolContents } from './poolContents';
 
 /** A kind of soldier in the titan dungeon: an enemy row with its price in energy. */
 export type SoldierInfo = EnemyInfo & { food: number };
 
-/** Start values of `GameManager`'s fields. A field that is left out keeps its default. */
-export interface BattleSetup extends Partial<CardBonuses> {
-  battleInfo?: BattleInfo;
-  roleInfo?: RoleInfo;
-  heroList?: HeroInfo[];
-  dungeonBattlerInfo?: BossDungeonInfo;
-  dungeonEnemyIds?: readonly number[];
-  dungeonBtTitanInfo?: TitanDungeonInfo;
-  titanInfo?: TitanInfo;
-  solderInfo?: readonly SoldierInfo[];
-  enemySum?: number;
-  foodSpeed?: number;
-  foodQuantum?: number;
+type StartField =
+  | keyof CardBonuses
+  | 'battleInfo'
+  | 'roleInfo'
+  | 'heroList'
+  | 'dungeonBattlerInfo'
+  | 'dungeonEnemyIds'
+  | 'dungeonBtTitanInfo'
+  | 'titanInfo'
+  | 'solderInfo'
+  | 'enemySum'
+  | 'foodSpeed'
+  | 'foodQuantum';
+
+/** Start values of the manager's fields of the same names. A field that is left out keeps its default. */
+export interface BattleSetup extends Partial<Pick<GameManager, StartField>> {
   /** The start value of `foodNum`. */
   baseEnergy?: number;
 }

@@ -36,8 +36,8 @@ export class GameManager extends EnemyRoster {
   dungeonBattlerInfo: BossDungeonInfo | null = null;
   dungeonBtTitanInfo: TitanDungeonInfo | null = null;
   titanInfo: TitanInfo | null = null;
-  private dungeonEnemyIds: readonly number[] = [];
-  private solderInfo: readonly SoldierInfo[] = [];
+  dungeonEnemyIds: readonly number[] = [];
+  solderInfo: readonly SoldierInfo[] = [];
   heroList: HeroInfo[] = [];
   enemySum = 0;
   foodSpeed = 0;

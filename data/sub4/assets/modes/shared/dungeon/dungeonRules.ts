@@ -1,5 +1,5 @@
 // What the rules of both dungeons share.
-import type { BattleRules } from '../../../kv_battle/core/BattleRules';
+import type { BattleRules, BattleSetup } from '../../../kv_battle/core/BattleRules';
 import { AnimNode } from '../../../kv_battle/core/GameConst';
 import { sumCardBonuses } from '../../../kv_battle/core/loadout';
 import { userData } from '../../../QoC/UserData';
@@ -32,5 +32,6 @@ export function dungeonRules(name: string): Omit<BattleRules, 'setup' | 'pools'>
 export function dungeonLoadout({ speed, baseEnergy }: { speed: number; baseEnergy: number }) {
   const bonuses = sumCardBonuses();
   const ticksPerSecond = userData.GMdungeonEnegenLv > 0 ? userData.GMdungeonEnegenLv : speed;
-  return { ...bonuses, baseEnergy, foodSpeed: 1 / (ticksPerSecond + bonuses.extraFoodSpeed), foodQuantum: 1 };
+  const foodSpeed = 1 / (ticksPerSecond + bonuses.extraFoodSpeed);
+  return { ...bonuses, baseEnergy, foodSpeed, foodQuantum: 1 } satisfies BattleSetup;
 }
