@@ -1,6 +1,7 @@
 import { director, loadNow, physics } from '#engine';
 import { BATTLE_BUNDLE } from '../kv_res/battleBundle';
 import { BattleCurtain } from '../kv_res/BattleCurtain';
+import { BattleEvent } from '../kv_res/BattleEvent';
 import { ToastMgr } from '../kv_res/toast/ToastMgr';
 import { EBattlerType } from '../QoC/GameConfig';
 import { ServerManager } from '../QoC/ServerManager';
@@ -30,7 +31,7 @@ let paidEntry: BattleEntry | null = null;
 
 function forgetPaidEntry(): void {
   paidEntry = null;
-  EventManager.instance.off('GAME_GAME_START', onBegun);
+  EventManager.instance.off(BattleEvent.GAME_START, onBegun);
 }
 
 function onBegun(): void {
@@ -79,7 +80,7 @@ export async function enterBattle(entry: BattleEntry): Promise<void> {
     await curtain;
     await entry.start();
     paidEntry = entry;
-    EventManager.instance.on('GAME_GAME_START', onBegun);
+    EventManager.instance.on(BattleEvent.GAME_START, onBegun);
     await ResUtil.loadBundle({ bundleName: BATTLE_BUNDLE });
   } catch (error) {
     Logger.error('进入战斗失败', entry.scene, error);

@@ -1,10 +1,10 @@
+import { BattleEvent } from '../../kv_res/BattleEvent';
+
 /** Battle events on the game-wide bus. Their payloads are in `payloads.ts`. */
 export const GameEvent = {
+  ...BattleEvent,
   /** The battle's table rows have been read and its pools are filled. */
   GAME_INIT: 'GAME_GAME_INIT',
-  GAME_START: 'GAME_GAME_START',
-  /** A missing `isWin` counts as a loss. The pause popup emits this event by its string value. */
-  GAME_END: 'GAME_GAME_END',
   GAME_SPEED_CHANGE: 'GAME_SPEED_CHANGE',
   GAME_STATUS: 'GAME_STATUS',
   FOOD_NUM: 'GAME_FOOD_NUM',
@@ -32,8 +32,6 @@ export const GameEvent = {
   ROUND_END: 'GAME_ROUND_END',
   SKILL_ACTIVE: 'GAME_SKILL_ACTIVE',
   SKILL_EXPLOSION_WEAPONS: 'GAME_SKILL_EXPLOSION_WEAPONS',
-  /** The daily tasks emit this event by its string value. */
-  GAME_DIAMOND: 'GAME_DIAMOND',
   /** Shakes the background after a heavy impact. */
   SHAKE: 'Shake',
 } as const;

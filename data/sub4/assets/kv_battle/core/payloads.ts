@@ -7,8 +7,6 @@ import type { BattleStatus, GameEvent } from './GameConst';
 declare module '../../QoLibs/core/EventManager' {
   interface BusEvents {
     [GameEvent.GAME_INIT]: [];
-    [GameEvent.GAME_START]: [];
-    [GameEvent.GAME_END]: [isWin?: boolean];
     [GameEvent.GAME_SPEED_CHANGE]: [factor: number];
     [GameEvent.GAME_STATUS]: [status: BattleStatus];
     [GameEvent.FOOD_NUM]: [];
@@ -33,7 +31,6 @@ declare module '../../QoLibs/core/EventManager' {
     [GameEvent.ROUND_END]: [];
     [GameEvent.SKILL_ACTIVE]: [SkillActiveVo];
     [GameEvent.SKILL_EXPLOSION_WEAPONS]: [{ enegeValue: number }];
-    [GameEvent.GAME_DIAMOND]: [];
     [GameEvent.SHAKE]: [];
   }
 }

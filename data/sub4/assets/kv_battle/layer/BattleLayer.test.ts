@@ -140,7 +140,7 @@ describe('the end', () => {
   it('keeps a win when the player gives up while the fortress is falling', async () => {
     const battle = await startBattle({ record });
     house().attacked(1e9);
-    events.emit('GAME_GAME_END');
+    events.emit(GameEvent.GAME_END);
     await battle.war.stage.run(3);
     expect([battle.result?.isWin, battle.war.hostWords]).toEqual([true, ['over']]);
   });

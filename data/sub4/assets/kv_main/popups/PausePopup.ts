@@ -1,3 +1,4 @@
+import { BattleEvent } from '../../kv_res/BattleEvent';
 import { HomeEvent } from '../../kv_res/HomeConst';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
@@ -9,9 +10,9 @@ export class PausePopup extends PopupBase {
     this.removeUI();
   }
 
-  /** `GAME_GAME_END` without an argument counts as a loss. The battle stays paused under the result popup. */
+  /** `GAME_END` without an argument counts as a loss. The battle stays paused under the result popup. */
   onBtnConfirm(): void {
-    EventManager.instance.emit('GAME_GAME_END');
+    EventManager.instance.emit(BattleEvent.GAME_END);
     this.removeUI();
   }
 }

@@ -47,7 +47,7 @@ export class SetupPopup extends PopupBase {
 
   onBtnClose(): void {
     EventManager.instance.emit(HomeEvent.PAUSE_UI_CLOSE);
-    EventManager.instance.emit('GAME_PAUSE_CLOSE');
+    EventManager.instance.emit(HomeEvent.GAME_PAUSE_CLOSE);
     this.removeUI();
   }
 

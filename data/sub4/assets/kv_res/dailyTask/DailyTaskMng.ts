@@ -8,6 +8,7 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { BattleEvent } from '../BattleEvent';
 import { DAILY_TASK_MAX, HomeEvent } from '../HomeConst';
 import { DailyTaskUI } from './DailyTaskUI';
 
@@ -116,7 +117,7 @@ export class DailyTaskMng {
     this.initTask();
     userData.diamond = (await paying).diamond;
     EventManager.instance.emit(HomeEvent.INCOME_DIAMOND);
-    EventManager.instance.emit('GAME_DIAMOND');
+    EventManager.instance.emit(BattleEvent.GAME_DIAMOND);
   }
 
   /** Draws and saves a new task, unless `DAILY_TASK_MAX` tasks were drawn today. */
