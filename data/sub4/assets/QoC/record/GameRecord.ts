@@ -165,6 +165,7 @@ export type GameRecord = ReturnType<typeof newGameRecord>;
 
 /** The keys of the record that hold a `T`. */
 export type KeyHolding<T> = { [Key in keyof GameRecord]: GameRecord[Key] extends T ? Key : never }[keyof GameRecord];
+export type ModeLevelKey = Extract<keyof GameRecord, `cur${string}GameLevel`>;
 export type LevelWinsKey = Extract<keyof GameRecord, `${string}GameLevelCount`>;
 
 export const lockedBoxes = (): LevelBoxState[] => [LevelBoxState.LOCKED, LevelBoxState.LOCKED, LevelBoxState.LOCKED];

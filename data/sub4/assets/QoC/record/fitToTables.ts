@@ -1,7 +1,7 @@
 import { clamp } from '#engine';
 import { GameConfig } from '../GameConfig';
 import { ERAS, slotIndex } from '../rows/ids';
-import { type Counts, type GameRecord, type KeyHolding, newGameRecord } from './GameRecord';
+import { type Counts, type GameRecord, type KeyHolding, type ModeLevelKey, newGameRecord } from './GameRecord';
 import { firstConvoy } from './universes';
 
 /** The highest valid value of each key that selects a table row; the lowest is the new player's value. */
@@ -15,7 +15,7 @@ const topLevels = (): Partial<Record<KeyHolding<number>, number>> => ({
 });
 
 /** The last level of each small mode. A saved level without a row is reset to 1. */
-const modeLevels = (): Partial<Record<KeyHolding<number>, number>> => ({
+const modeLevels = (): Record<ModeLevelKey, number> => ({
   curSideGameLevel: GameConfig.getSideGameMaxLevel(),
   curDfGameLevel: GameConfig.getDfGameMaxLevel(),
   curDropGameLevel: GameConfig.getDropGameMaxLevel(),
