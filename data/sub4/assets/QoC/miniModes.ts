@@ -3,6 +3,7 @@ import { AdPos } from './enums/AdPos';
 import { UserEvent } from './enums/UserEvent';
 import { EBattlerType, GameConfig } from './GameConfig';
 import { MiniMode, type MiniModeKey } from './MiniMode';
+import { BALL_FIELDS } from './player/BattleChoice';
 import type { BallBoardInfo } from './rows/modeRows';
 import { needed } from './rows/needed';
 import { ServerManager } from './ServerManager';
@@ -25,15 +26,16 @@ const untilFirstWin =
     winsOf(level) === 0 ? (rowOf(level)?.rewardNum ?? 0) : 0;
 
 function copyBoardRow(
-  prefix: 'side' | 'puller' | 'guner',
+  board: keyof typeof BALL_FIELDS,
   rowOf: (level: number) => BallBoardInfo | undefined,
   level: number,
 ) {
-  const { roleHp, timeline, era, levelEnemy } = needed(rowOf(level), `${prefix}Game`, level);
-  userData[`${prefix}RoleHp`] = roleHp;
-  userData[`${prefix}UseTimeline`] = timeline;
-  userData[`${prefix}UseEra`] = era;
-  userData[`${prefix}UseLevel`] = levelEnemy;
+  const { roleHp, timeline, era, levelEnemy } = needed(rowOf(level), `${board}Game`, level);
+  const fields = BALL_FIELDS[board];
+  userData[fields.roleHp] = roleHp;
+  userData[fields.timeline] = timeline;
+  userData[fields.era] = era;
+  userData[fields.level] = levelEnemy;
 }
 
 /** The seven small modes, in the order of their ids. */

@@ -2,6 +2,15 @@ import { EventManager } from '../../QoLibs/core/EventManager';
 import { EBattlerType } from '../enums/EBattlerType';
 import { UserEvent } from '../enums/UserEvent';
 
+/** For each ball board, the fields to which the level's row is copied before its scene runs. */
+export const BALL_FIELDS = {
+  side: { timeline: 'sideUseTimeline', era: 'sideUseEra', level: 'sideUseLevel', roleHp: 'sideRoleHp' },
+  puller: { timeline: 'pullerUseTimeline', era: 'pullerUseEra', level: 'pullerUseLevel', roleHp: 'pullerRoleHp' },
+  guner: { timeline: 'gunerUseTimeline', era: 'gunerUseEra', level: 'gunerUseLevel', roleHp: 'gunerRoleHp' },
+} as const satisfies Record<string, Record<string, keyof BattleChoice>>;
+
+export type BallFields = (typeof BALL_FIELDS)[keyof typeof BALL_FIELDS];
+
 /** The unsaved part of `userData`: values that the home passes to a battle, and flags that screens share. */
 export class BattleChoice {
   selectBattleType: EBattlerType = EBattlerType.MAIN;
@@ -23,7 +32,7 @@ export class BattleChoice {
   bVideoEnterWater = false;
   bVideoEnterBombard = false;
 
-  // Copied from a ball-board level's row before its scene runs.
+  // See `BALL_FIELDS`.
   sideUseTimeline = 1;
   sideUseEra = 1;
   sideUseLevel = 1;

@@ -2,6 +2,7 @@ import type { FigureName, Point } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { MiniMode } from '../../QoC/MiniMode';
 import { MINI_MODES } from '../../QoC/miniModes';
+import { BALL_FIELDS, type BallFields } from '../../QoC/player/BattleChoice';
 import type { WaveRow } from '../../QoC/rows/battleRows';
 import type { BallBoardInfo } from '../../QoC/rows/modeRows';
 import { userData } from '../../QoC/UserData';
@@ -12,11 +13,11 @@ import { userData } from '../../QoC/UserData';
  */
 export interface BallMode {
   readonly mini: MiniMode;
-  /** The current level's row, waves and enemy hit points, and the prefix of the fields that `copyRow` has written. */
+  /** The current level's row, waves and enemy hit points, and the fields that `copyRow` has written. */
   readonly levelRow: () => BallBoardInfo | undefined;
   readonly waves: () => readonly WaveRow[];
   readonly enemyHp: (enemyId: number) => number;
-  readonly prefix: 'side' | 'puller' | 'guner';
+  readonly fields: BallFields;
 
   // The board.
   /** Whether `gate` leaves a ball alone that the gate `source` has multiplied. */
@@ -86,7 +87,7 @@ export const BALL_MODES: Readonly<Record<'side' | 'puller' | 'gunner', BallMode>
     levelRow: () => GameConfig.getSideGameInfo(userData.curSideGameLevel),
     waves: userData.getSideGameRule,
     enemyHp: userData.getSideEmemyHP,
-    prefix: 'side',
+    fields: BALL_FIELDS.side,
     gateIgnores: () => false,
     cappedFactor: (factor) => Math.min(factor, 15),
     copyDelay: 0.05,
@@ -117,7 +118,7 @@ export const BALL_MODES: Readonly<Record<'side' | 'puller' | 'gunner', BallMode>
     levelRow: () => GameConfig.getPullerGameInfo(userData.curPullerGameLevel),
     waves: userData.getPullerGameRule,
     enemyHp: userData.getPullerEmemyHP,
-    prefix: 'puller',
+    fields: BALL_FIELDS.puller,
     gateIgnores: (gate, source) => gate < source,
     cappedFactor: (factor) => Math.min(factor, 10),
     copyDelay: 0.05,
@@ -133,7 +134,7 @@ export const BALL_MODES: Readonly<Record<'side' | 'puller' | 'gunner', BallMode>
     levelRow: () => GameConfig.getGunerGameInfo(userData.curGunerGameLevel),
     waves: userData.getGunerGameRule,
     enemyHp: userData.getGunerEmemyHP,
-    prefix: 'guner',
+    fields: BALL_FIELDS.guner,
     gateIgnores: (gate, source) => source !== 0 && gate > source,
     cappedFactor: (factor, level) => (factor < 10 ? factor : level === 4 ? 2 : 5),
     copyDelay: 0.03,

@@ -28,10 +28,8 @@ export const bulletOf = (mode: BallMode, gun: number): string =>
 /** The battle of a marble level: the level's own hero and waves, won by killing every enemy. */
 export function initSideGameBattle(mode: BallMode): BattleRules {
   Logger.log('初始化副玩法战场数据');
-  const { prefix, laneShift, heroBarLift, loopPausesTakeTime } = mode;
-  const [timeline, era, level] = (['UseTimeline', 'UseEra', 'UseLevel'] as const).map(
-    (it) => userData[`${prefix}${it}`],
-  );
+  const { fields, laneShift, heroBarLift, loopPausesTakeTime } = mode;
+  const [timeline, era, level] = [userData[fields.timeline], userData[fields.era], userData[fields.level]];
   const levelRow = mode.levelRow();
   const rows = levelRows(timeline, level, era, mode.waves());
   const { rule, round } = rows.battleInfo;
@@ -77,7 +75,7 @@ export function initSideGameBattle(mode: BallMode): BattleRules {
     viewZoom: ZOOM,
     bulletsPierce: mode.mini.level === mode.piercingLevel,
     shotMarks: null,
-    heroHp: () => userData[`${prefix}RoleHp`],
+    heroHp: () => userData[fields.roleHp],
     heroBarLift,
   };
 }
