@@ -45,7 +45,7 @@ function staleBalances(): string[] {
 }
 
 /** The popups whose buttons show only in some hosts. */
-const HOST_POPUPS = ['popup/CustomSliderPopup', 'popup/AdvertisePopup'];
+const HOST_POPUPS = ['popup/CustomSliderPopup', 'popup/AdvertisePopup'] as const;
 
 /** A new order of the cars, and a guide that a refused purchase has finished, may wait for the next upload. */
 const MAY_WAIT = new Set(['heroList', 'weakGuide']);

@@ -28,6 +28,12 @@ export interface War {
   hostWords: string[];
 }
 
+declare module '../assets/QoLibs/ui/assetPaths' {
+  interface Bundles {
+    testing: { scenes: ['Empty'] };
+  }
+}
+
 let running: War | null = null;
 
 /** Opens the game headless and stops on the loading screen, before the first frame. */

@@ -1,3 +1,4 @@
+import type { PrefabPath, SceneName } from '../QoLibs/ui/assetPaths';
 import { booked, type Booking } from './Booking';
 import type { AdPos } from './enums/AdPos';
 import type { EBattlerType } from './enums/EBattlerType';
@@ -22,10 +23,10 @@ export interface MiniModeRow {
   readonly id: EBattlerType;
   readonly name: string;
   /** Paths of the mode's scene and prefabs in the battle bundle. */
-  readonly scene: string;
-  readonly layer: string;
-  readonly board: (level: number) => string;
-  readonly popup: string;
+  readonly scene: SceneName<'kv_battle'>;
+  readonly layer: PrefabPath<'kv_battle'>;
+  readonly board: (level: number) => PrefabPath<'kv_battle'>;
+  readonly popup: PrefabPath<'kv_battle'>;
   /** The event with which the result popup asks the scene for the next level or a replay. */
   readonly nextEvent: Extract<UserEvent, `USER_NEXT_${string}`>;
   readonly music: boolean;

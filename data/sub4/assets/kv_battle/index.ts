@@ -10,13 +10,21 @@ const modes = Object.values(import.meta.glob<BundleContent>('../modes/*/index.ts
 const ofModes = (kind: 'scenes' | 'prefabs') =>
   Object.fromEntries(modes.flatMap((mode) => Object.entries(mode[kind] ?? {})));
 
+const scenes = { Battle: battleScenePrefab('Battle', BattleScene) };
+
 // The prefabs of both sides read the config tables. That is safe: the start-up loads them before anything asks for this bundle.
+const prefabs = { 'popup/ResultPopup': ResultPopupPrefab };
+
 export default {
-  scenes: { Battle: battleScenePrefab('Battle', BattleScene), ...ofModes('scenes') },
-  prefabs: {
-    'popup/ResultPopup': ResultPopupPrefab,
-    ...enemyPrefabs(),
-    ...playerPrefabs,
-    ...ofModes('prefabs'),
-  },
+  scenes: { ...scenes, ...ofModes('scenes') },
+  prefabs: { ...prefabs, ...enemyPrefabs(), ...playerPrefabs, ...ofModes('prefabs') },
 } satisfies BundleContent;
+
+declare module '../QoLibs/ui/assetPaths' {
+  interface Bundles {
+    kv_battle: {
+      scenes: typeof scenes;
+      prefabs: typeof prefabs & ReturnType<typeof enemyPrefabs> & typeof playerPrefabs;
+    };
+  }
+}

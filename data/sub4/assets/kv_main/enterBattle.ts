@@ -9,13 +9,14 @@ import { userData } from '../QoC/UserData';
 import { toErrorRecord } from '../QoLibs/core/CustomError';
 import { EventManager } from '../QoLibs/core/EventManager';
 import { Logger } from '../QoLibs/core/Logger';
+import type { SceneName } from '../QoLibs/ui/assetPaths';
 import { type AssetFolder, ResUtil } from '../QoLibs/ui/ResUtil';
 import { SceneManager } from '../QoLibs/ui/SceneManager';
 import { TipUtil } from '../QoLibs/ui/TipUtil';
 
 /** How one kind of battle is entered from the home. */
 export interface BattleEntry {
-  readonly scene: string;
+  readonly scene: SceneName<'kv_battle'>;
   /** Prefabs and pictures that the battle loads before its curtain opens. */
   readonly folders?: readonly AssetFolder[];
   /** Calls the battle's start operation and writes what the scene will read into `userData`. */

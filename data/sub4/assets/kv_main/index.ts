@@ -16,29 +16,36 @@ import {
 } from './popups/smallPopups';
 import { upgradePrefabs } from './upgrade/upgradePrefabs';
 
-export default {
-  scenes: { Main },
-  prefabs: {
-    'layer/MainLayer': MainLayerPrefab,
-    'fragment/BattleFragment': BattleFragmentPrefab,
-    'fragment/BossFragment': async () => (await import('./dungeons/BossFragmentPrefab')).default,
-    'popup/BossLevelPopup': async () => (await import('./dungeons/BossLevelPopupPrefab')).default,
-    'ui/GuideUI': GuideUIPrefab,
-    'ui/LevelBoxUI': LevelBoxUIPrefab,
-    'ui/ToastUI': ToastUIPrefab,
-    'popup/SetupPopup': SetupPopupPrefab,
-    'popup/MoreGamePopup': MoreGamePopupPrefab,
-    'popup/PausePopup': PausePopupPrefab,
-    'popup/DoubleRewardPopup': DoubleRewardPopupPrefab,
-    'popup/CustomSliderPopup': CustomSliderPopupPrefab,
-    'popup/AdvertisePopup': AdvertisePopupPrefab,
-    ...upgradePrefabs,
-    ...collectionPrefabs,
-    // These prefabs are loaded on first use, so that the home starts without their code.
-    'ui/DailyTaskUI': async () => (await import('../kv_res/dailyTask/DailyTaskUIPrefab')).DailyTaskUIPrefab,
-    'fragment/StoreFragment': async () => (await import('./store/StoreFragmentPrefab')).StoreFragmentPrefab,
-    'popup/SevenSignPopup': async () => (await import('./signIn/SevenSignPopupPrefab')).SevenSignPopupPrefab,
-    'popup/GMPopup': async () => (await import('./gm/gmPopups')).GMPopupPrefab,
-    'popup/GMCaptchaPopup': async () => (await import('./gm/gmPopups')).GMCaptchaPopupPrefab,
-  },
-} satisfies BundleContent;
+const scenes = { Main };
+
+const prefabs = {
+  'layer/MainLayer': MainLayerPrefab,
+  'fragment/BattleFragment': BattleFragmentPrefab,
+  'fragment/BossFragment': async () => (await import('./dungeons/BossFragmentPrefab')).default,
+  'popup/BossLevelPopup': async () => (await import('./dungeons/BossLevelPopupPrefab')).default,
+  'ui/GuideUI': GuideUIPrefab,
+  'ui/LevelBoxUI': LevelBoxUIPrefab,
+  'ui/ToastUI': ToastUIPrefab,
+  'popup/SetupPopup': SetupPopupPrefab,
+  'popup/MoreGamePopup': MoreGamePopupPrefab,
+  'popup/PausePopup': PausePopupPrefab,
+  'popup/DoubleRewardPopup': DoubleRewardPopupPrefab,
+  'popup/CustomSliderPopup': CustomSliderPopupPrefab,
+  'popup/AdvertisePopup': AdvertisePopupPrefab,
+  ...upgradePrefabs,
+  ...collectionPrefabs,
+  // These prefabs are loaded on first use, so that the home starts without their code.
+  'ui/DailyTaskUI': async () => (await import('../kv_res/dailyTask/DailyTaskUIPrefab')).DailyTaskUIPrefab,
+  'fragment/StoreFragment': async () => (await import('./store/StoreFragmentPrefab')).StoreFragmentPrefab,
+  'popup/SevenSignPopup': async () => (await import('./signIn/SevenSignPopupPrefab')).SevenSignPopupPrefab,
+  'popup/GMPopup': async () => (await import('./gm/gmPopups')).GMPopupPrefab,
+  'popup/GMCaptchaPopup': async () => (await import('./gm/gmPopups')).GMCaptchaPopupPrefab,
+};
+
+export default { scenes, prefabs } satisfies BundleContent;
+
+declare module '../QoLibs/ui/assetPaths' {
+  interface Bundles {
+    kv_main: { scenes: typeof scenes; prefabs: typeof prefabs };
+  }
+}

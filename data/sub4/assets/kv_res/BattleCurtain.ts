@@ -17,7 +17,7 @@ const play = (animation: string) =>
  * Hides the scene change from the home to a battle. Drawn above the scenes, and swallows every touch while it is up.
  */
 export class BattleCurtain {
-  static readonly ADDRESS = { bundleName: 'kv_res', path: 'BattleLoadingUI' };
+  static readonly ADDRESS = { bundleName: 'kv_res', path: 'BattleLoadingUI' } as const;
 
   static get isUp(): boolean {
     return TipUtil.getLoadingNode(KIND)?.active ?? false;

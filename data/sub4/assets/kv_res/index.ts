@@ -2,9 +2,15 @@ import type { BundleContent } from '#engine';
 import { BattleLoadingUI } from './BattleLoadingUI';
 import { QoCompliancePopupPrefab } from './popups/QoCompliancePopup';
 
-export default {
-  prefabs: {
-    BattleLoadingUI,
-    'popups/QoCompliancePopup': QoCompliancePopupPrefab,
-  },
-} satisfies BundleContent;
+const prefabs = {
+  BattleLoadingUI,
+  'popups/QoCompliancePopup': QoCompliancePopupPrefab,
+};
+
+export default { prefabs } satisfies BundleContent;
+
+declare module '../QoLibs/ui/assetPaths' {
+  interface Bundles {
+    kv_res: { prefabs: typeof prefabs };
+  }
+}

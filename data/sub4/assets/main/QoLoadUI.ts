@@ -7,6 +7,7 @@ import { localError } from '../QoLibs/core/CustomError';
 import type { ServerConfig } from '../QoLibs/net/remoteConfig';
 import type { Values } from '../QoLibs/save/dottedKeys';
 import { LoadUIBase } from '../QoLibs/startup/LoadUIBase';
+import type { AssetFolder } from '../QoLibs/ui/ResUtil';
 import { QoGame } from './QoGame';
 
 const gameData = () => loadCode('QoC', () => import('../QoC'));
@@ -29,7 +30,7 @@ export function fetchAhead(): void {
 
 /** The game's part of the start-up: passes the downloaded tables and player record to `QoC`. */
 export class QoLoadUI extends LoadUIBase {
-  protected override dirs = [{ bundleName: 'kv_main', dir: 'layer' }];
+  protected override dirs: AssetFolder[] = [{ bundleName: 'kv_main', dir: 'layer' }];
 
   override start(): void {
     super.start();

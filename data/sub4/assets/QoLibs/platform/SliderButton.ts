@@ -3,6 +3,7 @@ import { EventManager } from '../core/EventManager';
 import type { LaunchSource } from '../host/HostApi';
 import { qo } from '../host/qo';
 import { basicsProxy } from '../save/basicsProxy';
+import type { BundleName, PrefabPath } from '../ui/assetPaths';
 import { PopupManager } from '../ui/PopupManager';
 import { CustomButton } from '../widgets/CustomButton';
 
@@ -41,8 +42,8 @@ export class SliderButton extends CustomButton {
     if (this.sInstance?.isValid) this.sInstance._follow(status);
   }
 
-  popupPath = '';
-  popupBundle = '';
+  popupPath!: PrefabPath;
+  popupBundle!: BundleName;
 
   override onLoad(): void {
     super.onLoad();

@@ -23,11 +23,12 @@ import { SqlUtil } from '../save/SqlUtil';
 import { StringUtil } from '../text/StringUtil';
 import { TimeUtil } from '../time/TimeUtil';
 import { AppBase } from '../ui/AppBase';
+import type { AssetAddress, BundleName, SceneName } from '../ui/assetPaths';
 import { BlockInputManager } from '../ui/BlockInputManager';
 import { ComponentBase } from '../ui/ComponentBase';
 import { LayerManager } from '../ui/LayerManager';
 import { PopupManager } from '../ui/PopupManager';
-import { ResUtil } from '../ui/ResUtil';
+import { type AssetFolder, ResUtil } from '../ui/ResUtil';
 import { SceneManager } from '../ui/SceneManager';
 import { TipUtil } from '../ui/TipUtil';
 import { loadInTurn } from './loadInTurn';
@@ -59,8 +60,8 @@ type Step = (typeof STEPS)[keyof typeof STEPS];
 export abstract class LoadUIBase extends ComponentBase {
   versionLabel: Label | null = null;
   adviceLabel: Label | null = null;
-  nextSceneBundle = '';
-  nextSceneName = '';
+  nextSceneBundle: BundleName | '' = '';
+  nextSceneName!: SceneName;
   /** Silent retries of each network step before its fallback. */
   netMaxRetry = 1;
   /** When false, the subclass calls `toLogin`. */
@@ -72,7 +73,7 @@ export abstract class LoadUIBase extends ComponentBase {
   /** The bundles still to load, in order. `nextSceneBundle` is appended. */
   protected bundles: string[] = [];
   /** Folders to preload in the background once their bundle has loaded. */
-  protected dirs: { bundleName: string; dir: string }[] = [];
+  protected dirs: AssetFolder[] = [];
   /** The config sections to request; undefined requests all. */
   protected configs?: string[];
 
@@ -125,7 +126,8 @@ export abstract class LoadUIBase extends ComponentBase {
   }
 
   onBtnAge(): void {
-    PopupManager.instance.show({ path: 'popups/QoCompliancePopup', bundleName: QoBundle.COMMON, params: { type: 0 } });
+    const address = { path: 'popups/QoCompliancePopup', bundleName: QoBundle.COMMON } as AssetAddress;
+    PopupManager.instance.show({ ...address, params: { type: 0 } });
   }
 
   // If one of these three hooks rejects, its step fails like a failed request.

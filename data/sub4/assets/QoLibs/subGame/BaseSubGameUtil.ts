@@ -1,5 +1,6 @@
 import { localError, toErrorRecord } from '../core/CustomError';
 import { QoHttp } from '../net/QoHttp';
+import type { AssetAddress, SceneName } from '../ui/assetPaths';
 import { LayerManager, type LayerShowOptions } from '../ui/LayerManager';
 import { PopupManager, type PopupShowOptions } from '../ui/PopupManager';
 import { SceneManager } from '../ui/SceneManager';
@@ -27,10 +28,11 @@ export class BaseSubGameUtil {
     if (this._current) return TipUtil.showErrorToast(localError('正在进入游戏中'));
     this._current = entry;
     const { gameType, uiType, path, bundleName } = entry;
-    if (uiType === SubGameView.POPUP) return PopupManager.instance.show({ path, bundleName });
-    if (uiType === SubGameView.SCENE) return SceneManager.instance.runScene(path, bundleName);
+    const address = { path, bundleName } as AssetAddress;
+    if (uiType === SubGameView.POPUP) return PopupManager.instance.show(address);
+    if (uiType === SubGameView.SCENE) return SceneManager.instance.runScene(path as SceneName, address.bundleName);
     try {
-      const shown = LayerManager.instance.show({ path, bundleName });
+      const shown = LayerManager.instance.show(address);
       QoHttp.instance.reportEventData(`game_enter_${gameType}`, 1, 1);
       await shown;
     } catch (error) {
@@ -49,12 +51,12 @@ export class BaseSubGameUtil {
     else if (uiType === SubGameView.LAYER) LayerManager.instance.back();
   }
 
-  static showPopup(options: PopupShowOptions): boolean {
+  static showPopup(options: PopupShowOptions & Partial<AssetAddress>): boolean {
     PopupManager.instance.show(options);
     return true;
   }
 
-  static showLayer(options: LayerShowOptions): boolean {
+  static showLayer(options: LayerShowOptions & Partial<AssetAddress>): boolean {
     void LayerManager.instance.show(options);
     return true;
   }

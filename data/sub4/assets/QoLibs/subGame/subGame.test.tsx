@@ -28,6 +28,11 @@ const pond = {
   },
   scenes: { Home: <node name="Home" />, FishScene: <node name="FishScene" /> },
 };
+declare module '../ui/assetPaths' {
+  interface Bundles {
+    pond: typeof pond;
+  }
+}
 bundles.register({ pond: async () => ({ default: pond }) });
 AppBase.init();
 LayerManager.instance.init();

@@ -5,6 +5,7 @@ import { EventManager } from '../core/EventManager';
 import { Logger } from '../core/Logger';
 import { UICacheMode } from '../core/UICacheMode';
 import { rootNode, RootOrder } from './AppBase';
+import type { AssetAddress, BundleName } from './assetPaths';
 import { fullScreenNode } from './fullScreenNode';
 import { LayerBase } from './LayerBase';
 import { TipUtil } from './TipUtil';
@@ -45,7 +46,7 @@ export class LayerManager {
   }
 
   /** With a cached node or a loaded prefab, the layer is shown synchronously. */
-  async show(options: LayerShowOptions): Promise<void> {
+  async show<Bundle extends BundleName>(options: LayerShowOptions & Partial<AssetAddress<Bundle>>): Promise<void> {
     if (!this._layerNode) throw new Error('请先初始化LayerManager');
     const key = viewKey(options);
     if (!key) return Logger.error(NAMELESS);

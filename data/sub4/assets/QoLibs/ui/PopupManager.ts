@@ -5,6 +5,7 @@ import { EventManager } from '../core/EventManager';
 import { Logger } from '../core/Logger';
 import { UICacheMode } from '../core/UICacheMode';
 import { rootNode, RootOrder } from './AppBase';
+import type { AssetAddress, BundleName } from './assetPaths';
 import { BlockInputManager } from './BlockInputManager';
 import { fullScreenNode } from './fullScreenNode';
 import { PopupBase } from './PopupBase';
@@ -71,7 +72,7 @@ export class PopupManager {
   }
 
   /** With a cached node or a loaded prefab, the show animation starts synchronously. */
-  show(options: PopupShowOptions): void {
+  show<Bundle extends BundleName>(options: PopupShowOptions & Partial<AssetAddress<Bundle>>): void {
     if (!this._popupNode) throw new Error('请先初始化PopupManager');
     const key = viewKey(options);
     if (!key) throw new Error(NAMELESS);

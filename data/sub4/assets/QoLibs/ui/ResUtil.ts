@@ -1,16 +1,12 @@
 import { type Bundle, bundles, content, loadLater, loadNow, type PrefabAsset } from '#engine';
 import { Logger } from '../core/Logger';
 import { HttpManager } from '../net/HttpManager';
+import type { AssetAddress, BundleName, PrefabPath } from './assetPaths';
 
 const REMOTE_TIMEOUT = 30_000;
 
-export interface AssetAddress {
-  bundleName: string;
-  path: string;
-}
-
 export interface AssetFolder {
-  bundleName: string;
+  bundleName: BundleName;
   dir: string;
 }
 
@@ -39,16 +35,16 @@ export class ResUtil {
   }
 
   /** Loads a prefab with every picture and figure that it uses. */
-  static loadAsset(address: AssetAddress): Promise<PrefabAsset> {
+  static loadAsset<Bundle extends BundleName>(address: AssetAddress<Bundle>): Promise<PrefabAsset> {
     return loadNow(() => findAsset(address));
   }
 
-  static loadScene({ bundleName, path }: AssetAddress): Promise<PrefabAsset> {
+  static loadScene({ bundleName, path }: { bundleName: string; path: string }): Promise<PrefabAsset> {
     return loadNow(async () => (await bundles.load(bundleName)).loadScene(path));
   }
 
   /** Null unless the prefab is in memory. */
-  static loadAssetSync(path: string, bundleName: string): PrefabAsset | null {
+  static loadAssetSync<Bundle extends BundleName>(path: PrefabPath<Bundle>, bundleName: Bundle): PrefabAsset | null {
     return bundles.get(bundleName)?.getPrefab(path) ?? null;
   }
 
@@ -63,7 +59,7 @@ export class ResUtil {
   }
 
   /** Loads in the background what the player may ask for next. */
-  static preloadAsset(address: AssetAddress): Promise<PrefabAsset> {
+  static preloadAsset<Bundle extends BundleName>(address: AssetAddress<Bundle>): Promise<PrefabAsset> {
     return loadLater(() => findAsset(address));
   }
 

@@ -3,6 +3,7 @@ import { AppEvent } from '../core/AppEvent';
 import { appProxy } from '../core/appProxy';
 import { EventManager } from '../core/EventManager';
 import { Logger } from '../core/Logger';
+import type { BundleName, SceneName } from './assetPaths';
 import { ResUtil } from './ResUtil';
 import { TipUtil } from './TipUtil';
 
@@ -33,7 +34,11 @@ export class SceneManager {
   /** The running scene's key; null once `SCENE_CHANGED` has removed the scene's layers and popups. */
   private _intactKey: string | null = null;
 
-  runScene(sceneName: string, bundleName = '', onLaunched?: () => void): void {
+  runScene<Bundle extends BundleName>(
+    sceneName: SceneName<Bundle>,
+    bundleName: Bundle | '' = '',
+    onLaunched?: () => void,
+  ): void {
     const key = `${sceneName}&${bundleName}`;
     const fallback = this._sceneList;
     if (key === fallback.at(-1)) return Logger.warn('已经在该场景中');

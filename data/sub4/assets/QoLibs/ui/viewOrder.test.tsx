@@ -7,6 +7,7 @@ import { AppEvent } from '../core/AppEvent';
 import { EventManager } from '../core/EventManager';
 import { UICacheMode } from '../core/UICacheMode';
 import { AppBase, rootNode } from './AppBase';
+import type { BundleName, SceneName } from './assetPaths';
 import { BlockInputManager } from './BlockInputManager';
 import { LayerBase } from './LayerBase';
 import { LayerManager } from './LayerManager';
@@ -111,8 +112,10 @@ function endLoad(name: string, error?: Error): void {
   else load.resolve();
 }
 
-const show = (path: string, more = {}) => popups.show({ bundleName: 't', path, ...more });
-const push = (path: string) => void layers.show({ bundleName: 't', path });
+const bundle = (name: string) => name as BundleName;
+const at = (path: string) => ({ bundleName: 't', path }) as object;
+const show = (path: string, more = {}) => popups.show({ ...at(path), ...more });
+const push = (path: string) => void layers.show(at(path));
 const shown = (container: string) => rootNode.getChildByName(container)!.children.filter((node) => node.active);
 
 const STEPS: Record<string, (name: string) => unknown> = {
@@ -127,8 +130,8 @@ const STEPS: Record<string, (name: string) => unknown> = {
     layers.remove(`t_${name}`);
     push(name);
   },
-  run: (name) => scenes.runScene(name, 't', () => trace.push('launched')),
-  runInMissingBundle: (name) => scenes.runScene(name, 'missing'),
+  run: (name) => scenes.runScene(name as SceneName, bundle('t'), () => trace.push('launched')),
+  runInMissingBundle: (name) => scenes.runScene(name as SceneName, bundle('missing')),
   back: () => scenes.backScene(() => trace.push('launched')),
   loaded: (name) => endLoad(name),
   failed: (name) => endLoad(name, new Error('offline')),
@@ -173,7 +176,7 @@ beforeEach(async () => {
   popups.removeAll(UICacheMode.ONCE);
   for (const { root } of POPUPS) {
     // Show and remove the popup once more, so that its cached prefab is released too.
-    popups.show({ bundleName: 't', name: root.name, prefab: POPUPS[0] });
+    popups.show({ bundleName: bundle('t'), name: root.name, prefab: POPUPS[0] });
     popups.remove(`t_${root.name}`, UICacheMode.ONCE, false);
   }
   for (const { root } of LAYERS) layers.remove(`t_${root.name}`, UICacheMode.ONCE);

@@ -2,6 +2,7 @@
 import type { Prefab, PrefabAsset } from '#engine';
 import { appProxy } from '../core/appProxy';
 import { Logger } from '../core/Logger';
+import type { AssetAddress } from './assetPaths';
 import { ResUtil } from './ResUtil';
 import { TipUtil } from './TipUtil';
 
@@ -31,7 +32,7 @@ export async function loadView(
 ): Promise<PrefabAsset | null> {
   TipUtil.showLoading(overlay);
   try {
-    return await ResUtil.loadAsset({ bundleName, path });
+    return await ResUtil.loadAsset({ bundleName, path } as AssetAddress);
   } catch (error) {
     Logger.error('动态加载的Prefab路径错误', path, error);
     TipUtil.showErrorToast({ errMsg: ResUtil.LOAD_FAILED });

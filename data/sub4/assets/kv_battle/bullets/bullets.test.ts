@@ -4,6 +4,7 @@ import { EBattleLayer, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import { layerMgr } from '../core/LayerHelper';
+import type { PooledName } from '../core/poolContents';
 import { PoolKey } from '../core/poolKeys';
 import { arm, heard, shootingRange, target, withoutPool } from '../testing/shootingRange';
 import { takeBullet } from './takeBullet';
@@ -124,5 +125,5 @@ test("the hero's bullets go back to their pool when they are cleared", async () 
   const [bullet] = layer.children;
   EventManager.instance.emit(GameEvent.BATTLE_HERO_DIE);
   expect([layer.children, hits]).toEqual([[], []]);
-  expect(gameNodePool.getNode(bullet.name)).toBe(bullet);
+  expect(gameNodePool.getNode(bullet.name as PooledName)).toBe(bullet);
 });

@@ -247,13 +247,13 @@ export class SelfCar extends BaseCar {
   }
 
   /** Effects on the odd bodies are drawn with this car, those on the even bodies in front of all cars. */
-  private showAtPiece(key: string, piece: Node, body: number): void {
+  private showAtPiece(key: AnimNode, piece: Node, body: number): void {
     const { x, y } = this.equipContainer[body];
     this.showEffect(key, body % 2 === 0 ? this.rNode : this.node, x + piece.x - 5, y + piece.y);
   }
 
   /** The effect returns to its pool by itself. */
-  private showEffect(key: string, parent: Node, x: number, y: number, animation = 'animation'): Node | null {
+  private showEffect(key: AnimNode, parent: Node, x: number, y: number, animation = 'animation'): Node | null {
     const effect = gameNodePool.take(key, SpAnimListener);
     if (!effect) return null;
     parent.addChild(effect.node).setPosition(x, y);

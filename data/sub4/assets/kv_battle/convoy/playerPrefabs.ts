@@ -6,6 +6,7 @@ import { AnimNode, ERoleType } from '../core/GameConst';
 import { HEROES_WITH_HIT_EFFECT, PoolKey } from '../core/poolKeys';
 import { dropPrefabs } from '../drops/dropPrefabs';
 import { burningPrefab, oneShotPrefab, shotMarkPrefab } from '../effects/effectPrefabs';
+import type { SkillItem } from '../skills/BaseSkill';
 import { skillItemPrefabs } from '../skills/skillItemPrefabs';
 import { weaponSupplyPopupPrefab } from '../supply/weaponSupplyPopupPrefab';
 import { equipmentPrefab } from '../weapons/equipmentPrefab';
@@ -17,17 +18,23 @@ const WEAPONS = upTo(STAGES.length * SLOTS.length);
 const SHOOTING_HEROES = STAGES.filter((id) => GameConfig.getRoleInfoById(id)?.type === ERoleType.E_R_Shooter);
 const CAR_EFFECTS = [AnimNode.CAR_SHOW, AnimNode.CAR_HIDE, AnimNode.WEAPON_SHOW, AnimNode.WEAPON_HIDE] as const;
 
-type Entry = [path: string, prefab: PrefabEntry];
+type Path =
+  | `entity/${PoolKey}`
+  | `entity/skillItem/${SkillItem}`
+  | `anim/${AnimNode}`
+  | 'entity/baseBoom'
+  | 'popup/WeaponSupplyPopup';
+type Entry = [path: Path, prefab: PrefabEntry];
 
 /** One bundle entry per id. A prefab is built only when a battle first asks for it. */
-const family = (ids: readonly number[], keyOf: (id: number) => string, build: (id: number) => Prefab): Entry[] =>
+const family = (ids: readonly number[], keyOf: (id: number) => PoolKey, build: (id: number) => Prefab): Entry[] =>
   ids.map((id) => [`entity/${keyOf(id)}`, () => build(id)]);
 
-const inFolder = (folder: string, prefabs: Prefab[]): Entry[] =>
-  prefabs.map((prefab) => [`${folder}/${prefab.root.name}`, prefab]);
+const inFolder = (folder: 'anim' | 'entity/skillItem', prefabs: Prefab[]): Entry[] =>
+  prefabs.map((prefab) => [`${folder}/${prefab.root.name}` as Path, prefab]);
 
 /** The prefabs of the player's side that a battle pools or opens, by path in the bundle. */
-export const playerPrefabs: Record<string, PrefabEntry> = Object.fromEntries([
+export const playerPrefabs = Object.fromEntries([
   ...family(WEAPONS, PoolKey.carEquip, equipmentPrefab),
   ...family(
     WEAPONS.filter((id) => slotIndex(id) > 0),
@@ -49,4 +56,4 @@ export const playerPrefabs: Record<string, PrefabEntry> = Object.fromEntries([
   ...inFolder('anim', [...CAR_EFFECTS.map((key) => oneShotPrefab(key, `battle/${key}`)), ...dropPrefabs()]),
   ['entity/baseBoom', baseBoomPrefab] satisfies Entry,
   ['popup/WeaponSupplyPopup', weaponSupplyPopupPrefab] satisfies Entry,
-]);
+]) as Record<Path, PrefabEntry>;

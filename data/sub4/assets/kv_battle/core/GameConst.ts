@@ -65,6 +65,7 @@ export const AnimNode = {
   DROP_ENERGY: 'DropEnergyItem',
   ENERGY_ITEM: 'EnergyItem',
 } as const;
+export type AnimNode = (typeof AnimNode)[keyof typeof AnimNode];
 
 // The `type` columns of the tables.
 export const ERoleType = { E_R_Fighter: 1, E_R_Shooter: 2 } as const;

@@ -10,11 +10,12 @@ import {
 } from '#engine';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
+import type { PrefabPath } from '../../QoLibs/ui/assetPaths';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { BATTLE_BUNDLE } from './GameConst';
-import type { PoolContents } from './poolContents';
-import { roleNeedNodes } from './poolKeys';
+import type { PoolContents, PooledName } from './poolContents';
+import { type PoolKey, roleNeedNodes } from './poolKeys';
 
 /** The node pools of the running battle; null while there is none. */
 export let gameNodePool: GameNodePool = null!;
@@ -44,14 +45,14 @@ export class GameNodePool extends ComponentBase {
   }
 
   /** The pool keys of a hero's bullet and hit effect. */
-  roleNeedNodes(roleId: number): string[] {
+  roleNeedNodes(roleId: number): PoolKey[] {
     const keys = roleNeedNodes(roleId);
     Logger.debug('role entityList::', keys);
     return keys;
   }
 
   /** Null for a key that this battle has not pooled. */
-  getNode(key: string): Node | null {
+  getNode(key: PooledName): Node | null {
     const pool = this.pools.get(key);
     if (pool) return pool.spare.get() ?? instantiate(pool.prefab);
     // Not through `Logger`, which is silent in a shipped game: a missing key is always a fault of ours.
@@ -60,7 +61,7 @@ export class GameNodePool extends ComponentBase {
   }
 
   /** Takes a node from the pool and returns the component of that type on its root. */
-  take<T>(key: string, type: ComponentType<T>): T | null {
+  take<T>(key: PooledName, type: ComponentType<T>): T | null {
     return this.getNode(key)?.requireComponent(type) ?? null;
   }
 
@@ -73,7 +74,9 @@ export class GameNodePool extends ComponentBase {
   }
 
   private async load({ artFolders, figures, lists }: PoolContents): Promise<void> {
-    const wanted = lists.flatMap(({ folder, keys, spare }) => keys.map((key) => ({ key, path: folder + key, spare })));
+    const wanted = lists.flatMap(({ folder, keys, spare }) =>
+      keys.map((key) => ({ key, path: `${folder}${key}` as PrefabPath<'kv_battle'>, spare })),
+    );
     const loadArt = () =>
       Promise.all<Asset>([
         ...artFolders.map((folder) => content.loadFolder(folder)),

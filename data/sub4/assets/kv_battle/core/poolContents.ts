@@ -1,11 +1,24 @@
 import type { FigureName } from '#engine';
+import type { After } from '../../kv_res/kit/Picture';
+import type { PrefabPath } from '../../QoLibs/ui/assetPaths';
+
+type Path = PrefabPath<'kv_battle'>;
+type FolderOf<Name> = Name extends `${infer First}/${infer Rest}` ? `${First}/` | `${First}/${FolderOf<Rest>}` : never;
+
+/** For a folder of the battle bundle: the prefabs to pool, and how many nodes of each are created in advance. */
+type PoolList = {
+  [Folder in FolderOf<Path>]: { folder: Folder; keys: readonly After<Path, Folder>[]; spare: number };
+}[FolderOf<Path>];
+
+type LastStep<Name> = Name extends `${string}/${infer Rest}` ? LastStep<Rest> : Name;
+/** A prefab's path in the battle bundle without its folder. */
+export type PooledName = LastStep<Path>;
 
 /** What a kind of battle must load before its curtain opens. */
 export interface PoolContents {
   artFolders: readonly string[];
   figures: readonly FigureName[];
-  /** For each folder of the battle bundle: the prefabs to pool, and how many nodes of each are created in advance. */
-  lists: readonly { folder: string; keys: readonly string[]; spare: number }[];
+  lists: readonly PoolList[];
   /** Logged, followed by the pool keys, when everything is loaded. Default: "资源池重新加载::" and `userData`. */
   loadedLog?: readonly [text: string, subject: unknown];
 }

@@ -4,18 +4,20 @@ import { EEnemyType, ERoleType, EWeaponType } from './GameConst';
 
 /** A pooled prefab's key is also its name in the bundle and the name of its root node. */
 export const PoolKey = {
-  enemy: (enemyId: number) => `Enemy${enemyId}`,
-  enemyBullet: (enemyId: number) => `baseEnemyBullet_${enemyId}`,
-  boss: (bossId: number) => `EnemyBoss${bossId}`,
-  carEquip: (weaponId: number) => `CarEquip${weaponId}`,
-  bullet: (weaponId: number) => `baseBullet_${weaponId}`,
-  boom: (weaponId: number) => `baseBoomEff_${weaponId}`,
-  roleBullet: (roleId: number) => `baseRoleBullet_${roleId}`,
-  heroHit: (roleId: number) => `heroExHitEff_${roleId}`,
+  enemy: (enemyId: number) => `Enemy${enemyId}` as const,
+  enemyBullet: (enemyId: number) => `baseEnemyBullet_${enemyId}` as const,
+  boss: (bossId: number) => `EnemyBoss${bossId}` as const,
+  carEquip: (weaponId: number) => `CarEquip${weaponId}` as const,
+  bullet: (weaponId: number) => `baseBullet_${weaponId}` as const,
+  boom: (weaponId: number) => `baseBoomEff_${weaponId}` as const,
+  roleBullet: (roleId: number) => `baseRoleBullet_${roleId}` as const,
+  heroHit: (roleId: number) => `heroExHitEff_${roleId}` as const,
   /** `theme` counts the eras through all universes, from 1. */
-  shotStop: (theme: number) => `baseShotStop_lv${theme}`,
-  burning: (era: number) => `baseFollowEff_lv${era}`,
+  shotStop: (theme: number) => `baseShotStop_lv${theme}` as const,
+  burning: (era: number) => `baseFollowEff_lv${era}` as const,
 };
+/** A key that one of the functions of `PoolKey` gives. */
+export type PoolKey = ReturnType<(typeof PoolKey)[keyof typeof PoolKey]>;
 
 /** In these two eras bullets set enemies on fire. */
 export const isBurningEra = (timeline: number, era: number): boolean =>
@@ -23,20 +25,20 @@ export const isBurningEra = (timeline: number, era: number): boolean =>
 
 export const HEROES_WITH_HIT_EFFECT = [5, 6];
 
-export function enemyNeedNodes({ id, type }: EnemyInfo): string[] {
+export function enemyNeedNodes({ id, type }: EnemyInfo): PoolKey[] {
   return type === EEnemyType.E_Shooter ? [PoolKey.enemy(id), PoolKey.enemyBullet(id)] : [PoolKey.enemy(id)];
 }
 
-export function weaponNeedNodes({ id, type }: HeroInfo): string[] {
-  const keys = [PoolKey.carEquip(id)];
+export function weaponNeedNodes({ id, type }: HeroInfo): PoolKey[] {
+  const keys: PoolKey[] = [PoolKey.carEquip(id)];
   if (type !== EWeaponType.E_W_Fighter) keys.push(PoolKey.bullet(id));
   if (type === EWeaponType.E_W_BOOMER) keys.push(PoolKey.boom(id));
   return keys;
 }
 
-export function roleNeedNodes(roleId: number): string[] {
+export function roleNeedNodes(roleId: number): PoolKey[] {
   const role = GameConfig.getRoleInfoById(roleId);
-  const keys = role?.type === ERoleType.E_R_Shooter ? [PoolKey.roleBullet(roleId)] : [];
+  const keys: PoolKey[] = role?.type === ERoleType.E_R_Shooter ? [PoolKey.roleBullet(roleId)] : [];
   if (role && HEROES_WITH_HIT_EFFECT.includes(roleId)) keys.push(PoolKey.heroHit(roleId));
   return keys;
 }

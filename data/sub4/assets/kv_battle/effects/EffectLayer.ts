@@ -4,6 +4,7 @@ import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import type { BltBoomVo, ComBoomVo, FollowEffVo, ShotDownVo } from '../core/payloads';
+import type { PooledName } from '../core/poolContents';
 import { PoolKey } from '../core/poolKeys';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 import { BaseFollowEff } from './BaseFollowEff';
@@ -54,7 +55,7 @@ export class EffectLayer extends ComponentBase {
     }
   }
 
-  protected place<T extends Component>(key: string, type: ComponentType<T>, wPos: Point, isTop: boolean): T | null {
+  protected place<T extends Component>(key: PooledName, type: ComponentType<T>, wPos: Point, isTop: boolean): T | null {
     const effect = gameNodePool.take(key, type);
     if (effect) (isTop ? this.effectTopLayer : this.node).addChild(effect.node).setWorldPosition(wPos.x, wPos.y);
     return effect;

@@ -23,7 +23,7 @@ export class Enemy2 extends LaneEnemy {
   beginPosNode!: Node;
   private isShotting = false;
   private _shotAnmName = '';
-  private _bltComName = '';
+  private _bltComName!: PoolKey;
   private extraRange = 0;
 
   override onLoad(): void {

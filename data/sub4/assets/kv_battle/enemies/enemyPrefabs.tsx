@@ -103,9 +103,14 @@ const hordeBanner = (): Prefab => (
   </node>
 );
 
+type Path = `entity/${PoolKey}` | 'entity/EnemyBox' | `anim/${typeof AnimNode.ENEMY_HORDES}`;
+
 /** One prefab for each enemy, enemy bullet and boss that the tables name. */
-export function enemyPrefabs(): Record<string, PrefabEntry> {
-  const entries: Record<string, PrefabEntry> = { [`anim/${AnimNode.ENEMY_HORDES}`]: hordeBanner };
+export function enemyPrefabs(): Record<Path, PrefabEntry> {
+  const entries: Record<Path, PrefabEntry> = {
+    'anim/EnemyHordes': hordeBanner,
+    'entity/EnemyBox': () => boss('EnemyBox', 'enemy/box', EnmeyBox),
+  };
   for (const row of GameConfig.enemy) {
     entries[`entity/${PoolKey.enemy(row.id)}`] = () => enemy(row);
     if (row.type === EEnemyType.E_Shooter) entries[`entity/${PoolKey.enemyBullet(row.id)}`] = () => bullet(row);
@@ -113,6 +118,5 @@ export function enemyPrefabs(): Record<string, PrefabEntry> {
   for (const { bossId } of GameConfig.battle) {
     entries[`entity/${PoolKey.boss(bossId)}`] = () => boss(PoolKey.boss(bossId), `enemy/boss${bossId}`, EnmeyBoss);
   }
-  entries['entity/EnemyBox'] = () => boss('EnemyBox', 'enemy/box', EnmeyBox);
   return entries;
 }

@@ -1,5 +1,6 @@
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { Logger } from '../../QoLibs/core/Logger';
+import type { AssetAddress, BundleName } from '../../QoLibs/ui/assetPaths';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { gameMgr } from '../core/GameManager';
@@ -8,7 +9,9 @@ import { gameMgr } from '../core/GameManager';
  * Pauses the battle and shows a popup, whose closing resumes it. If the popup fails to load, the battle resumes at
  * once.
  */
-export async function pauseForPopup(popup: { bundleName: string; path: string; params?: unknown }): Promise<void> {
+export async function pauseForPopup<Bundle extends BundleName>(
+  popup: AssetAddress<Bundle> & { params?: unknown },
+): Promise<void> {
   const battle = gameMgr;
   // Giving up after the end would turn a win into a loss. With two popups open, closing one would resume the battle.
   if (battle.isEnd || battle.pause) return;

@@ -6,6 +6,7 @@ import { SoundsName } from '../../QoC/SoundsName';
 import { userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
+import type { AssetAddress } from '../../QoLibs/ui/assetPaths';
 import { LayerBase } from '../../QoLibs/ui/LayerBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
@@ -36,7 +37,7 @@ export abstract class BattleLayer extends LayerBase {
   safeXWall!: Node;
   spawner!: WaveSpawner;
   fireButtons!: FireButtons;
-  protected readonly resultPopup = { bundleName: BATTLE_BUNDLE, path: 'popup/ResultPopup' };
+  protected readonly resultPopup: AssetAddress<'kv_battle'> = { bundleName: BATTLE_BUNDLE, path: 'popup/ResultPopup' };
   private _winWidth = 0;
   private _outcome: Outcome<BattleResultVo> | null = null;
   private _ended = false;

@@ -2,6 +2,7 @@ import { musicOf } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
 import { Logger } from '../../QoLibs/core/Logger';
+import type { PrefabPath } from '../../QoLibs/ui/assetPaths';
 import { LayerManager } from '../../QoLibs/ui/LayerManager';
 import { SceneBase } from '../../QoLibs/ui/SceneBase';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
@@ -19,7 +20,7 @@ export class BattleScene extends SceneBase {
     return musicOf(userData.timeline);
   }
 
-  protected layerPath(): string {
+  protected layerPath(): PrefabPath<'kv_battle'> {
     return 'layer/BattleLayer';
   }
 

@@ -22,6 +22,7 @@ export const SkillItem = {
   EXPLOSION: 'explosionSkillItem',
   CRAZE: 'crazeSkillItem',
 } as const;
+export type SkillItem = (typeof SkillItem)[keyof typeof SkillItem];
 
 /** Skill effects start this far below the first car, on the front lane. */
 const ANCHOR_BELOW_CAR = 220;
@@ -32,7 +33,7 @@ const COOL_DOWN = 999_999;
 export abstract class BaseSkill extends ComponentBase {
   protected abstract readonly id: number;
   /** The pool key of the skill's effect. */
-  protected abstract readonly item: string | null;
+  protected abstract readonly item: SkillItem | null;
   private _skillId = 0;
   private _skillLv = 0;
   private _skillCfgInfo: SkillInfo | undefined;
@@ -90,7 +91,7 @@ export abstract class BaseSkill extends ComponentBase {
     return skillMng.getDisplayLayer(top);
   }
 
-  getPreloadList(): string[] {
+  getPreloadList(): SkillItem[] {
     return this.item ? [this.item] : [];
   }
 

@@ -4,6 +4,7 @@ import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ESkillType, GameEvent } from '../core/GameConst';
 import type { SkillActiveVo } from '../core/payloads';
+import type { SkillItem } from './BaseSkill';
 import type { BaseSkill } from './BaseSkill';
 
 /** The skill manager of the running battle; null while there is none. */
@@ -40,7 +41,7 @@ export class SkillManager extends ComponentBase {
   }
 
   /** The pool keys of the effects of the equipped skills. */
-  getPreloadSkillItems(): string[] {
+  getPreloadSkillItems(): SkillItem[] {
     return userData.useSkills.flatMap((id) => (id ? (this.getSafeSkillCmp(id)?.getPreloadList() ?? []) : []));
   }
 

@@ -14,7 +14,7 @@ import type { FireButtons } from '../hud/FireButtons';
 import { pauseForPopup } from '../hud/pauseForPopup';
 import type { SupplyOffer } from './WeaponSupplyPopup';
 
-const POPUP = { bundleName: BATTLE_BUNDLE, path: 'popup/WeaponSupplyPopup' };
+const POPUP = { bundleName: BATTLE_BUNDLE, path: 'popup/WeaponSupplyPopup' } as const;
 const FALL_X = 190;
 const LANDING_Y = -320;
 const FALL_SECONDS = 3;

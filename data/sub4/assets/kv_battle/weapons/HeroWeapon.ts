@@ -8,6 +8,7 @@ import { GameAudio } from '../core/GameAudio';
 import { EBattleLayer, ERoleType, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
+import type { PooledName } from '../core/poolContents';
 import { PoolKey } from '../core/poolKeys';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
 import { BaseWeapon } from './BaseWeapon';
@@ -93,7 +94,7 @@ export abstract class HeroWeapon extends BaseWeapon {
   }
 
   /** Null if the battle has not pooled that bullet. */
-  protected launch(key: string, muzzle: Point, enemy: BaseEnemy): BaseBullet | null {
+  protected launch(key: PooledName, muzzle: Point, enemy: BaseEnemy): BaseBullet | null {
     const bullet = takeBullet(key, EBattleLayer.LayerRoleBullet, muzzle);
     if (!bullet) return null;
     bullet.setHeroId(this.role.id);

@@ -16,7 +16,7 @@ export abstract class TurningEquipment extends CarEquipment {
   /** The muzzle. */
   shooterPos!: Node;
   protected readonly _startX: number = 101;
-  private bulletKey = '';
+  private bulletKey!: PoolKey;
   private splash: Splash | null = null;
   /** Seconds left until the piece has turned back. */
   private recovering = 0;

@@ -13,7 +13,7 @@ import { skillsAreOpen } from './skills/skillLocks';
 const Page = { CARDS: 0, SKILLS: 1, CLOSED: 2 } as const;
 export const MENU_TITLES = ['卡牌', '技能', '宇宙4'];
 
-const SKILL_PAGE = { bundleName: 'kv_main', path: 'ui/DrawSkillUI' };
+const SKILL_PAGE = { bundleName: 'kv_main', path: 'ui/DrawSkillUI' } as const;
 const CLOSED_TIP = '功能暂未开放，敬请期待';
 const FREE_DRAW_GUIDE = 10;
 const SKILL_MENU_GUIDE = 21;

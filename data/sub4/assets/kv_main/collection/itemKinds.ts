@@ -3,12 +3,13 @@ import { GameConfig } from '../../QoC/GameConfig';
 import type { Counts } from '../../QoC/record/GameRecord';
 import type { CardQuality, LevelStep } from '../../QoC/rows/itemRows';
 import { userData } from '../../QoC/UserData';
+import type { PrefabPath } from '../../QoLibs/ui/assetPaths';
 
 /** What differs between cards and skills; both are owned, listed and upgraded by the same code. */
 export interface ItemKind {
   readonly key: 'cards' | 'skills';
   /** The detail popup's path, and the parameter name under which that popup takes the id. */
-  readonly infoPopup: { path: string; idKey: string };
+  readonly infoPopup: { path: PrefabPath<'kv_main'>; idKey: string };
   /** Spare copies by id. The keys are the items that the player owns. */
   spares(): Counts;
   level(id: number): number;

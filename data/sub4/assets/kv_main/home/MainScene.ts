@@ -16,7 +16,7 @@ import type { Landscape } from '../battleTab/Landscape';
 import { refundFailedEntry } from '../enterBattle';
 import { BATTLE_TAB, HOME_TABS, pageAddress } from './homeTabs';
 
-const MAIN_LAYER = { bundleName: 'kv_main', path: 'layer/MainLayer' };
+const MAIN_LAYER = { bundleName: 'kv_main', path: 'layer/MainLayer' } as const;
 
 /** The home scene. Holds only a landscape; all controls are in `MainLayer`, which the scene opens. */
 export class MainScene extends SceneBase {

@@ -1,12 +1,13 @@
-import type { IconName } from '../../kv_res/kit/Picture';
+import type { After, IconName } from '../../kv_res/kit/Picture';
 import { FuncOpenType, GameConfig } from '../../QoC/GameConfig';
 import { FuncType, userData } from '../../QoC/UserData';
+import type { PrefabPath } from '../../QoLibs/ui/assetPaths';
 
 export interface HomeTab {
   /** Also the node name of the tab's button. */
   readonly name: string;
   /** The page's prefab is "fragment/" plus this name. */
-  readonly page: string;
+  readonly page: After<PrefabPath<'kv_main'>, 'fragment/'>;
   readonly caption: string;
   readonly icon: IconName;
   /** The `funcOpen` bit that unlocks the tab, and the key of its rule in the unlock table. */
@@ -31,7 +32,7 @@ export const HOME_TABS: readonly HomeTab[] = [
 export const BATTLE_TAB = 2;
 export const STORE_TAB = 4;
 
-export const pageAddress = ({ page }: HomeTab) => ({ bundleName: 'kv_main', path: `fragment/${page}` });
+export const pageAddress = ({ page }: HomeTab) => ({ bundleName: 'kv_main', path: `fragment/${page}` }) as const;
 
 export function isOpen({ lock }: HomeTab): boolean {
   return !lock || (userData.funcOpen & lock.flag) === lock.flag;

@@ -12,7 +12,7 @@ import { BattleEvent } from '../BattleEvent';
 import { DAILY_TASK_MAX, HomeEvent } from '../HomeConst';
 import { DailyTaskUI } from './DailyTaskUI';
 
-const STRIP = { bundleName: 'kv_main', path: 'ui/DailyTaskUI' };
+const STRIP = { bundleName: 'kv_main', path: 'ui/DailyTaskUI' } as const;
 /** The task that is drawn only when no other is left. */
 const SPARE_TASK_ID = 1;
 

@@ -46,7 +46,7 @@ function findBelow(parent: Node, name: string): Node | null {
 /** Shades the screen around one control, points at the control, and decides which touches pass through. */
 export class GuideUI extends ComponentBase {
   /** `MainScene` preloads this prefab, and it stays loaded for the rest of the run. */
-  static readonly ADDRESS = { bundleName: 'kv_main', path: 'ui/GuideUI' };
+  static readonly ADDRESS = { bundleName: 'kv_main', path: 'ui/GuideUI' } as const;
 
   /** A new overlay as the parent's last child; null if the prefab is not in memory. */
   static createNow(parent: Node): GuideUI | null {

@@ -18,7 +18,8 @@ export const Picture = ({ frame, color, fit, sprite, children, ...node }: Pictur
 /** A picture whose node stands at the origin of the drawing. */
 export const Drawn = (picture: PictureProps) => <Picture fit="pivot" {...picture} />;
 
-type After<Name, Prefix extends string> = Name extends `${Prefix}${infer Rest}` ? Rest : never;
+/** What follows the prefix in each of the names that begin with it. */
+export type After<Name, Prefix extends string> = Name extends `${Prefix}${infer Rest}` ? Rest : never;
 export type IconName = After<PictureName, 'ui/icon_'>;
 
 /** `size` is the side of the icon's square, of which the drawing fills about two thirds. */

@@ -1,3 +1,13 @@
 import { behind } from '../shared/behind';
 
-export default { prefabs: behind(() => import('./battle/laserPrefab'), ['entity/laserBullet']) };
+const names = {
+  prefabs: ['entity/laserBullet'],
+} as const;
+
+export default behind(() => import('./battle/laserPrefab'), names);
+
+declare module '../../QoLibs/ui/assetPaths' {
+  interface Bundles {
+    'kv_battle/balls': typeof names;
+  }
+}

@@ -1,3 +1,13 @@
 import { behind } from '../shared/behind';
 
-export default { prefabs: behind(() => import('./prefabs'), ['layer/DungeonBattleLayer']) };
+const names = {
+  prefabs: ['layer/DungeonBattleLayer'],
+} as const;
+
+export default behind(() => import('./prefabs'), names);
+
+declare module '../../QoLibs/ui/assetPaths' {
+  interface Bundles {
+    'kv_battle/boss': typeof names;
+  }
+}

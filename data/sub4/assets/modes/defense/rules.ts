@@ -49,12 +49,12 @@ export function initDfGameBattle(): BattleRules {
 function loadDfGamePool(timeline: number, level: number): PoolContents {
   // This call draws a fusion universe's random guest enemy, so it must be made only once per battle.
   const enemies = userData.getUseEnemyInfo(level, timeline).map(({ id }) => PoolKey.enemy(id));
-  const shots = [SHELL_KEY, PoolKey.boom(SHELL_BLAST), PoolKey.roleBullet(GUNNER_ID)];
+  const shots = [PoolKey.boom(SHELL_BLAST), PoolKey.roleBullet(GUNNER_ID)];
   return {
     artFolders: [landFolder(timeline, level)],
     figures: [],
     lists: [
-      { folder: 'entity/', keys: [...enemies, ...shots], spare: 5 },
+      { folder: 'entity/', keys: [...enemies, SHELL_KEY, ...shots], spare: 5 },
       { folder: 'anim/', keys: [AnimNode.ENEMY_HORDES], spare: 2 },
     ],
   };

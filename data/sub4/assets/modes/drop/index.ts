@@ -1,8 +1,14 @@
 import { behind } from '../shared/behind';
 
-const load = () => import('./prefabs');
+const names = {
+  scenes: ['DropGame'],
+  prefabs: ['dropGame/DropGameLayer', 'dropGame/DropModeLevel1', 'popup/DropResultPopup'],
+} as const;
 
-export default {
-  scenes: behind(load, ['DropGame']),
-  prefabs: behind(load, ['dropGame/DropGameLayer', 'dropGame/DropModeLevel1', 'popup/DropResultPopup']),
-};
+export default behind(() => import('./prefabs'), names);
+
+declare module '../../QoLibs/ui/assetPaths' {
+  interface Bundles {
+    'kv_battle/drop': typeof names;
+  }
+}

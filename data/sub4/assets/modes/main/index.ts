@@ -1,4 +1,12 @@
 import { battleLayerPrefab } from '../../kv_battle/layer/battleLayerPrefab';
 import { MainBattleLayer } from './MainBattleLayer';
 
-export default { prefabs: { 'layer/BattleLayer': () => battleLayerPrefab('BattleLayer', MainBattleLayer) } };
+const prefabs = { 'layer/BattleLayer': () => battleLayerPrefab('BattleLayer', MainBattleLayer) };
+
+export default { prefabs };
+
+declare module '../../QoLibs/ui/assetPaths' {
+  interface Bundles {
+    'kv_battle/main': { prefabs: typeof prefabs };
+  }
+}

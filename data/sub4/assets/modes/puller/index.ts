@@ -1,9 +1,16 @@
 import { behind } from '../shared/behind';
 
-const load = () => import('./prefabs');
 const boards = ([1, 2, 3, 4, 5, 6] as const).map((level) => `pullerGame/PullerModeLevel${level}` as const);
 
-export default {
-  scenes: behind(load, ['PullerGame']),
-  prefabs: behind(load, ['pullerGame/PullerGameLayer', 'popup/PullerResultPopup', ...boards]),
-};
+const names = {
+  scenes: ['PullerGame'],
+  prefabs: ['pullerGame/PullerGameLayer', 'popup/PullerResultPopup', ...boards],
+} as const;
+
+export default behind(() => import('./prefabs'), names);
+
+declare module '../../QoLibs/ui/assetPaths' {
+  interface Bundles {
+    'kv_battle/puller': typeof names;
+  }
+}

@@ -7,6 +7,7 @@ import type { Outcome } from '../../QoC/Booking';
 import type { MiniMode } from '../../QoC/MiniMode';
 import { paidEntries } from '../../QoC/paidEntries';
 import { Logger } from '../../QoLibs/core/Logger';
+import type { PrefabPath } from '../../QoLibs/ui/assetPaths';
 import { LayerBase } from '../../QoLibs/ui/LayerBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
@@ -121,7 +122,7 @@ export abstract class ModeLayer<Result extends ModeOutcome = ModeOutcome> extend
     this.begin();
   }
 
-  private async hold(path: string) {
+  private async hold(path: PrefabPath<'kv_battle'>) {
     const prefab = await ResUtil.loadAsset({ bundleName: BATTLE_BUNDLE, path });
     this.addRef(prefab);
     return prefab;

@@ -10,7 +10,7 @@ import { userData } from '../../QoC/UserData';
  * The pool keys under "entity/" for a whole convoy: its weapons, its hero, the skill's second hero, and the era's
  * marks.
  */
-export function convoyNeedNodes(weapons: readonly HeroInfo[], roleId: number, theme: Theme): string[] {
+export function convoyNeedNodes(weapons: readonly HeroInfo[], roleId: number, theme: Theme): PoolKey[] {
   return [
     ...weapons.flatMap(weaponNeedNodes),
     ...gameNodePool.roleNeedNodes(roleId),

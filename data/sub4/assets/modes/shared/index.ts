@@ -1,5 +1,14 @@
 import { behind } from './behind';
 
-const dungeon = () => import('./dungeon/prefabs');
+const names = {
+  scenes: ['DungeonBattle'],
+  prefabs: ['popup/BossResultPopup'],
+} as const;
 
-export default { scenes: behind(dungeon, ['DungeonBattle']), prefabs: behind(dungeon, ['popup/BossResultPopup']) };
+export default behind(() => import('./dungeon/prefabs'), names);
+
+declare module '../../QoLibs/ui/assetPaths' {
+  interface Bundles {
+    'kv_battle/shared': typeof names;
+  }
+}

@@ -4,9 +4,9 @@ export const TITAN_FOLDER = 'entity/titan/';
 
 /** The pool keys of the prefabs in `TITAN_FOLDER`. */
 export const TitanKey = {
-  titan: (titanId: number) => `titan${titanId}`,
-  hero: (roleId: number) => `superSolder${roleId}`,
-  skill: (attack: number) => `titanSkill${attack}`,
+  titan: (titanId: number) => `titan${titanId}` as const,
+  hero: (roleId: number) => `superSolder${roleId}` as const,
+  skill: (attack: number) => `titanSkill${attack}` as const,
 };
 
 export const titanFigureOf = (titanId: number) => figureNamed(`titan/t${titanId}/${TitanKey.titan(titanId)}`);

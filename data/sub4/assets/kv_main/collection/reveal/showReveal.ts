@@ -9,7 +9,7 @@ export interface RevealParams {
   callback?: () => void;
 }
 
-const POPUPS = { cards: 'popup/DrawCardPopup', skills: 'popup/DrawSkillPopup' };
+const POPUPS = { cards: 'popup/DrawCardPopup', skills: 'popup/DrawSkillPopup' } as const;
 
 export type RevealKind = keyof typeof POPUPS;
 

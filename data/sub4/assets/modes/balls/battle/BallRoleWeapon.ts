@@ -38,7 +38,7 @@ export abstract class BallRoleWeapon extends RoleWeapon {
   private _bChangeMulti = false;
   private _atkTimes = 0;
   // Cached by `takeGun` for the current gun.
-  private bullet = '';
+  private bullet!: ReturnType<typeof bulletOf>;
   private sound = '';
   private muzzleLead = 0;
   private recoil: TrackEntry | null = null;

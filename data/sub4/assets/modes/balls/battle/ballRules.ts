@@ -22,7 +22,7 @@ export const isLaser = ({ laserLevels, mini }: BallMode, gun: number): boolean =
   gun === LASER_GUN && laserLevels.includes(mini.level);
 
 /** The pool key of a gun's bullet. Both the pool list and the hero's weapon call this, so they can't disagree. */
-export const bulletOf = (mode: BallMode, gun: number): string =>
+export const bulletOf = (mode: BallMode, gun: number): PoolKey | typeof LASER_BULLET =>
   isLaser(mode, gun) ? LASER_BULLET : PoolKey.roleBullet(gun);
 
 /** The battle of a marble level: the level's own hero and waves, won by killing every enemy. */

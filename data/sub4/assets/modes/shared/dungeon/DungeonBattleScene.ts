@@ -3,9 +3,10 @@ import { EBattlerType } from '../../../QoC/GameConfig';
 import { SoundsName } from '../../../QoC/SoundsName';
 import { userData } from '../../../QoC/UserData';
 import { Logger } from '../../../QoLibs/core/Logger';
+import type { PrefabPath } from '../../../QoLibs/ui/assetPaths';
 
 const BOSS_LAYER = 'layer/DungeonBattleLayer';
-const LAYERS: Partial<Record<EBattlerType, string>> = {
+const LAYERS: Partial<Record<EBattlerType, PrefabPath<'kv_battle'>>> = {
   [EBattlerType.BOSS]: BOSS_LAYER,
   [EBattlerType.TITAN]: 'layer/DungeonTitanLayer',
 };
@@ -16,7 +17,7 @@ export class DungeonBattleScene extends BattleScene {
     return SoundsName.BGM;
   }
 
-  protected override layerPath(): string {
+  protected override layerPath(): PrefabPath<'kv_battle'> {
     const type = userData.selectBattleType;
     if (!LAYERS[type]) Logger.error('未知的战斗类型', type);
     const path = LAYERS[type] ?? BOSS_LAYER;

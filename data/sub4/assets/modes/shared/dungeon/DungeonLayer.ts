@@ -16,7 +16,7 @@ export type EndReport = Parameters<ServerManager['dungeonEnd']>;
  * The base of both dungeon layers. Unlike the main battle: no opening glide, a fixed reward, and another result popup.
  */
 export abstract class DungeonLayer extends BattleLayer {
-  protected override readonly resultPopup = { bundleName: BATTLE_BUNDLE, path: 'popup/BossResultPopup' };
+  protected override readonly resultPopup = { bundleName: BATTLE_BUNDLE, path: 'popup/BossResultPopup' } as const;
 
   /** The reward for a win. */
   protected abstract reward(): DungeonReward;

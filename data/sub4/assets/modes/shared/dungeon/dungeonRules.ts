@@ -7,7 +7,7 @@ import { Logger } from '../../../QoLibs/core/Logger';
 import { commonRules, USUAL_JUMPS } from '../commonRules';
 
 /** The keys under "anim/" that a dungeon pools. */
-export const DUNGEON_ANIMATIONS: readonly string[] = [
+export const DUNGEON_ANIMATIONS: readonly AnimNode[] = [
   AnimNode.CAR_SHOW,
   AnimNode.CAR_HIDE,
   AnimNode.WEAPON_SHOW,
