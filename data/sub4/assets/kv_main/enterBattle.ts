@@ -9,8 +9,8 @@ import { userData } from '../QoC/UserData';
 import { toErrorRecord } from '../QoLibs/core/CustomError';
 import { EventManager } from '../QoLibs/core/EventManager';
 import { Logger } from '../QoLibs/core/Logger';
-import type { SceneName } from '../QoLibs/ui/assetPaths';
-import { type AssetFolder, ResUtil } from '../QoLibs/ui/ResUtil';
+import type { AssetFolder, SceneName } from '../QoLibs/ui/assetPaths';
+import { ResUtil } from '../QoLibs/ui/ResUtil';
 import { SceneManager } from '../QoLibs/ui/SceneManager';
 import { TipUtil } from '../QoLibs/ui/TipUtil';
 
@@ -51,7 +51,7 @@ export async function refundFailedEntry(): Promise<void> {
 
 export const MAIN_BATTLE = {
   scene: 'Battle',
-  folders: ['layer', 'anim', 'skill', 'enemy/enemyCom'].map((dir) => ({ bundleName: BATTLE_BUNDLE, dir })),
+  folders: (['layer', 'anim', 'skill', 'enemy/enemyCom'] as const).map((dir) => ({ bundleName: BATTLE_BUNDLE, dir })),
   async start() {
     const reply = await ServerManager.instance.gameStart(userData.selectLevel);
     userData.selectBattleType = EBattlerType.MAIN;

@@ -7,7 +7,7 @@ import { localError } from '../QoLibs/core/CustomError';
 import type { ServerConfig } from '../QoLibs/net/remoteConfig';
 import type { Values } from '../QoLibs/save/dottedKeys';
 import { LoadUIBase } from '../QoLibs/startup/LoadUIBase';
-import type { AssetFolder } from '../QoLibs/ui/ResUtil';
+import type { AssetFolder } from '../QoLibs/ui/assetPaths';
 import { QoGame } from './QoGame';
 
 const gameData = () => loadCode('QoC', () => import('../QoC'));

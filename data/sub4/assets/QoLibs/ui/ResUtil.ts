@@ -1,14 +1,9 @@
 import { type Bundle, bundles, content, loadLater, loadNow, type PrefabAsset } from '#engine';
 import { Logger } from '../core/Logger';
 import { HttpManager } from '../net/HttpManager';
-import type { AssetAddress, BundleName, PrefabPath } from './assetPaths';
+import type { AssetAddress, AssetFolder, BundleName, PrefabPath } from './assetPaths';
 
 const REMOTE_TIMEOUT = 30_000;
-
-export interface AssetFolder {
-  bundleName: BundleName;
-  dir: string;
-}
 
 const findAsset = async ({ bundleName, path }: AssetAddress) => (await bundles.load(bundleName)).loadPrefab(path);
 

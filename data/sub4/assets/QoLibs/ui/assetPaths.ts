@@ -1,3 +1,5 @@
+import type { PictureName } from '#engine';
+
 /**
  * The names of each bundle's scenes and prefabs. The `index.ts` of a bundle, and of each folder that comes with it, adds
  * its own ("kv_battle/side"), so that a misspelt path does not compile.
@@ -20,4 +22,13 @@ export type PrefabPath<Bundle extends BundleName = BundleName> = Prefabs<Bundle>
 export interface AssetAddress<Bundle extends BundleName = BundleName> {
   bundleName: Bundle;
   path: PrefabPath<Bundle>;
+}
+
+/** The folders that a path goes through: "car" and "car/hero" for "car/hero/1". */
+export type FolderOf<Path> = Path extends `${infer First}/${infer Rest}` ? First | `${First}/${FolderOf<Rest>}` : never;
+
+/** The prefabs in a folder of a bundle, with the picture folder of the same name. Either may be missing. */
+export interface AssetFolder {
+  bundleName: BundleName;
+  dir: FolderOf<PrefabPath | PictureName>;
 }

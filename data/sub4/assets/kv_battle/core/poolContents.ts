@@ -1,13 +1,12 @@
 import type { FigureName } from '#engine';
 import type { After } from '../../kv_res/kit/Picture';
-import type { PrefabPath } from '../../QoLibs/ui/assetPaths';
+import type { FolderOf, PrefabPath } from '../../QoLibs/ui/assetPaths';
 
 type Path = PrefabPath<'kv_battle'>;
-type FolderOf<Name> = Name extends `${infer First}/${infer Rest}` ? `${First}/` | `${First}/${FolderOf<Rest>}` : never;
 
 /** For a folder of the battle bundle: the prefabs to pool, and how many nodes of each are created in advance. */
 type PoolList = {
-  [Folder in FolderOf<Path>]: { folder: Folder; keys: readonly After<Path, Folder>[]; spare: number };
+  [Folder in FolderOf<Path>]: { folder: `${Folder}/`; keys: readonly After<Path, `${Folder}/`>[]; spare: number };
 }[FolderOf<Path>];
 
 type LastStep<Name> = Name extends `${string}/${infer Rest}` ? LastStep<Rest> : Name;
