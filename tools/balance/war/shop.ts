@@ -14,8 +14,8 @@ export interface Offer {
 const server = ServerManager.instance;
 
 /**
- * Everything that the upgrade tab sells now. `buy` does what the tab does: calls the operation and copies the reply to
- * `userData`.
+ * Everything that the upgrade tab sells now. `buy` does what the tab does: calls the operation and lets
+ * `userData` take over the reply.
  */
 export function offers(): Offer[] {
   const { era, timeline, foodSpeedLv, roleHpLv } = userData;
@@ -23,12 +23,12 @@ export function offers(): Offer[] {
     {
       kind: 'energy',
       price: GameConfig.getFoodInfo(foodSpeedLv + 1, era, timeline).price,
-      buy: async () => Object.assign(userData, await server.upgradeFoodSpeed(true)),
+      buy: async () => userData.takeOver(await server.upgradeFoodSpeed(true)),
     },
     {
       kind: 'hp',
       price: GameConfig.getRoleLevelInfo(roleHpLv + 1, era, timeline).price,
-      buy: async () => Object.assign(userData, await server.upgradeRoleHp(true)),
+      buy: async () => userData.takeOver(await server.upgradeRoleHp(true)),
     },
   ];
   return [...upgrades, nextWeapon(), nextStep()].filter((offer) => offer !== undefined);
@@ -36,8 +36,7 @@ export function offers(): Offer[] {
 
 /** Puts the cars into that order, from the lowest up. */
 export async function reorder(weaponIds: readonly number[]): Promise<void> {
-  userData.heroList = [...weaponIds];
-  await server.updateHeroList(weaponIds);
+  userData.takeOver(await server.updateHeroList(weaponIds));
 }
 
 function nextWeapon(): Offer | undefined {
@@ -47,10 +46,7 @@ function nextWeapon(): Offer | undefined {
   return {
     kind: 'weapon',
     price: userData.getUpgrapeWeaponCoin(slot, weapon.unlockCoin),
-    async buy() {
-      Object.assign(userData, await server.unlockHero(weapon.id, slot));
-      userData.addUnlockHero(weapon.id);
-    },
+    buy: async () => userData.takeOver(await server.unlockHero(weapon.id, slot)),
   };
 }
 

@@ -5,7 +5,7 @@ import type { EBattlerType } from './enums/EBattlerType';
 import type { UserEvent } from './enums/UserEvent';
 import { FuncOpenType, GameConfig } from './GameConfig';
 import { USUAL_COOLDOWN } from './operations/miniGameOperations';
-import type { GameRecord } from './record/GameRecord';
+import type { GameRecord, RecordChange } from './record/GameRecord';
 import { type UserData, userData } from './UserData';
 
 export type MiniModeKey = 'side' | 'defense' | 'drop' | 'puller' | 'bombard' | 'water' | 'gunner';
@@ -15,7 +15,7 @@ export interface ModeVideo {
   readonly pos: AdPos;
 }
 
-type EndReply = Partial<GameRecord> & { coin: number; diamond: number; winCount: number };
+type EndReply = RecordChange & Partial<GameRecord> & { winCount: number };
 
 /** Everything that differs between the small modes' entries, exits and reports. */
 export interface MiniModeRow {
@@ -48,16 +48,13 @@ export interface MiniModeRow {
   readonly replayVideo: ModeVideo;
 
   /** The mode's start and end operations of `ServerManager`. Quitting is reported as `reportEnd(false)`. */
-  readonly reportStart: () => Promise<Partial<GameRecord>>;
+  readonly reportStart: () => Promise<RecordChange>;
   readonly reportEnd: (isWin: boolean, cooldown?: number, reward?: number, level?: number) => Promise<EndReply>;
   /** Seconds until the next free entry; 300 if left out. */
   readonly cooldown?: number;
-  readonly currency?: 'coin';
   /** The reward to report for a win of `level`. */
   readonly rewardFor?: (level: number) => number;
-  /** Stores a level's win count in `userData`. Absent for a mode that has one win count for all levels. */
-  readonly setWins?: (level: number, wins: number) => void;
-  /** Whether the reply's next level is taken after a loss too. */
+  /** Whether the saved level is taken after a loss too. If not, the one that was lost is played again. */
   readonly movesOnAfterLoss?: () => boolean;
 }
 
@@ -96,36 +93,17 @@ export class MiniMode {
 
   /** Saves the result. The booking gives the played level's wins: 1 after a first win. */
   end(isWin: boolean, reward: number): Booking<number> {
-    const {
-      levelField,
-      reportEnd,
-      cooldown = USUAL_COOLDOWN,
-      currency = 'diamond',
-      setWins,
-      movesOnAfterLoss,
-    } = this.row;
+    const { levelField, reportEnd, cooldown = USUAL_COOLDOWN, movesOnAfterLoss } = this.row;
     const played = this.level;
     return booked(reportEnd(isWin, cooldown, reward, played), (reply) => {
-      this.keepCounters(reply);
-      if (isWin) {
-        userData[currency] = reply[currency];
-        setWins?.(played, reply.winCount);
-      }
-      if (isWin || movesOnAfterLoss?.()) userData[levelField] = reply[levelField] ?? played;
+      userData.takeOver(reply);
+      if (movesOnAfterLoss?.()) userData[levelField] = reply[levelField] ?? played;
       return reply.bombardGameWinCount ?? reply.winCount;
     });
   }
 
   async quit(): Promise<void> {
-    this.keepCounters(await this.row.reportEnd(false));
-  }
-
-  /**
-   * Copies the free-play times and the mode-wide win count into `userData`; they apply after a win and a loss alike.
-   */
-  private keepCounters(reply: EndReply): void {
-    const counters = Object.entries(reply).filter(([key]) => /Game(FreeTime|WinCount)$/.test(key));
-    userData.takeOver(Object.fromEntries(counters));
+    userData.takeOver(await this.row.reportEnd(false));
   }
 }
 

@@ -70,8 +70,10 @@ export type ServerManager = ReturnType<typeof createServerManager>;
 
 /**
  * The only writer of the player's record. Each player action is one operation (see `operations/`), which validates,
- * changes, saves and returns the new values for the caller to copy into `userData`. The change is made synchronously,
- * so calls apply in order even if nobody awaits them. A refused operation changes nothing and throws an error record
- * whose `errMsg` is meant for the player.
+ * changes and saves. Pass its reply to `userData.takeOver`, or the screens go on showing the old values: `changed` holds
+ * all keys that the operation has changed. The reply's other fields are for the caller itself.
+ *
+ * The change is made synchronously, so calls apply in order even if nobody awaits them. A refused operation changes
+ * nothing and throws an error record whose `errMsg` is meant for the player.
  */
 export const ServerManager: { readonly instance: ServerManager } = { instance: createServerManager() };

@@ -41,6 +41,15 @@ test.each([
   expect(userData[field]).toBe(3);
 });
 
+test('a reply is announced once all its keys are taken over, the currencies last', () => {
+  let seen: number[] = [];
+  const look = () => (seen = [userData.foodSpeedLv, userData.coin, userData.weakGuide]);
+  EventManager.instance.once(UserEvent.FOOD_SPEED_LV, look);
+  const changed = { coin: 7, weakGuide: 2, foodSpeedLv: 3 };
+  expect(heardDuring(() => userData.takeOver({ changed }))).toEqual([UserEvent.FOOD_SPEED_LV, UserEvent.COIN_CHANGE]);
+  expect(seen).toEqual([3, 7, 2]);
+});
+
 test('saved keys reach their fields, also under another name', () => {
   freshPlayer({ level: 4, weakGuide: 2, sideGamePlayCount: 5, miniGameFreeTime: 9, dfGameLevelCount: { 2: 7 } });
   expect(userData).toMatchObject({ selectLevel: 4, sidePlayCount: 5, miniFreePlayTime: 9 });
@@ -51,18 +60,9 @@ test('saved keys reach their fields, also under another name', () => {
 test('an evolution refills the lists in place and is announced as one change', () => {
   freshPlayer({ funcOpen: 3, level: 2 });
   const { heroList } = userData;
-  const evolved = {
-    heroList: [4, 5, 6],
-    unlockHeroList: [4],
-    coin: 1,
-    era: 2,
-    timeline: 1,
-    level: 1,
-    foodSpeedLv: 0,
-    roleHpLv: 0,
-    silver: 0,
-    funcOpen: 0,
-  };
+  const start = { coin: 1, era: 2, timeline: 1, level: 1, foodSpeedLv: 0, roleHpLv: 0, silver: 0 };
+  const changed = { ...start, heroList: [4, 5, 6], unlockHeroList: [4] };
+  const evolved = { changed, ...changed };
   expect(heardDuring(() => userData.upgradeEra(evolved))).toEqual([UserEvent.ERA_CHANGE, UserEvent.SILVER_CHANGE]);
   expect(heroList).toEqual([4, 5, 6]);
   expect(userData).toMatchObject({ funcOpen: 3, selectLevel: 1 });

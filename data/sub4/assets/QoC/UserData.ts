@@ -97,37 +97,23 @@ export class UserData extends RecordMirror {
     this.timeline = Math.max(1, timeline);
   }
 
-  upgradeEra(result: EraResult): void {
-    this._startEra(result);
-    if (result.funcOpen) this.funcOpen = result.funcOpen;
+  /** Takes over an evolution. It is announced as one change, and not value by value. */
+  upgradeEra(evolved: EraResult): void {
+    this._startEra(evolved);
     EventManager.instance.emit(UserEvent.ERA_CHANGE);
     EventManager.instance.emit(UserEvent.SILVER_CHANGE);
   }
 
-  upgradeTimeline(result: TimelineResult): void {
-    this._startEra(result);
-    this.takeOver({ passLevel: result.passLevel, levelBoxStates: {} });
+  upgradeTimeline(arrived: TimelineResult): void {
+    this._startEra(arrived);
     // `addTimeline` has drawn the new universe's eras: drop the cached ones.
     this.randUniverseData = null;
     EventManager.instance.emit(UserEvent.ERA_CHANGE);
   }
 
-  private _startEra({
-    heroList,
-    unlockHeroList,
-    coin,
-    era,
-    timeline,
-    level,
-    foodSpeedLv,
-    roleHpLv,
-    silver,
-  }: EraResult): void {
-    // Change the lists in place: screens hold references to them.
-    this.heroList.splice(0, Infinity, ...heroList);
-    this.unlockHeroList.splice(0, Infinity, ...unlockHeroList);
-    this.takeOver({ coin, era, timeline, level, foodSpeedLv, roleHpLv, silver });
-    this._selectLevel = Math.min(this._selectLevel, level);
+  private _startEra({ changed }: EraResult): void {
+    this.write(changed);
+    this._selectLevel = Math.min(this._selectLevel, this.level);
   }
 
   initRandTimelineData(): void {

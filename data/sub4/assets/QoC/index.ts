@@ -14,7 +14,8 @@ export function initTables(game: GameTables): void {
 
 function renewDay(): void {
   const day = ServerManager.instance.renewDay();
-  if (day) userData.startDay(day);
+  if (day.hasBegun) userData.startDay(day);
+  else userData.takeOver(day);
 }
 
 export function initPlayer({ client }: { client: unknown; server?: unknown }): void {

@@ -63,7 +63,6 @@ export const MINI_MODES: Readonly<Record<MiniModeKey, MiniMode>> = {
     reportStart: () => server.startSideGame(),
     reportEnd: (...result) => server.endSideGame(...result),
     rewardFor: untilFirstWin(userData.getSideGameLevelCount, GameConfig.getSideGameInfo),
-    setWins: userData.setSideGameLevelCount,
   }),
 
   defense: new MiniMode({
@@ -87,7 +86,6 @@ export const MINI_MODES: Readonly<Record<MiniModeKey, MiniMode>> = {
     reportStart: () => server.startDfGame(),
     reportEnd: (...result) => server.endDfGame(...result),
     rewardFor: untilFirstWin(userData.getDfLevelCount, GameConfig.getDfGameInfo),
-    setWins: userData.setDfGameLevelCount,
   }),
 
   drop: new MiniMode({
@@ -111,8 +109,6 @@ export const MINI_MODES: Readonly<Record<MiniModeKey, MiniMode>> = {
     reportStart: () => server.startDropGame(),
     reportEnd: (...result) => server.endDropGame(...result),
     cooldown: 600,
-    currency: 'coin',
-    setWins: userData.setDropGameLevelCount,
     movesOnAfterLoss: () => QoUtil.isGMLite(),
   }),
 
@@ -138,7 +134,6 @@ export const MINI_MODES: Readonly<Record<MiniModeKey, MiniMode>> = {
     reportStart: () => server.startPullerGame(),
     reportEnd: (...result) => server.endPullerGame(...result),
     rewardFor: untilFirstWin(userData.getPullerGameLevelCount, GameConfig.getPullerGameInfo),
-    setWins: userData.setPullerGameLevelCount,
   }),
 
   bombard: new MiniMode({
@@ -187,7 +182,6 @@ export const MINI_MODES: Readonly<Record<MiniModeKey, MiniMode>> = {
     reportStart: () => server.startWaterGame(),
     reportEnd: (...result) => server.endWaterGame(...result),
     rewardFor: untilFirstWin(userData.getWaterGameLevelCount, GameConfig.getWaterInfo),
-    setWins: userData.setWaterGameLevelCount,
   }),
 
   gunner: new MiniMode({
@@ -212,7 +206,6 @@ export const MINI_MODES: Readonly<Record<MiniModeKey, MiniMode>> = {
     reportStart: () => server.startGunerGame(),
     reportEnd: (...result) => server.endGunerGame(...result),
     rewardFor: untilFirstWin(userData.getGunerGameLevelCount, GameConfig.getGunerGameInfo),
-    setWins: userData.setGunerGameLevelCount,
   }),
 };
 

@@ -55,10 +55,8 @@ export const MAIN_BATTLE = {
   async start() {
     const reply = await ServerManager.instance.gameStart(userData.selectLevel);
     userData.selectBattleType = EBattlerType.MAIN;
-    userData.gameStartCount = reply.gameStartCount;
-    userData.foodAdSum = reply.foodAdSum;
     userData.extraFoodAd = reply.extraFoodAd;
-    userData.weaponSupplyId = reply.weaponSupplyId;
+    userData.takeOver(reply);
   },
 } satisfies BattleEntry;
 

@@ -19,9 +19,7 @@ async function startWait(offer: StoreOfferInfo, diamonds: number): Promise<void>
   const wait = offer.time * SECOND_TIMESTAMPS;
   // Set before the await, so that a second tap finds the gift already taken.
   userData.storeFreeDiamondTime = TimeUtil.getTime() + wait;
-  const { diamond, time } = await ServerManager.instance.receiveStoreFreeTimeDiamond(diamonds, wait);
-  userData.storeFreeDiamondTime = time;
-  userData.diamond = diamond;
+  userData.takeOver(await ServerManager.instance.receiveStoreFreeTimeDiamond(diamonds, wait));
 }
 
 /** Pays the free gift. Returns false and pays nothing if the gift is not due yet. */
@@ -38,8 +36,5 @@ export function mendFreeGiftWait(offer: StoreOfferInfo): void {
 
 /** Call once the offer's video has been watched. */
 export async function payVideoOffer(offer: StoreOfferInfo): Promise<void> {
-  const paid = await ServerManager.instance.storeDiamondAd(offer.rewardNum, isDailyVideo(offer));
-  userData.storeDiamondAd = paid.storeDiamondAd;
-  userData.doDoubleVideo = paid.doDoubleVideo;
-  userData.diamond = paid.diamond;
+  userData.takeOver(await ServerManager.instance.storeDiamondAd(offer.rewardNum, isDailyVideo(offer)));
 }

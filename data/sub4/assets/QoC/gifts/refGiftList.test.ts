@@ -15,7 +15,7 @@ function giftsFor(cards: Counts, cardLevel: Counts, notForSale: number[]): strin
       { level: 2, nextLevelNum: -1 },
     ],
   });
-  userData.takeOver({ cards, cardLevel });
+  userData.takeOver({ changed: { cards, cardLevel } });
   return refGiftList()
     .map(({ ids, num }) => `${ids}x${num}`)
     .join(' ');

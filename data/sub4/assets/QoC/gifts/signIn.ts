@@ -68,11 +68,6 @@ export async function claimSignDay(day: number, state: SignDayState): Promise<bo
   // Set before the await, so that a second tap finds the new state.
   userData.getSevenSignState()[day] = state;
   const paid = await ServerManager.instance.updateSevenSignResult(rewardType, id, amount, userData.getSevenSignState());
-  userData.updateSevenSign(paid.sevenSignTime, paid.sevenSignState);
-  if (rewardType === RewardType.CARD) userData.addCard(id, 1);
-  else if (rewardType === RewardType.SKILL) userData.addSkill(id, 1);
-  else if (rewardType === RewardType.DIAMOND) userData.diamond = paid.diamond;
-  else if (rewardType === RewardType.COIN) userData.coin = paid.coin;
-  else userData.silver = paid.silver;
+  userData.takeOver(paid);
   return true;
 }

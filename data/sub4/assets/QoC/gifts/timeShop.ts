@@ -32,9 +32,7 @@ const hasFullList = () => userData.storeTimeGifts.length === TIME_SHOP_SIZE;
 export const timeShopTimeLeft = (): number => TimeUtil.getDayEndTime(userData.storeRefTime) - TimeUtil.getTime();
 
 export function saveGiftList(list: TimeShopGift[]): void {
-  const { time, gifts } = ServerManager.instance.refTimeShop(TimeUtil.getTime(), list);
-  userData.storeRefTime = time;
-  userData.storeTimeGifts = gifts;
+  userData.takeOver(ServerManager.instance.refTimeShop(TimeUtil.getTime(), list));
 }
 
 /** Today's six gifts. Makes and saves a new list if needed; empty if no list can be made. */
@@ -51,10 +49,7 @@ export function todaysGifts(): readonly TimeShopGift[] {
 /** Buys gift `index` with diamonds. Throws an error record for the toast if the diamonds do not suffice. */
 export function buyGift(index: number): void {
   const gift = userData.storeTimeGifts[index];
-  const bought = ServerManager.instance.buyCard(gift.ids, gift.num, giftPrice(gift), index);
-  userData.addCard(bought.cardId, bought.cardNum);
-  userData.storeTimeGifts = bought.storeTimeGifts;
-  userData.diamond = bought.diamond;
+  userData.takeOver(ServerManager.instance.buyCard(gift.ids, gift.num, giftPrice(gift), index));
 }
 
 /**
@@ -68,9 +63,7 @@ export function promiseGift(index: number): () => boolean {
   return () => {
     const stillListed = listTime === userData.storeRefTime;
     if (stillListed && isTaken(userData.storeTimeGifts[index])) return false;
-    const given = ServerManager.instance.addCards(ids, num, stillListed ? index : -1);
-    userData.addCard(given.cardId, given.num);
-    userData.storeTimeGifts = given.storeTimeGifts;
+    userData.takeOver(ServerManager.instance.addCards(ids, num, stillListed ? index : -1));
     return true;
   };
 }

@@ -46,7 +46,7 @@ describe('the main battle', () => {
   test('an income is doubled once, by whichever screen asks first', async () => {
     void server.gameEnd(1, false, 300, 0);
     expect(await server.getGameResultIncome()).toEqual({ coin: 300, diamond: 0, silver: 0, mayDouble: true });
-    expect(await server.gameEndDouble()).toEqual({ coin: 600, doDoubleVideo: 1 });
+    expect(await server.gameEndDouble()).toMatchObject({ coin: 600, doDoubleVideo: 1 });
     await expect(server.addMainCoin()).rejects.toBeDefined();
     expect(await server.getGameResultIncome()).toMatchObject({ coin: 300, mayDouble: false });
   });
@@ -96,7 +96,7 @@ describe('the main battle', () => {
 describe('dungeons and mini modes', () => {
   test('a dungeon counts its entries, pays a win and multiplies it once', async () => {
     await server.dungeonStart(1, 1, false);
-    expect(await server.dungeonStart(1, 1, true)).toEqual({
+    expect(await server.dungeonStart(1, 1, true)).toMatchObject({
       challengeNum: { 1: 1, 2: 0, 3: 0 },
       videoNum: { 1: 1, 2: 0, 3: 0 },
     });
@@ -129,7 +129,7 @@ describe('dungeons and mini modes', () => {
   ] as const)(
     'the %s mode counts starts, cools down after a quit and pays a win',
     async (Mode, mode, currency, cooldown) => {
-      expect(await server[`start${Mode}Game`]()).toEqual({ [`${mode}GamePlayCount`]: 1 });
+      expect(await server[`start${Mode}Game`]()).toMatchObject({ [`${mode}GamePlayCount`]: 1 });
       expect(await server[`end${Mode}Game`](false)).toMatchObject({
         miniGameFreeTime: NOON + cooldown * 1000,
         [currency]: 0,

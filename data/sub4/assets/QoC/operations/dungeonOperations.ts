@@ -21,7 +21,8 @@ const counterOf = (byVideo: boolean) => (byVideo ? 'dungeonVideoNum' : 'dungeonC
 
 /** The boss and the titan dungeon. */
 export function dungeonOperations(ledger: Ledger) {
-  const usedEntries = () => ({
+  const usedEntries = (changed: Partial<GameRecord>) => ({
+    changed,
     challengeNum: { ...ledger.data.dungeonChallengeNum },
     videoNum: { ...ledger.data.dungeonVideoNum },
   });
@@ -35,30 +36,29 @@ export function dungeonOperations(ledger: Ledger) {
     const { data } = ledger;
     const reached = Math.max(data.dungeonLevels[id] ?? 1, isWin ? Math.min(level + 1, levels) : 1);
     const paid = isWin ? soundAmount(income) : 0;
-    const { dungeonLevels } = ledger.commit({
+    const changed = ledger.commit({
       ...more,
       ...ledger.grant(currency, paid),
       dungeonLevels: { ...data.dungeonLevels, [id]: reached },
       dungeonCount: countedUp(data.dungeonCount, id),
     });
     ledger.noteIncome(currency, paid);
-    return { dungeonLevels, diamond: data.diamond, silver: data.silver };
+    return { changed, dungeonLevels: changed.dungeonLevels, diamond: data.diamond, silver: data.silver };
   }
 
   return {
     async dungeonStart(dungeonId: number, _level: number, byVideo: boolean) {
       ledger.forgetIncome();
       const used = counterOf(byVideo);
-      ledger.commit({ [used]: countedUp(ledger.data[used], dungeonId) });
-      return usedEntries();
+      return usedEntries(ledger.commit({ [used]: countedUp(ledger.data[used], dungeonId) }));
     },
 
     /** Gives back the entry of a `dungeonStart` whose battle could not be set up. */
     async dungeonRefund(dungeonId: number, byVideo: boolean) {
       const used = counterOf(byVideo);
       const counts = ledger.data[used];
-      ledger.commit({ [used]: { ...counts, [dungeonId]: Math.max(0, (counts[dungeonId] ?? 0) - 1) } });
-      return usedEntries();
+      const left = Math.max(0, (counts[dungeonId] ?? 0) - 1);
+      return usedEntries(ledger.commit({ [used]: { ...counts, [dungeonId]: left } }));
     },
 
     async dungeonEnd(...result: DungeonResult) {
@@ -77,8 +77,8 @@ export function dungeonOperations(ledger: Ledger) {
 
     async dungeonEndDouble(isBoss: boolean, _isTitan: boolean) {
       const { currency, videoFactor } = isBoss ? BOSS : TITAN;
-      ledger.commit(ledger.grant(currency, ledger.incomeToDouble(currency) * (videoFactor - 1)));
-      return { diamond: ledger.data.diamond, silver: ledger.data.silver };
+      const changed = ledger.commit(ledger.grant(currency, ledger.incomeToDouble(currency) * (videoFactor - 1)));
+      return { changed, diamond: ledger.data.diamond, silver: ledger.data.silver };
     },
   };
 }

@@ -36,7 +36,7 @@ export function gmOperations(ledger: Ledger) {
     },
 
     async gmResetDailyData() {
-      return startDay(ledger);
+      return { changed: startDay(ledger) };
     },
 
     /** Clamps era, level and universe to the tables, or the account could never start a battle again. */
@@ -78,13 +78,13 @@ export function gmOperations(ledger: Ledger) {
     },
 
     async addGMCoin() {
-      ledger.commit(ledger.grant('coin', GM_GIFT));
-      return { coin: ledger.data.coin, coinSum: ledger.data.coinSum };
+      const changed = ledger.commit(ledger.grant('coin', GM_GIFT));
+      return { changed, coin: ledger.data.coin, coinSum: ledger.data.coinSum };
     },
 
     async addGMDiamond() {
-      ledger.commit(ledger.grant('diamond', GM_GIFT));
-      return { diamond: ledger.data.diamond, diamondSum: ledger.data.diamondSum };
+      const changed = ledger.commit(ledger.grant('diamond', GM_GIFT));
+      return { changed, diamond: ledger.data.diamond, diamondSum: ledger.data.diamondSum };
     },
   };
 }

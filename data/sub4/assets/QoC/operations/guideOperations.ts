@@ -19,9 +19,9 @@ export function guideOperations(ledger: Ledger) {
 
     async addWeakGuide(id: number, immediate = true) {
       if (hasGuideBit(ledger.data.weakGuide, id)) refuse('该引导已经完成');
-      const finished = ledger.commit({ weakGuide: ledger.data.weakGuide + 2 ** id }, immediate);
+      const changed = ledger.commit({ weakGuide: ledger.data.weakGuide + 2 ** id }, immediate);
       reportGuide(id, true);
-      return finished;
+      return { changed, weakGuide: changed.weakGuide };
     },
 
     async completeFunc(id: number): Promise<void> {

@@ -51,13 +51,13 @@ export function cardOperations(ledger: Ledger) {
       return pool[ToolUtil.randomNumber(0, pool.length - 1)];
     });
     const drawn = { diamond, drawCardLevel, drawCardNum };
-    ledger.commit({
+    const changed = ledger.commit({
       ...drawn,
       ...withCards(data, cardIds),
       drawCardSum: data.drawCardSum + count,
       [counter]: data[counter] + 1,
     });
-    return { ...drawn, cardIds };
+    return { changed, ...drawn, cardIds };
   }
 
   function giftTaken(giftIndex: number) {
@@ -83,25 +83,28 @@ export function cardOperations(ledger: Ledger) {
     async upgradeCard(cardId: number) {
       const { cards, cardLevel } = ledger.data;
       const { level, spare } = upgraded(cards, cardLevel, cardId, GameConfig.getCardNumInfo);
-      ledger.commit({ cards: { ...cards, [cardId]: spare }, cardLevel: { ...cardLevel, [cardId]: level } });
-      return { cardId, cardIdLevel: level, cardIdNum: spare };
+      const changed = ledger.commit({
+        cards: { ...cards, [cardId]: spare },
+        cardLevel: { ...cardLevel, [cardId]: level },
+      });
+      return { changed, cardId, cardIdLevel: level, cardIdNum: spare };
     },
 
     buyCard(cardId: number, count: number, diamondCost: number, giftIndex = 0) {
-      const { diamond, storeTimeGifts } = ledger.commit({
+      const changed = ledger.commit({
         diamond: ledger.afterPaying('diamond', diamondCost),
         ...withCards(ledger.data, [cardId], count),
         storeTimeGifts: giftTaken(giftIndex),
       });
-      return { cardId, cardNum: count, diamond, storeTimeGifts };
+      return { changed, cardId, cardNum: count, diamond: changed.diamond, storeTimeGifts: changed.storeTimeGifts };
     },
 
     addCards(cardId: number, count = 1, giftIndex = 0) {
-      const { storeTimeGifts } = ledger.commit({
+      const changed = ledger.commit({
         ...withCards(ledger.data, [cardId], count),
         storeTimeGifts: giftTaken(giftIndex),
       });
-      return { cardId, num: count, storeTimeGifts };
+      return { changed, cardId, num: count, storeTimeGifts: changed.storeTimeGifts };
     },
   };
 }
@@ -118,14 +121,14 @@ export function skillOperations(ledger: Ledger) {
   function drawSkills(count: number, price: number) {
     const silver = ledger.afterPaying('silver', price);
     const skillIds = Array.from({ length: count }, _drawSkill);
-    ledger.commit({ silver, ...withSkills(ledger.data, skillIds) });
-    return { skillIds, silver };
+    const changed = ledger.commit({ silver, ...withSkills(ledger.data, skillIds) });
+    return { changed, skillIds, silver };
   }
 
   return {
     async drawSkillOne() {
-      const { skillIds, silver } = drawSkills(1, GameConfig.basic.drawSkillSilver);
-      return { skillId: skillIds[0], silver };
+      const { skillIds, ...drawn } = drawSkills(1, GameConfig.basic.drawSkillSilver);
+      return { ...drawn, skillId: skillIds[0] };
     },
 
     async drawSkillTen() {
@@ -135,26 +138,30 @@ export function skillOperations(ledger: Ledger) {
     /** Equips a skill. A skill that is already equipped keeps its slot, so it never fills two. */
     async useSkill(skillId: number, slot: number) {
       const equippedAt = ledger.data.useSkills.indexOf(skillId);
-      if (equippedAt >= 0) return { skillId, index: equippedAt };
-      ledger.commit({ useSkills: ledger.data.useSkills.map((id, index) => (index === slot ? skillId : id)) });
+      if (equippedAt >= 0) return { changed: {}, skillId, index: equippedAt };
+      const useSkills = ledger.data.useSkills.map((id, index) => (index === slot ? skillId : id));
+      const changed = ledger.commit({ useSkills });
       ReportUtil.reportEvent(ReportName.card2_equip, { name: skillId, is_equip: true, slot });
-      return { skillId, index: slot };
+      return { changed, skillId, index: slot };
     },
 
     /** Unequips a skill. The returned `index` is -1 if the skill was not equipped. */
     async unUseSkill(skillId: number) {
       const slot = ledger.data.useSkills.indexOf(skillId);
-      ledger.commit({ useSkills: ledger.data.useSkills.map((id) => (id === skillId ? 0 : id)) });
+      const changed = ledger.commit({ useSkills: ledger.data.useSkills.map((id) => (id === skillId ? 0 : id)) });
       ReportUtil.reportEvent(ReportName.card2_equip, { name: skillId, is_equip: false, slot });
-      return { skillId, index: slot };
+      return { changed, skillId, index: slot };
     },
 
     async upgradeSkill(skillId: number) {
       const { skills, skillLevel } = ledger.data;
       const { level, spare } = upgraded(skills, skillLevel, skillId, GameConfig.getSkillNumInfo);
-      ledger.commit({ skills: { ...skills, [skillId]: spare }, skillLevel: { ...skillLevel, [skillId]: level } });
+      const changed = ledger.commit({
+        skills: { ...skills, [skillId]: spare },
+        skillLevel: { ...skillLevel, [skillId]: level },
+      });
       ReportUtil.reportEvent(ReportName.card2_update, { name: skillId, value_old: level - 1, value_new: level });
-      return { skillId, skillLevel: level, skillIdNum: spare };
+      return { changed, skillId, skillLevel: level, skillIdNum: spare };
     },
   };
 }

@@ -58,8 +58,8 @@ export function mainBattleOperations(ledger: Ledger) {
    */
   async function doubleIncome(income?: Income) {
     const coin = ledger.incomeToDouble('coin', income) * (GameConfig.basic.doubleCoinNum - 1);
-    ledger.commit({ ...ledger.grant('coin', coin), ...saveVideoRecord(ledger) });
-    return { coin: ledger.data.coin, doDoubleVideo: ledger.data.doDoubleVideo };
+    const changed = ledger.commit({ ...ledger.grant('coin', coin), ...saveVideoRecord(ledger) });
+    return { changed, coin: ledger.data.coin, doDoubleVideo: ledger.data.doDoubleVideo };
   }
 
   return {
@@ -69,23 +69,21 @@ export function mainBattleOperations(ledger: Ledger) {
       const { startCount, sumTimes } = GameConfig.foodAd;
       const gameStartCount = ledger.data.gameStartCount + 1;
       const foodAdSum = gameStartCount === startCount ? sumTimes : ledger.data.foodAdSum;
-      const started = ledger.commit({ gameStartCount, foodAdSum, weaponSupplyId: supplyFor(selectLevel) });
-      return { ...started, extraFoodAd: _hasExtraFoodAd(selectLevel) };
+      const changed = ledger.commit({ gameStartCount, foodAdSum, weaponSupplyId: supplyFor(selectLevel) });
+      return { changed, ...changed, extraFoodAd: _hasExtraFoodAd(selectLevel) };
     },
 
     async foodAd(selectLevel: number) {
       const { foodAdSum } = ledger.data;
       if (foodAdSum <= 0 && !_hasExtraFoodAd(selectLevel)) refuse('当前不可使用能量增长功能');
-      ledger.commit({ foodAdSum: foodAdSum > 0 && GameConfig.basic.food_abtrest !== 0 ? foodAdSum - 1 : foodAdSum });
-      return {};
+      const costs = foodAdSum > 0 && GameConfig.basic.food_abtrest !== 0;
+      return { changed: ledger.commit({ foodAdSum: costs ? foodAdSum - 1 : foodAdSum }) };
     },
 
-    async useWeaponSupply(selectLevel: number, byVideo: boolean): Promise<void> {
+    async useWeaponSupply(selectLevel: number, byVideo: boolean) {
       const taken = ledger.data.useWeaponSupply;
-      ledger.commit(
-        { useWeaponSupply: byVideo ? countedUp(taken, supplyKey(selectLevel)) : taken, weaponSupplyId: 0 },
-        false,
-      );
+      const useWeaponSupply = byVideo ? countedUp(taken, supplyKey(selectLevel)) : taken;
+      return { changed: ledger.commit({ useWeaponSupply, weaponSupplyId: 0 }, false) };
     },
 
     /** Does nothing: weapon pieces last for one battle and are not saved. */
@@ -108,7 +106,7 @@ export function mainBattleOperations(ledger: Ledger) {
       };
       const funcOpen = openedFunctions({ ...data, ...progress });
       const triesAtTop = data.levelBattleCount + (selectLevel === data.level ? 1 : 0);
-      ledger.commit({
+      const changed = ledger.commit({
         ...progress,
         ...ledger.grant('coin', income),
         funcOpen,
@@ -118,7 +116,7 @@ export function mainBattleOperations(ledger: Ledger) {
         dayBattleCount: data.dayBattleCount + 1,
       });
       ledger.noteIncome('coin', soundAmount(income));
-      return { ...progress, statesArr, funcOpen, coin: data.coin };
+      return { changed, ...progress, statesArr, funcOpen, coin: data.coin };
     },
 
     gameEndDouble: () => doubleIncome(),
@@ -132,15 +130,16 @@ export function mainBattleOperations(ledger: Ledger) {
 
     /** Pays a claimable box. For a locked or claimed box it changes nothing and returns the current diamonds. */
     async getLevelBoxReward(level: number, boxIndex: number, diamonds: number) {
-      const states = [...(ledger.data.levelBoxStates[level] ?? [])];
-      if (states[boxIndex] === LevelBoxState.CLAIMABLE) {
-        states[boxIndex] = LevelBoxState.CLAIMED;
-        ledger.commit({
-          ...ledger.grant('diamond', diamonds),
-          levelBoxStates: { ...ledger.data.levelBoxStates, [level]: states },
-        });
-      }
-      return { level, diamond: ledger.data.diamond };
+      const { levelBoxStates } = ledger.data;
+      const states = levelBoxStates[level] ?? [];
+      const changed =
+        states[boxIndex] === LevelBoxState.CLAIMABLE
+          ? ledger.commit({
+              ...ledger.grant('diamond', diamonds),
+              levelBoxStates: { ...levelBoxStates, [level]: states.with(boxIndex, LevelBoxState.CLAIMED) },
+            })
+          : {};
+      return { changed, level, diamond: ledger.data.diamond };
     },
   };
 }

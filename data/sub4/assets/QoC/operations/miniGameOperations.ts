@@ -29,7 +29,8 @@ export function miniGameOperations(ledger: Ledger) {
     <Plays extends CountKey>(plays: Plays) =>
     async () => {
       ledger.forgetIncome();
-      return ledger.commit({ [plays]: ledger.data[plays] + 1 } as Record<Plays, number>);
+      const changed = ledger.commit({ [plays]: ledger.data[plays] + 1 } as Record<Plays, number>);
+      return { changed, ...changed };
     };
 
   /** Builds a mode's end operation. Quitting passes only `false`. A win of the last level leads to level 1. */
@@ -37,22 +38,23 @@ export function miniGameOperations(ledger: Ledger) {
     return async (isWin: boolean, cooldown = mode.cooldown ?? USUAL_COOLDOWN, reward = 0, level = 1) => {
       const { data } = ledger;
       const freeTime = TimeUtil.getTime() + cooldown * SECOND_TIMESTAMPS;
-      const changes: Partial<GameRecord> = { miniGameFreeTime: freeTime };
-      if (mode.freeTime) changes[mode.freeTime] = freeTime;
+      const changed: Partial<GameRecord> = { miniGameFreeTime: freeTime };
+      if (mode.freeTime) changed[mode.freeTime] = freeTime;
       if (isWin) {
         const { currency = 'diamond' } = mode;
         const paid = mode.paysOnce && mode.wins && data[mode.wins] > 0 ? 0 : soundAmount(reward);
-        Object.assign(changes, ledger.grant(currency, paid));
+        Object.assign(changed, ledger.grant(currency, paid));
         ledger.noteIncome(currency, paid, false);
         // A mode without per-level wins always reports level 1, so use its saved level instead.
         const played = mode.levelWins ? level : data[mode.next];
-        changes[mode.next] = played < mode.lastLevel() ? played + 1 : 1;
-        if (mode.wins) changes[mode.wins] = data[mode.wins] + 1;
-        if (mode.levelWins) changes[mode.levelWins] = countedUp(data[mode.levelWins], level);
+        changed[mode.next] = played < mode.lastLevel() ? played + 1 : 1;
+        if (mode.wins) changed[mode.wins] = data[mode.wins] + 1;
+        if (mode.levelWins) changed[mode.levelWins] = countedUp(data[mode.levelWins], level);
       }
-      ledger.commit(changes);
+      ledger.commit(changed);
       const own = { [mode.next]: data[mode.next], ...(mode.freeTime && { [mode.freeTime]: freeTime }) };
       return {
+        changed,
         ...(own as Record<Next | FreeTime, number>),
         miniGameFreeTime: freeTime,
         coin: data.coin,
@@ -128,8 +130,8 @@ export function miniGameOperations(ledger: Ledger) {
 
     async endDropVideoReward(isWin: boolean, coins: number) {
       if (!isWin) return undefined;
-      ledger.commit(ledger.grant('coin', coins));
-      return { coin: ledger.data.coin };
+      const changed = ledger.commit(ledger.grant('coin', coins));
+      return { changed, coin: ledger.data.coin };
     },
   };
 }

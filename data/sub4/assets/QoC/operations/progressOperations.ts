@@ -2,27 +2,28 @@ import { ReportUtil } from '../../QoLibs/report/ReportUtil';
 import { FuncType } from '../enums/FuncType';
 import { RewardType } from '../enums/RewardType';
 import { GameConfig } from '../GameConfig';
-import type { GameRecord } from '../record/GameRecord';
+import type { GameRecord, RecordChange } from '../record/GameRecord';
 import { drawChaosEras, eraSources, firstConvoy, isChaos, priceIn, tableTimeline } from '../record/universes';
 import { openedFunctions } from '../record/unlockRules';
 import { ReportName } from '../ReportName';
 import { ERAS, SLOTS } from '../rows/ids';
 import { type Ledger, refuse } from './Ledger';
 
-export type EraResult = Pick<
-  GameRecord,
-  'heroList' | 'unlockHeroList' | 'coin' | 'era' | 'timeline' | 'level' | 'foodSpeedLv' | 'roleHpLv' | 'silver'
-> & {
-  /** Present only if the evolution or jump unlocked a function. */
-  funcOpen?: number;
-};
+export type EraResult = RecordChange &
+  Pick<
+    GameRecord,
+    'heroList' | 'unlockHeroList' | 'coin' | 'era' | 'timeline' | 'level' | 'foodSpeedLv' | 'roleHpLv' | 'silver'
+  > & {
+    /** Present only if the evolution or jump unlocked a function. */
+    funcOpen?: number;
+  };
 export type TimelineResult = EraResult & Pick<GameRecord, 'passLevel'>;
 
 /** What coins buy: upgrades, weapons, the next era, and after the last era the next universe. */
 export function progressOperations(ledger: Ledger) {
   /**
    * Builds an upgrade operation. With `pressed` false (a held button's release) it buys nothing and returns the current
-   * values.
+   * values, also as `changed`: the guide to the held button waits for that news.
    */
   const upgrader =
     <Key extends 'foodSpeedLv' | 'roleHpLv'>(key: Key, levelInfo: 'getFoodInfo' | 'getRoleLevelInfo') =>
@@ -32,7 +33,8 @@ export function progressOperations(ledger: Ledger) {
         const { price } = GameConfig[levelInfo](data[key] + 1, data.era, tableTimeline(data.timeline));
         ledger.commit({ coin: ledger.afterPaying('coin', price), [key]: data[key] + 1 });
       }
-      return { coin: data.coin, [key]: data[key] } as Record<Key | 'coin', number>;
+      const values = { coin: data.coin, [key]: data[key] } as Record<Key | 'coin', number>;
+      return { changed: values, ...values };
     };
 
   /** Starts an era with no upgrades and no coins: leftover coins would buy the new era's upgrades all at once. */
@@ -42,7 +44,7 @@ export function progressOperations(ledger: Ledger) {
     const opened = funcOpen === ledger.data.funcOpen ? {} : { funcOpen };
     // The last battle's coins belong to the old era: no new video may double them.
     ledger.forgetIncome();
-    ledger.commit({
+    const changed = ledger.commit({
       ...started,
       ...opened,
       ...more,
@@ -50,7 +52,7 @@ export function progressOperations(ledger: Ledger) {
       eraBattleCount: 0,
       levelBattleCount: 0,
     });
-    return { ...started, ...opened, silver: ledger.data.silver };
+    return { changed, ...started, ...opened, silver: ledger.data.silver };
   }
 
   function silverFor(timeline: number, era: number): number {
@@ -64,9 +66,9 @@ export function progressOperations(ledger: Ledger) {
 
     async updateHeroList(heroIds: readonly number[]) {
       const before = ledger.data.heroList;
-      const ordered = ledger.commit({ heroList: [...heroIds] }, false);
+      const changed = ledger.commit({ heroList: [...heroIds] }, false);
       ReportUtil.reportEvent(ReportName.weapon_sort, { value_list_old: before, value_list_new: [...heroIds] });
-      return ordered;
+      return { changed, ...changed };
     },
 
     async unlockHero(weaponId: number, _index: number) {
@@ -77,12 +79,12 @@ export function progressOperations(ledger: Ledger) {
       const unlockHeroList = [...data.unlockHeroList, weaponId];
       // The move guide drags the third car to the bottom, so it opens only when that car is unlocked.
       const moveGuide = unlockHeroList.length === SLOTS.length ? FuncType.MOVE_CAR | FuncType.MOVE_CAR_POP : 0;
-      const { coin, funcOpen } = ledger.commit({
+      const changed = ledger.commit({
         coin: ledger.afterPaying('coin', priceIn(data.timeline, weapon.unlockCoin)),
         unlockHeroList,
         funcOpen: data.funcOpen | moveGuide,
       });
-      return { coin, funcOpen };
+      return { changed, coin: changed.coin, funcOpen: changed.funcOpen };
     },
 
     /**

@@ -13,7 +13,7 @@ describe('progress', () => {
     world.start({ coin: 1000 });
     const answers = await Promise.all([true, true, false].map((pressed) => server.upgradeFoodSpeed(pressed, false)));
     const left = 1000 - price(1) - price(2);
-    expect(answers).toEqual([
+    expect(answers).toMatchObject([
       { foodSpeedLv: 1, coin: 1000 - price(1) },
       { foodSpeedLv: 2, coin: left },
       { foodSpeedLv: 2, coin: left },
@@ -37,7 +37,7 @@ describe('progress', () => {
       unlockHeroList: [1, 2],
       levelBoxStates: { 1: [2, 2, 1] },
     });
-    expect(await server.addEvolve()).toEqual({
+    expect(await server.addEvolve()).toMatchObject({
       heroList: [4, 5, 6],
       unlockHeroList: [4],
       coin: 0,
@@ -54,7 +54,7 @@ describe('progress', () => {
 
   test('from the first era into the fusion universes, mirror and record stay one and a restart finds both', async () => {
     for (let step = 0; step < 7 * 6; step++) {
-      userData.takeOver(await server.gameEnd(6, true, 1e12, 0).then(({ coin, passLevel }) => ({ coin, passLevel })));
+      userData.takeOver(await server.gameEnd(6, true, 1e12, 0));
       if (userData.era === 6) {
         userData.upgradeTimeline(await server.addTimeline());
       } else {
@@ -96,7 +96,7 @@ describe('cards and skills', () => {
       diamond: 0,
       storeTimeGifts: [{ lastByTime: NOON }, { lastByTime: NOON }],
     });
-    expect(await server.upgradeCard(1)).toEqual({ cardId: 1, cardIdLevel: 2, cardIdNum: 1 });
+    expect(await server.upgradeCard(1)).toMatchObject({ cardId: 1, cardIdLevel: 2, cardIdNum: 1 });
   });
 
   test.each([
@@ -111,17 +111,17 @@ describe('cards and skills', () => {
       skillCopywriting: { 1: skill(1, 3), 2: skill(2, 2), 3: skill(3, 2), 4: skill(4, 3) },
     });
     vi.spyOn(Math, 'random').mockReturnValue(roll);
-    expect(await server.drawSkillOne()).toEqual({ skillId, silver: 0 });
+    expect(await server.drawSkillOne()).toMatchObject({ skillId, silver: 0 });
     expect(world.archive).toMatchObject({ skills: { [skillId]: 0 }, skillLevel: { [skillId]: 1 } });
   });
 
   test('a skill stands in one slot at most, and taking it out twice harms no other', async () => {
     world.start({ useSkills: [0, 0, 3], skillLevel: { 3: 1 } });
-    expect([await server.useSkill(1, 0), await server.useSkill(1, 1)]).toEqual([
+    expect([await server.useSkill(1, 0), await server.useSkill(1, 1)]).toMatchObject([
       { skillId: 1, index: 0 },
       { skillId: 1, index: 0 },
     ]);
-    expect([await server.unUseSkill(1), await server.unUseSkill(1)]).toEqual([
+    expect([await server.unUseSkill(1), await server.unUseSkill(1)]).toMatchObject([
       { skillId: 1, index: 0 },
       { skillId: 1, index: -1 },
     ]);

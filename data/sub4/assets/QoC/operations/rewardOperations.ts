@@ -7,6 +7,7 @@ import {
   type DailyTaskVo,
   type GameRecord,
   newDay,
+  type RecordChange,
   type SignStates,
   type TimeShopGift,
 } from '../record/GameRecord';
@@ -46,42 +47,45 @@ export function rewardOperations(ledger: Ledger) {
   }
 
   return {
-    /** Resets the daily counters and returns them if a later day has begun. A clock set back begins no new day. */
-    renewDay(): DailyRecord | undefined {
+    /** Resets the daily counters if a later day has begun. A clock set back begins no new day. */
+    renewDay(): RecordChange & { hasBegun: boolean } {
       const now = TimeUtil.getTime();
       const { todayTime } = ledger.data;
-      if (isFarAhead(todayTime)) ledger.commit({ todayTime: now });
-      return now > todayTime && !TimeUtil.isSameDay(todayTime, now) ? startDay(ledger) : undefined;
+      const hasBegun = now > todayTime && !TimeUtil.isSameDay(todayTime, now);
+      if (hasBegun) return { changed: startDay(ledger), hasBegun };
+      return { changed: isFarAhead(todayTime) ? ledger.commit({ todayTime: now }) : {}, hasBegun };
     },
 
     async diamondAd() {
-      const { diamondAd } = commitDaily({
+      const changed = commitDaily({
         ...ledger.grant('diamond', VIDEO_DIAMONDS),
         diamondAd: ledger.data.diamondAd + 1,
       });
-      return { diamond: ledger.data.diamond, diamondAd };
+      return { changed, diamond: ledger.data.diamond, diamondAd: changed.diamondAd };
     },
 
     async storeDiamondAd(diamonds: number, isDailyVideo: boolean) {
-      const { storeDiamondAd, doDoubleVideo } = commitDaily({
+      const changed = commitDaily({
         ...ledger.grant('diamond', diamonds),
         ...saveVideoRecord(ledger),
         storeDiamondAd: ledger.data.storeDiamondAd + (isDailyVideo ? 1 : 0),
       });
-      return { diamond: ledger.data.diamond, storeDiamondAd, doDoubleVideo };
+      const { storeDiamondAd, doDoubleVideo } = changed;
+      return { changed, diamond: ledger.data.diamond, storeDiamondAd, doDoubleVideo };
     },
 
     async receiveStoreFreeTimeDiamond(diamonds: number, cooldownMs: number) {
       const time = TimeUtil.getTime() + cooldownMs;
-      ledger.commit({ ...ledger.grant('diamond', diamonds), storeFreeDiamondTime: time });
-      return { diamond: ledger.data.diamond, time };
+      const changed = ledger.commit({ ...ledger.grant('diamond', diamonds), storeFreeDiamondTime: time });
+      return { changed, diamond: ledger.data.diamond, time };
     },
 
     refTimeShop(now: number, gifts: TimeShopGift[]) {
-      ledger.commit({ storeRefTime: now, storeTimeGifts: gifts });
-      return { time: now, gifts };
+      const changed = ledger.commit({ storeRefTime: now, storeTimeGifts: gifts });
+      return { changed, time: now, gifts };
     },
 
+    /** Returns the task itself: the caller keeps it in `userData.dailyTasks` and goes on counting there. */
     async updateDailyTask(task: DailyTaskVo) {
       commitDaily(withTask(task));
       return task;
@@ -90,34 +94,43 @@ export function rewardOperations(ledger: Ledger) {
     /** Pays a task once. Task diamonds do not count towards `diamondSum`. */
     async receiveDailyTask(task: DailyTaskVo, diamonds: number) {
       const { dailyTasks, diamond } = ledger.data;
-      if (dailyTasks[task.id]?.state !== DailyTaskState.RECEIVED)
-        commitDaily({ ...withTask(task), diamond: diamond + soundAmount(diamonds) });
-      return { diamond: ledger.data.diamond };
+      const changed =
+        dailyTasks[task.id]?.state === DailyTaskState.RECEIVED
+          ? {}
+          : commitDaily({ ...withTask(task), diamond: diamond + soundAmount(diamonds) });
+      return { changed, diamond: ledger.data.diamond };
     },
 
     async updateSevenSignState(startTime: number, states: SignStates) {
-      return ledger.commit({ sevenSignTime: startTime, sevenSignState: states });
+      const changed = ledger.commit({ sevenSignTime: startTime, sevenSignState: states });
+      return { changed, ...changed };
     },
 
     /** Pays only if a day's state advances, so that the same claim sent twice pays once. */
     async updateSevenSignResult(rewardType: RewardType, itemIdOrOne: number, amount: number, states: SignStates) {
       const { data } = ledger;
-      if (Object.entries(states).some(([day, state]) => state > data.sevenSignState[day])) {
-        ledger.commit({ ...signReward(rewardType, itemIdOrOne, amount), sevenSignState: states });
-      }
+      const advances = Object.entries(states).some(([day, state]) => state > data.sevenSignState[day]);
+      const changed = advances
+        ? ledger.commit({ ...signReward(rewardType, itemIdOrOne, amount), sevenSignState: states })
+        : {};
       const { sevenSignTime, coin, diamond, silver } = data;
-      return { sevenSignTime, sevenSignState: { ...data.sevenSignState }, coin, diamond, silver };
+      return { changed, sevenSignTime, sevenSignState: { ...data.sevenSignState }, coin, diamond, silver };
     },
 
     async sliderReward() {
-      ledger.commit(ledger.grant('coin', GameConfig.basic.sliderReward));
-      return { coin: ledger.data.coin, coinSum: ledger.data.coinSum };
+      const changed = ledger.commit(ledger.grant('coin', GameConfig.basic.sliderReward));
+      return { changed, coin: ledger.data.coin, coinSum: ledger.data.coinSum };
     },
 
     async shortcutReward() {
       const reward = GameConfig.basic.desktopReward || SHORTCUT_DIAMONDS;
-      const { diamondAd } = ledger.commit({ ...ledger.grant('diamond', reward), diamondAd: ledger.data.diamondAd + 1 });
-      return { diamondAd, diamond: ledger.data.diamond, diamondSum: ledger.data.diamondSum };
+      const changed = ledger.commit({ ...ledger.grant('diamond', reward), diamondAd: ledger.data.diamondAd + 1 });
+      return {
+        changed,
+        diamondAd: changed.diamondAd,
+        diamond: ledger.data.diamond,
+        diamondSum: ledger.data.diamondSum,
+      };
     },
   };
 }

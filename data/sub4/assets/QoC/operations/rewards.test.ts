@@ -1,7 +1,8 @@
 import { describe, expect, test, vi } from 'vitest';
 import { QoHttp } from '../../QoLibs/net/QoHttp';
-import { type GameRecord, newGameRecord } from '../record/GameRecord';
+import { type GameRecord, newGameRecord, type RecordChange } from '../record/GameRecord';
 import { NOON, server, watchedServer } from '../testing/watchedServer';
+import { userData } from '../UserData';
 
 const world = watchedServer();
 
@@ -44,17 +45,19 @@ describe('rewards', () => {
     ],
     ['the sidebar, without a table value', () => server.sliderReward(), { coin: 0, coinSum: 0 }],
     ['the drop video after a win', () => server.endDropVideoReward(true, 70), { coin: 70, coinSum: 70 }],
-  ])('%s saves exactly its keys, once', async (_, operation, values) => {
+  ])('%s saves exactly its keys, once, and the screens take over all of them', async (_, operation, values) => {
     world.start({}, { desktopReward: undefined, sliderReward: undefined });
-    await operation();
+    const replies = [await operation()].flat() as RecordChange[];
     expect(world.saves).toEqual([{ values, immediate: true }]);
+    for (const reply of replies) userData.takeOver(reply);
+    expect(userData['_mirror']).toEqual(server.snapshot());
   });
 
   test('a guide shown twice in a row is reported once; finishing it sets its bit', async () => {
     world.start({ weakGuide: 2 });
     for (const id of [1, 1, 5, 1]) await server.showWeakGuide(id);
     expect(world.reports).toHaveLength(3);
-    expect(await server.addWeakGuide(3, false)).toEqual({ weakGuide: 10 });
+    expect(await server.addWeakGuide(3, false)).toMatchObject({ weakGuide: 10 });
     expect(world.saves).toEqual([{ values: { weakGuide: 10 }, immediate: false }]);
   });
 

@@ -1,7 +1,6 @@
 import { type BareEvent, EventManager } from '../../QoLibs/core/EventManager';
 import { UserEvent } from '../enums/UserEvent';
 import {
-  type DailyRecord,
   type DailyTaskVo,
   type GameRecord,
   hasGuideBit,
@@ -9,6 +8,7 @@ import {
   type LevelWinsKey,
   lockedBoxes,
   newGameRecord,
+  type RecordChange,
   type SignStates,
 } from '../record/GameRecord';
 import { addCopies } from '../record/ownedItems';
@@ -39,15 +39,16 @@ const RENAMED = {
   dfGMMode: 'dfGameGMMode',
 } as const;
 
-/** Fields whose setter emits an event. */
+/** Fields whose change emits an event, in the order in which `takeOver` emits them. */
 const ANNOUNCED = {
-  coin: UserEvent.COIN_CHANGE,
-  diamond: UserEvent.DIAMOND_CHANGE,
-  silver: UserEvent.SILVER_CHANGE,
   level: UserEvent.LEVEL_CHANGE,
   foodSpeedLv: UserEvent.FOOD_SPEED_LV,
   roleHpLv: UserEvent.ROLE_HP_LV,
+  coin: UserEvent.COIN_CHANGE,
+  diamond: UserEvent.DIAMOND_CHANGE,
+  silver: UserEvent.SILVER_CHANGE,
 } as const;
+const ANNOUNCED_KEYS = Object.keys(ANNOUNCED) as (keyof typeof ANNOUNCED)[];
 
 type MirroredFields = Pick<GameRecord, (typeof PLAIN_KEYS)[number] | keyof typeof ANNOUNCED> &
   Record<keyof typeof RENAMED, number>;
@@ -56,8 +57,8 @@ type MirroredFields = Pick<GameRecord, (typeof PLAIN_KEYS)[number] | keyof typeo
 const WithMirroredFields = BattleChoice as new () => BattleChoice & MirroredFields;
 
 /**
- * The part of `userData` that mirrors the saved record. `ServerManager` holds the original: the caller of an operation
- * copies the result into this mirror.
+ * The part of `userData` that mirrors the saved record. `ServerManager` holds the original: whoever calls an operation
+ * passes the reply to `takeOver` as soon as the screens may show the change.
  */
 export class RecordMirror extends WithMirroredFields {
   protected _mirror = newGameRecord(0);
@@ -74,18 +75,23 @@ export class RecordMirror extends WithMirroredFields {
     this._newSkills.clear();
   }
 
-  /** Copies saved values into the mirror without emitting their change events. */
-  takeOver(values: Partial<GameRecord>): void {
-    Object.assign(this._mirror, values);
+  /** Takes over all that an operation has changed, and then emits the events of the changed keys. */
+  takeOver({ changed }: RecordChange): void {
+    this.write(changed);
+    for (const key of ANNOUNCED_KEYS) if (key in changed) EventManager.instance.emit(ANNOUNCED[key]);
   }
 
-  startDay(day: DailyRecord): void {
+  startDay(day: RecordChange): void {
     this.takeOver(day);
     EventManager.instance.emit(UserEvent.DAY_RENEWED);
   }
 
-  addUnlockHero(weaponId: number): void {
-    if (!this.unlockHeroList.includes(weaponId)) this.unlockHeroList.push(weaponId);
+  /** Emits no events. */
+  protected write({ heroList, unlockHeroList, ...others }: Partial<GameRecord>): void {
+    Object.assign(this._mirror, others);
+    // Change these lists in place: screens hold references to them.
+    if (heroList) this.heroList.splice(0, Infinity, ...heroList);
+    if (unlockHeroList) this.unlockHeroList.splice(0, Infinity, ...unlockHeroList);
   }
 
   isWeakGuide(id: number): boolean {
@@ -106,24 +112,10 @@ export class RecordMirror extends WithMirroredFields {
   getLevelBoxStates(level: number): LevelBoxState[] {
     return this._mirror.levelBoxStates[level] ?? lockedBoxes();
   }
-  setLevelBoxData(level: number, boxIndex: number, state: LevelBoxState): void {
-    (this._mirror.levelBoxStates[level] ??= lockedBoxes())[boxIndex] = state;
-  }
 
   /** 0 for a card that is not owned. */
   getCardLevel(id: number): number {
     return this._mirror.cardLevel[id] ?? 0;
-  }
-  addCard(id: number, copies = 1): void {
-    addCopies(this.cards, this._mirror.cardLevel, id, copies);
-  }
-  updateCard(id: number, level: number, spareCopies: number): void {
-    this._mirror.cardLevel[id] = level;
-    this.cards[id] = spareCopies;
-  }
-  setDrawCardLevel(level: number, draws: number): void {
-    this.drawCardLevel = level;
-    this.drawCardNum = draws;
   }
   readonly hasNewCard = (id: number) => this._newCards.has(id);
   readonly addNewCard = (id: number) => void this._newCards.add(id);
@@ -134,13 +126,6 @@ export class RecordMirror extends WithMirroredFields {
   }
   getSkillLevel(id: number): number {
     return this._mirror.skillLevel[id] ?? 0;
-  }
-  addSkill(id: number, copies = 1): void {
-    addCopies(this.skills, this._mirror.skillLevel, id, copies);
-  }
-  updateSkill(id: number, level: number, spareCopies: number): void {
-    this._mirror.skillLevel[id] = level;
-    this.skills[id] = spareCopies;
   }
   readonly hasNewSkill = (id: number) => this._newSkills.has(id);
   readonly addNewSkill = (id: number) => void this._newSkills.add(id);
@@ -153,7 +138,7 @@ export class RecordMirror extends WithMirroredFields {
     return this._mirror.sevenSignTime;
   }
   updateSevenSign(sevenSignTime: number, sevenSignState: SignStates): void {
-    this.takeOver({ sevenSignTime, sevenSignState });
+    this.write({ sevenSignTime, sevenSignState });
   }
   updateDailyTask(task: DailyTaskVo): void {
     this.dailyTasks[task.id] = task;
@@ -169,6 +154,32 @@ export class RecordMirror extends WithMirroredFields {
   readonly getPullerGameLevelCount = this._winsIn('pullerGameLevelCount');
   readonly getGunerGameLevelCount = this._winsIn('gunerGameLevelCount');
   readonly getWaterGameLevelCount = this._winsIn('waterGameLevelCount');
+
+  // No screen uses the following setters yet: `takeOver` does their work.
+  addUnlockHero(weaponId: number): void {
+    if (!this.unlockHeroList.includes(weaponId)) this.unlockHeroList.push(weaponId);
+  }
+  setLevelBoxData(level: number, boxIndex: number, state: LevelBoxState): void {
+    (this._mirror.levelBoxStates[level] ??= lockedBoxes())[boxIndex] = state;
+  }
+  addCard(id: number, copies = 1): void {
+    addCopies(this.cards, this._mirror.cardLevel, id, copies);
+  }
+  updateCard(id: number, level: number, spareCopies: number): void {
+    this._mirror.cardLevel[id] = level;
+    this.cards[id] = spareCopies;
+  }
+  setDrawCardLevel(level: number, draws: number): void {
+    this.drawCardLevel = level;
+    this.drawCardNum = draws;
+  }
+  addSkill(id: number, copies = 1): void {
+    addCopies(this.skills, this._mirror.skillLevel, id, copies);
+  }
+  updateSkill(id: number, level: number, spareCopies: number): void {
+    this._mirror.skillLevel[id] = level;
+    this.skills[id] = spareCopies;
+  }
   readonly setDfGameLevelCount = this._setWinsIn('dfGameLevelCount');
   readonly setSideGameLevelCount = this._setWinsIn('sideGameLevelCount');
   readonly setDropGameLevelCount = this._setWinsIn('dropGameLevelCount');
@@ -199,6 +210,6 @@ export class RecordMirror extends WithMirroredFields {
       });
     for (const key of PLAIN_KEYS) mirrorField(key, key);
     for (const [field, key] of Object.entries(RENAMED)) mirrorField(field, key);
-    for (const [key, event] of Object.entries(ANNOUNCED)) mirrorField(key, key as keyof typeof ANNOUNCED, event);
+    for (const key of ANNOUNCED_KEYS) mirrorField(key, key, ANNOUNCED[key]);
   }
 }

@@ -163,6 +163,11 @@ export function newGameRecord(now: number) {
 }
 export type GameRecord = ReturnType<typeof newGameRecord>;
 
+/** The part of an operation's reply that `userData.takeOver` needs: the changed keys of the record, each whole. */
+export interface RecordChange {
+  readonly changed: Partial<GameRecord>;
+}
+
 /** The keys of the record that hold a `T`. */
 export type KeyHolding<T> = { [Key in keyof GameRecord]: GameRecord[Key] extends T ? Key : never }[keyof GameRecord];
 export type ModeLevelKey = Extract<keyof GameRecord, `cur${string}GameLevel`>;

@@ -73,7 +73,7 @@ export class FireButtons extends ComponentBase {
   private finishGuide(): void {
     this.removeGuide();
     ServerManager.instance.addWeakGuide(FIRST_PIECE_GUIDE).then(
-      ({ weakGuide }) => (userData.weakGuide = weakGuide),
+      (reply) => userData.takeOver(reply),
       (refusal: unknown) => Logger.info(refusal),
     );
   }

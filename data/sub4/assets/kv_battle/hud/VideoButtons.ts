@@ -49,7 +49,10 @@ export class VideoButtons extends ComponentBase {
         : { name: '获取额外能量', pos: AdPos.FOOD_EXTRA_AD };
     if (!(await this.watch(video))) return;
     // The video has been watched, so the food is granted even if the server refuses to count it.
-    ServerManager.instance.foodAd(userData.selectLevel).catch((refusal: unknown) => Logger.warn(refusal));
+    ServerManager.instance.foodAd(userData.selectLevel).then(
+      (reply) => userData.takeOver(reply),
+      (refusal: unknown) => Logger.warn(refusal),
+    );
     this.foodAdNode.active = false;
     gameMgr.foodNum += Math.round(foodOfVideo());
     reportTask(DailyTaskType.VIDEO);

@@ -40,9 +40,7 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
 
   onBtnDouble(): void {
     void this.leaveByVideo({ name: '结算翻倍', pos: AdPos.RESULT_COIN_DOUBLE }, async () => {
-      const { coin, doDoubleVideo } = await ServerManager.instance.gameEndDouble();
-      userData.coin = coin;
-      userData.doDoubleVideo = doDoubleVideo;
+      userData.takeOver(await ServerManager.instance.gameEndDouble());
     });
   }
 

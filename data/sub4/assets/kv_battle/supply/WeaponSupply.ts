@@ -90,7 +90,9 @@ export class WeaponSupply extends ComponentBase {
     if (!taken || !weapon || gameMgr.isEnd) return;
     this._weaponSupplyInfo = null;
     this.weaponSupplyNode.destroy();
-    void ServerManager.instance.useWeaponSupply(userData.selectLevel, supply.ad === 1);
+    void ServerManager.instance
+      .useWeaponSupply(userData.selectLevel, supply.ad === 1)
+      .then((reply) => userData.takeOver(reply));
     if (slotOf(weapon.id) < 0) {
       gameMgr.heroList.push(weapon);
       this.fireButtons.offerWeapons();

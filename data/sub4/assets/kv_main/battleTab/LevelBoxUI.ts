@@ -66,9 +66,7 @@ export class LevelBoxUI extends ComponentBase {
   async getBoxReward(index: number, doubled = false, level = userData.selectLevel): Promise<void> {
     const diamonds = rewardOf(level, index) * (doubled ? 2 : 1);
     try {
-      const reply = await ServerManager.instance.getLevelBoxReward(level, index, diamonds);
-      userData.setLevelBoxData(reply.level, index, LevelBoxState.CLAIMED);
-      userData.diamond = reply.diamond;
+      userData.takeOver(await ServerManager.instance.getLevelBoxReward(level, index, diamonds));
     } catch (error) {
       return ToastMgr.instance.showToast(toErrorRecord(error, '领取失败'));
     }

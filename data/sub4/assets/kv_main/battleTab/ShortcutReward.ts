@@ -28,7 +28,7 @@ export class ShortcutReward extends ComponentBase {
   }
 
   async onAddShortCut(): Promise<void> {
-    userData.diamond = (await ServerManager.instance.shortcutReward()).diamond;
+    userData.takeOver(await ServerManager.instance.shortcutReward());
     ToastMgr.instance.showToast('领取添加桌面奖励成功');
   }
 }

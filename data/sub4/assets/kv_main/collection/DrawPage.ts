@@ -1,13 +1,19 @@
 import type { Node, Prefab } from '#engine';
 import { bounce } from '../../kv_res/kit/bounce';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
-import { UserEvent } from '../../QoC/UserData';
+import type { RecordChange } from '../../QoC/record/GameRecord';
+import { userData, UserEvent } from '../../QoC/UserData';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import type { CustomList } from '../../QoLibs/widgets/CustomList';
 import { ItemCell } from './cells/ItemCell';
 import type { ItemKind } from './itemKinds';
 import { showReveal } from './reveal/showReveal';
+
+/** The reply of a draw operation, with the drawn items under one name. */
+export interface Drawn extends RecordChange {
+  readonly ids: readonly number[];
+}
 
 /** What the card page and the skill page share: the list of owned items, and the way from a draw to its reveal. */
 export abstract class DrawPage extends ComponentBase {
@@ -73,18 +79,16 @@ export abstract class DrawPage extends ComponentBase {
   }
 
   /**
-   * `pay` calls the draw operation, copies the new balance into `userData` and returns the drawn ids. The list is
-   * refreshed only when the reveal closes, or it would spoil the reveal.
+   * `pay` calls the draw operation. The list is refreshed only when the reveal closes, or it would spoil the reveal.
    */
-  protected async draw(pay: () => Promise<readonly number[]>, onRevealed?: () => void): Promise<void> {
+  protected async draw(pay: () => Promise<Drawn>, onRevealed?: () => void): Promise<void> {
     if (this._drawing) return;
     this._drawing = true;
     try {
-      const ids = await pay();
-      for (const id of ids) {
-        if (this.kind.level(id) === 0) this.kind.markNew(id);
-        this.kind.add(id);
-      }
+      const { ids, ...reply } = await pay();
+      // Once `userData` has taken over the reply, no drawn item is new any more.
+      for (const id of ids) if (this.kind.level(id) === 0) this.kind.markNew(id);
+      userData.takeOver(reply);
       const closed = () => {
         // A scene change also closes the reveal, and destroys this page.
         if (!this.isValid) return;

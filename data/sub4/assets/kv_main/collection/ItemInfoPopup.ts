@@ -1,5 +1,7 @@
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
+import type { RecordChange } from '../../QoC/record/GameRecord';
 import { SoundsName } from '../../QoC/SoundsName';
+import { userData } from '../../QoC/UserData';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
 import { CollectionPopup } from './CollectionPopup';
 
@@ -33,12 +35,9 @@ export abstract class ItemInfoPopup<Params extends ItemInfoParams> extends Colle
     return true;
   }
 
-  /**
-   * `raise` calls the upgrade operation, which refuses the top level or too few copies, and copies the result into
-   * `userData`.
-   */
-  protected async upgrade(raise: () => Promise<void>): Promise<void> {
-    if (!(await this.act(raise))) return;
+  /** `raise` calls the upgrade operation, which refuses the top level or too few copies. */
+  protected async upgrade(raise: () => Promise<RecordChange>): Promise<void> {
+    if (!(await this.act(async () => userData.takeOver(await raise())))) return;
     this._callback?.();
     AudioManager.instance.playEffect({ path: SoundsName.BTN_UPGRADE });
   }

@@ -14,7 +14,6 @@ export interface ItemKind {
   spares(): Counts;
   level(id: number): number;
   step(level: number): LevelStep | undefined;
-  add(id: number): void;
   isNew(id: number): boolean;
   markNew(id: number): void;
   markSeen(id: number): void;
@@ -29,7 +28,6 @@ export const CARDS: ItemKind = {
   spares: () => userData.cards,
   level: (id) => userData.getCardLevel(id),
   step: GameConfig.getCardNumInfo,
-  add: (id) => userData.addCard(id, 1),
   isNew: userData.hasNewCard,
   markNew: userData.addNewCard,
   markSeen: userData.removeNewCard,
@@ -44,7 +42,6 @@ export const SKILLS: ItemKind = {
   spares: () => userData.skills,
   level: (id) => userData.getSkillLevel(id),
   step: GameConfig.getSkillNumInfo,
-  add: (id) => userData.addSkill(id, 1),
   isNew: userData.hasNewSkill,
   markNew: userData.addNewSkill,
   markSeen: userData.removeNewSkill,

@@ -10,11 +10,6 @@ const nameOf = ({ id }: Dungeon) => `dungeon${id}`;
 export const hasWatchedVideo = (dungeon: Dungeon): boolean => paidEntries.has(nameOf(dungeon));
 export const noteWatchedVideo = (dungeon: Dungeon): void => paidEntries.add(nameOf(dungeon));
 
-function copyCounters({ challengeNum, videoNum }: Awaited<ReturnType<ServerManager['dungeonStart']>>): void {
-  userData.dungeonChallengeNum = challengeNum;
-  userData.dungeonVideoNum = videoNum;
-}
-
 export function dungeonEntry(dungeon: Dungeon, level: number, isVideo: boolean): BattleEntry {
   return {
     scene: 'DungeonBattle',
@@ -24,10 +19,10 @@ export function dungeonEntry(dungeon: Dungeon, level: number, isVideo: boolean):
       userData.selectDungeonLv = level;
       const used = isVideo ? userData.getDungeonVideoNum(dungeon.id) : userData.getDungeonChallengeNum(dungeon.id);
       unbegunEntry.note(dungeon.id, isVideo, used + 1);
-      copyCounters(await ServerManager.instance.dungeonStart(dungeon.id, level, isVideo));
+      userData.takeOver(await ServerManager.instance.dungeonStart(dungeon.id, level, isVideo));
     },
     async refund() {
-      copyCounters(await ServerManager.instance.dungeonRefund(dungeon.id, isVideo));
+      userData.takeOver(await ServerManager.instance.dungeonRefund(dungeon.id, isVideo));
       unbegunEntry.forget();
     },
     begun() {

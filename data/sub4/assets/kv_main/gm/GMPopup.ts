@@ -53,12 +53,12 @@ export class GMPopup extends PopupBase {
   }
 
   async onBtnAddCoin(): Promise<void> {
-    userData.coin = (await ServerManager.instance.addGMCoin()).coin;
+    userData.takeOver(await ServerManager.instance.addGMCoin());
     this._field('coinEt').text = String(userData.coin);
   }
 
   async onBtnAddDiamond(): Promise<void> {
-    userData.diamond = (await ServerManager.instance.addGMDiamond()).diamond;
+    userData.takeOver(await ServerManager.instance.addGMDiamond());
     this._field('diamondEt').text = String(userData.diamond);
   }
 

@@ -16,7 +16,7 @@ export class CustomSliderPopup extends SliderPopup {
 
   protected override async getReward(): Promise<void> {
     try {
-      userData.coin = (await ServerManager.instance.sliderReward()).coin;
+      userData.takeOver(await ServerManager.instance.sliderReward());
     } catch (error) {
       ToastMgr.instance.showToast(toErrorRecord(error, '领取失败'));
     }

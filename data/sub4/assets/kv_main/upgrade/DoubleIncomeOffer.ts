@@ -28,10 +28,9 @@ export class DoubleIncomeOffer extends PlayerView {
     try {
       if (!this._owed) await AdManager.instance.showRewardedVideoAd({ name: '结算翻倍2', pos: AdPos.MAIN_COIN_DOUBLE });
       this._owed = true;
-      const { coin, doDoubleVideo } = await ServerManager.instance.addMainCoin(income);
+      const reply = await ServerManager.instance.addMainCoin(income);
       this._owed = this.row.active = false;
-      userData.doDoubleVideo = doDoubleVideo;
-      userData.coin = coin;
+      userData.takeOver(reply);
       EventManager.instance.emit(HomeEvent.INCOME_COIN);
       EventManager.instance.emit(UserEvent.DAILY_TASK, DailyTaskType.VIDEO);
     } catch (error) {

@@ -77,7 +77,7 @@ export class UpgradeGuides extends PlayerView {
     if (!this._isPending(guide)) return;
     this._finished.add(guide);
     try {
-      userData.weakGuide = (await ServerManager.instance.addWeakGuide(guide, immediate)).weakGuide;
+      userData.takeOver(await ServerManager.instance.addWeakGuide(guide, immediate));
     } catch {
       // `addWeakGuide` refuses a guide that is already finished; nothing to do.
     }

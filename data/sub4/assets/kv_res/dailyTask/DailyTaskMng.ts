@@ -113,9 +113,8 @@ export class DailyTaskMng {
     const task = this._curTask;
     if (task?.id !== id || task.state !== DailyTaskState.FINISHED) return;
     task.state = DailyTaskState.RECEIVED;
-    const paying = ServerManager.instance.receiveDailyTask(task, rowOf(task).rewardNum);
+    userData.takeOver(await ServerManager.instance.receiveDailyTask(task, rowOf(task).rewardNum));
     this.initTask();
-    userData.diamond = (await paying).diamond;
     EventManager.instance.emit(HomeEvent.INCOME_DIAMOND);
     EventManager.instance.emit(BattleEvent.GAME_DIAMOND);
   }

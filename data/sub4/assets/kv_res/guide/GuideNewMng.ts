@@ -33,7 +33,7 @@ export class GuideNewMng {
     if (!overlay?.active) return;
     overlay.active = false;
     ServerManager.instance.addWeakGuide(this._guideID).then(
-      ({ weakGuide }) => (userData.weakGuide = weakGuide),
+      (reply) => userData.takeOver(reply),
       // `addWeakGuide` refuses a guide that is already finished; nothing to do.
       () => {},
     );

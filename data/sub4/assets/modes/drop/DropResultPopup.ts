@@ -30,7 +30,7 @@ export class DropResultPopup extends ModeResultPopup<DropResult> {
       video: { name: '副玩法3奖励翻倍', pos: AdPos.DROP_GAME_VIDEO_REWARD },
       go: async () => {
         const reply = await ServerManager.instance.endDropVideoReward(true, reward);
-        if (reply) userData.coin = reply.coin;
+        if (reply) userData.takeOver(reply);
         if (this.isValid) this._remove();
       },
     };

@@ -28,14 +28,9 @@ export class MainBattleLayer extends BattleLayer {
     const played = userData.selectLevel;
     const report = ServerManager.instance.gameEnd(played, isWin, income, killEnemyNum, gameTime, wpCountArr);
     return booked(report, (reply) => {
-      reply.statesArr.forEach((state, box) => userData.setLevelBoxData(played, box, state));
-      userData.level = reply.level;
-      if (isWin && played < reply.level) userData.selectLevel = played + 1;
-      userData.passLevel = reply.passLevel;
-      userData.coin = reply.coin;
-      userData.gameCount = reply.gameCount;
       userData.addFuncGuide(reply.funcOpen - userData.funcOpen);
-      userData.funcOpen = reply.funcOpen;
+      userData.takeOver(reply);
+      if (isWin && played < reply.level) userData.selectLevel = played + 1;
     });
   }
 

@@ -4,18 +4,11 @@ import { GameConfig } from '../../../QoC/GameConfig';
 import { ServerManager } from '../../../QoC/ServerManager';
 import { userData, UserEvent } from '../../../QoC/UserData';
 import { PopupManager } from '../../../QoLibs/ui/PopupManager';
-import { DrawPage } from '../DrawPage';
+import { DrawPage, type Drawn } from '../DrawPage';
 import { CARDS } from '../itemKinds';
 
 /** The click data that marks the free draw button. */
 export const FREE_DRAW = '0';
-
-interface DrawnCards {
-  cardIds: readonly number[];
-  diamond: number;
-  drawCardLevel: number;
-  drawCardNum: number;
-}
 
 /** The card tab's first page: the owned cards, the draw level, and draws for diamonds. */
 export class CardDrawPage extends DrawPage {
@@ -45,13 +38,16 @@ export class CardDrawPage extends DrawPage {
 
   onBtnOne(_event: TouchEvent, data: string): Promise<void> {
     return this._drawCards(async () => {
-      const { cardId, ...drawn } = await ServerManager.instance.drawCardOne(data === FREE_DRAW);
-      return { ...drawn, cardIds: [cardId] };
+      const { cardId, changed } = await ServerManager.instance.drawCardOne(data === FREE_DRAW);
+      return { changed, ids: [cardId] };
     });
   }
 
   onBtnTen(): Promise<void> {
-    return this._drawCards(() => ServerManager.instance.drawCardTen());
+    return this._drawCards(async () => {
+      const { cardIds, changed } = await ServerManager.instance.drawCardTen();
+      return { changed, ids: cardIds };
+    });
   }
 
   onBtnCallProbability(): void {
@@ -70,16 +66,8 @@ export class CardDrawPage extends DrawPage {
     this.updateData();
   }
 
-  private _drawCards(operation: () => Promise<DrawnCards>): Promise<void> {
+  private _drawCards(pay: () => Promise<Drawn>): Promise<void> {
     const levelBefore = userData.drawCardLevel;
-    const pay = async () => {
-      const { cardIds, diamond, drawCardLevel, drawCardNum } = await operation();
-      userData.drawCardSum += cardIds.length;
-      userData.diamond = diamond;
-      userData.setDrawCardLevel(drawCardLevel, drawCardNum);
-      this.updateDrawBtn();
-      return cardIds;
-    };
     return this.draw(pay, () => {
       this.updateData();
       if (userData.drawCardLevel > levelBefore) bounce(this.levelBadge, 1.8);

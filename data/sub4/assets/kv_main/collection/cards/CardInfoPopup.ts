@@ -1,5 +1,4 @@
 import { ServerManager } from '../../../QoC/ServerManager';
-import { userData } from '../../../QoC/UserData';
 import type { DrawCardItem } from '../cells/DrawCardItem';
 import { type ItemInfoParams, ItemInfoPopup } from '../ItemInfoPopup';
 
@@ -21,9 +20,6 @@ export class CardInfoPopup extends ItemInfoPopup<CardInfoParams> {
   }
 
   onBtnUpgrade(): Promise<void> {
-    return this.upgrade(async () => {
-      const { cardId, cardIdLevel, cardIdNum } = await ServerManager.instance.upgradeCard(this._cardId);
-      userData.updateCard(cardId, cardIdLevel, cardIdNum);
-    });
+    return this.upgrade(() => ServerManager.instance.upgradeCard(this._cardId));
   }
 }

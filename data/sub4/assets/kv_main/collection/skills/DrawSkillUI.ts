@@ -41,19 +41,17 @@ export class DrawSkillUI extends DrawPage {
   }
 
   onOneDraw(): Promise<void> {
-    const pay = async () => {
-      const { skillId, silver } = await ServerManager.instance.drawSkillOne();
-      userData.silver = silver;
-      return [skillId];
+    const drawOne = async () => {
+      const { skillId, changed } = await ServerManager.instance.drawSkillOne();
+      return { changed, ids: [skillId] };
     };
-    return this.draw(pay, () => this._checkListGuide());
+    return this.draw(drawOne, () => this._checkListGuide());
   }
 
   onTenDraw(): Promise<void> {
     return this.draw(async () => {
-      const { skillIds, silver } = await ServerManager.instance.drawSkillTen();
-      userData.silver = silver;
-      return skillIds;
+      const { skillIds, changed } = await ServerManager.instance.drawSkillTen();
+      return { changed, ids: skillIds };
     });
   }
 

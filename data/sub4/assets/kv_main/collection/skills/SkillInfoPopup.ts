@@ -76,21 +76,18 @@ export class SkillInfoPopup extends ItemInfoPopup<SkillInfoParams> {
   }
 
   onUpgrade(): Promise<void> {
-    return this.upgrade(async () => {
-      const { skillId, skillLevel, skillIdNum } = await ServerManager.instance.upgradeSkill(this._skillId);
-      userData.updateSkill(skillId, skillLevel, skillIdNum);
-    });
+    return this.upgrade(() => ServerManager.instance.upgradeSkill(this._skillId));
   }
 
   private async _equip(): Promise<void> {
     const equipped = await ServerManager.instance.useSkill(this._skillId, freeSlot());
-    userData.useSkills[equipped.index] = equipped.skillId;
+    userData.takeOver(equipped);
     EventManager.instance.emit(UserEvent.USE_SKILL, equipped);
   }
 
   private async _unequip(): Promise<void> {
     const removed = await ServerManager.instance.unUseSkill(this._skillId);
-    if (removed.index >= 0) userData.useSkills[removed.index] = 0;
+    userData.takeOver(removed);
     EventManager.instance.emit(UserEvent.UNUSE_SKILL, removed);
   }
 }

@@ -76,11 +76,9 @@ export class CarUnlock extends PlayerView {
     const row = this.carList[Number(data)];
     const { carId } = row;
     try {
-      const { funcOpen, coin } = await ServerManager.instance.unlockHero(carId, Number(data));
-      userData.addFuncGuide(funcOpen - userData.funcOpen);
-      userData.addUnlockHero(carId);
-      userData.funcOpen = funcOpen;
-      userData.coin = coin;
+      const reply = await ServerManager.instance.unlockHero(carId, Number(data));
+      userData.addFuncGuide(reply.funcOpen - userData.funcOpen);
+      userData.takeOver(reply);
       void this.guides.weaponUnlocked();
       row.celebrate();
       this._checkMoveTip();

@@ -71,7 +71,7 @@ export class UpgradeRow extends PlayerView {
   private async _buy(press: Press): Promise<void> {
     if (this.stat === 'foodSpeedLv') await this.guides.energyPressed(press);
     try {
-      [userData[this.stat], userData.coin] = await UPGRADE_STATS[this.stat].buy(press);
+      userData.takeOver(await UPGRADE_STATS[this.stat].buy(press));
       if (press !== 'release' && this.isValid) this._celebrate();
     } catch (error) {
       this._tip = true;

@@ -14,17 +14,13 @@ export const UPGRADE_STATS = {
   foodSpeedLv: {
     text: (level: number) => `${foodAt(level).speed.toFixed(2)}/s`,
     price: (level: number) => foodAt(level).price,
-    buy: (press: Press) =>
-      ServerManager.instance
-        .upgradeFoodSpeed(press !== 'release', false)
-        .then(({ foodSpeedLv, coin }) => [foodSpeedLv, coin]),
+    buy: (press: Press) => ServerManager.instance.upgradeFoodSpeed(press !== 'release', false),
     stopsWhenRefused: true,
   },
   roleHpLv: {
     text: (level: number) => NumUtil.num2Str(heroAt(level).hp),
     price: (level: number) => heroAt(level).price,
-    buy: (press: Press) =>
-      ServerManager.instance.upgradeRoleHp(press !== 'release', false).then(({ roleHpLv, coin }) => [roleHpLv, coin]),
+    buy: (press: Press) => ServerManager.instance.upgradeRoleHp(press !== 'release', false),
     stopsWhenRefused: false,
   },
 };

@@ -42,9 +42,7 @@ export class BossResultPopup extends ResultPopupBase<BattleResultVo> {
     void this.leaveByVideo({ name: '副本结算翻倍', pos: AdPos.RESULT_COIN_DOUBLE }, async () => {
       // Wait for the end report: a later reply would overwrite the multiplied total with the older one.
       await this.booking;
-      const { currency } = this.ending;
-      const reply = await ServerManager.instance.dungeonEndDouble(this.ending === BOSS, this.ending === TITAN);
-      userData[currency] = reply[currency];
+      userData.takeOver(await ServerManager.instance.dungeonEndDouble(this.ending === BOSS, this.ending === TITAN));
     });
   }
 

@@ -4,7 +4,7 @@ import type { BattleResultVo } from '../../../kv_battle/core/payloads';
 import { BattleLayer } from '../../../kv_battle/layer/BattleLayer';
 import { DailyTaskMng } from '../../../kv_res/dailyTask/DailyTaskMng';
 import { booked, type Booking } from '../../../QoC/Booking';
-import type { GameRecord } from '../../../QoC/record/GameRecord';
+import type { RecordChange } from '../../../QoC/record/GameRecord';
 import type { ServerManager } from '../../../QoC/ServerManager';
 import { userData } from '../../../QoC/UserData';
 import { Logger } from '../../../QoLibs/core/Logger';
@@ -22,7 +22,7 @@ export abstract class DungeonLayer extends BattleLayer {
   protected abstract reward(): DungeonReward;
 
   /** Calls the dungeon's end operation. */
-  protected abstract end(...report: EndReport): Promise<Partial<GameRecord>>;
+  protected abstract end(...report: EndReport): Promise<RecordChange>;
 
   override start(): void {
     gameMgr.battlerType = userData.selectBattleType;
@@ -53,7 +53,7 @@ export abstract class DungeonLayer extends BattleLayer {
     const report = this.end(selectDungeonID, selectDungeonLv, isWin, paid, killEnemyNum, gameTime, wpCountArr);
     return booked(report, (reply) => {
       Logger.log('boss结算信息', isWin, paid, reply);
-      Object.assign(userData, reply);
+      userData.takeOver(reply);
     });
   }
 }
