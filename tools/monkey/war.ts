@@ -1,5 +1,6 @@
 import { director, type Emitter } from '#engine';
 import { MINI_MODES } from '../../data/sub4/assets/QoC/miniModes';
+import type { GameRecord } from '../../data/sub4/assets/QoC/record/GameRecord';
 import { ServerManager } from '../../data/sub4/assets/QoC/ServerManager';
 import { userData, UserEvent } from '../../data/sub4/assets/QoC/UserData';
 import { EventManager } from '../../data/sub4/assets/QoLibs/core/EventManager';
@@ -32,16 +33,23 @@ function impossibleTotals(): string[] {
   return limits
     .filter(([key, most]) => now[key] > most)
     .map(([key]) => `${key} is above its limit`)
-    .concat(staleBalances());
+    .concat(keysNotTakenOver());
 }
 
-/** The home shows the balances of `userData`. They may lag behind the record only while it takes no touches. */
-function staleBalances(): string[] {
+/** A small mode's entry may choose another level than the saved one, which `userData` holds until a level is won. */
+const MAY_DIFFER = new Set<string>(Object.values(MINI_MODES).map(({ row }) => row.levelField));
+
+/** The keys that an operation has changed without its caller telling the screens. The home may lag while it is locked. */
+function keysNotTakenOver(): string[] {
   if (!isAtHome() || shown('MainLayer/blockInput')) return [];
-  const now = record();
-  return (['coin', 'diamond', 'silver'] as const)
-    .filter((key) => userData[key] !== now[key])
-    .map((key) => `The home shows a wrong balance of ${key}`);
+  const [saved, mirror] = [record(), userData['_mirror']];
+  return (differences(saved, (key) => mirror[key as keyof GameRecord]) as (keyof GameRecord)[])
+    .filter((key) => !MAY_DIFFER.has(key))
+    .map(
+      (key) =>
+        `${key} has changed, but userData.takeOver was not told\n` +
+        `  saved: ${JSON.stringify(saved[key])}\n  in userData: ${JSON.stringify(mirror[key])}`,
+    );
 }
 
 /** The popups whose buttons show only in some hosts. */
