@@ -36,8 +36,13 @@ function impossibleTotals(): string[] {
     .concat(keysNotTakenOver());
 }
 
-/** A small mode's entry may choose another level than the saved one, which `userData` holds until a level is won. */
-const MAY_DIFFER = new Set<string>(Object.values(MINI_MODES).map(({ row }) => row.levelField));
+/** The keys that `userData` may hold with another value than the record. */
+const MAY_DIFFER = new Set<string>([
+  // The entry to a small mode may choose another level than the saved one, and keeps it until a level is won.
+  ...Object.values(MINI_MODES).map(({ row }) => row.levelField),
+  // The result of a battle that ended just before midnight may be taken over after it. No screen reads this count.
+  'dayBattleCount',
+]);
 
 /** The keys that an operation has changed without its caller telling the screens. The home may lag while it is locked. */
 function keysNotTakenOver(): string[] {

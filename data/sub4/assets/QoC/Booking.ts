@@ -7,8 +7,8 @@ export interface Outcome<Result, Taken = unknown> {
 /**
  * The second half of saving a battle's result. The report is sent when the battle is decided, so that nothing is lost if
  * the app is closed before the result popup opens. Until it opens, the battle and the popup need `userData` as it was;
- * the first call of the booking then copies the reply into it. So `copy` must leave alone what the player can still
- * change meanwhile, such as diamonds by claiming a task. Rejects if the report has failed.
+ * the first call of the booking then copies the reply into it. So what the report changes must be out of the player's
+ * reach meanwhile: no diamonds where a task can be claimed. Rejects if the report has failed.
  */
 export type Booking<Taken = unknown> = () => Promise<Taken>;
 
