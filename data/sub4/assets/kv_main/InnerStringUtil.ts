@@ -1,3 +1,5 @@
+// Not used by any screen yet: for short numbers, durations and cut texts.
+
 /** Shortens `value` with the suffix for its power of `base`. Beyond the last suffix the number just grows. */
 function compact(value: number, base: number, suffixes: readonly string[], decimals: number): string {
   if (!Number.isFinite(value) || value < base) return String(value);
@@ -15,7 +17,7 @@ function columns(text: string, lastNarrowCode: number): number {
 
 const splitAt = (separator: string) => (text: string) => (text ? text.split(separator) : []);
 
-/** Text functions for the home's screens. */
+/** Text functions: ids, numbers, lists and widths. */
 export class InnerStringUtil {
   static guid(): string {
     const digit = () => Math.floor(Math.random() * 16).toString(16);

@@ -1,3 +1,5 @@
+// Not used by any screen yet: for the host's banner and custom ads, which share it.
+
 import { TRANSFORM_CHANGED, TransformBit, Widget } from '#engine';
 import type { PlacedAd, ScreenRect } from '../host/AdApi';
 import { screenRectOf } from '../host/screenRect';

@@ -1,3 +1,5 @@
+// Not used by any screen yet: for a host's banner ad on a screen.
+
 import type { PlacedAd, ScreenRect } from '../host/AdApi';
 import { AdComponentBase } from './AdComponentBase';
 import { AdManager } from './AdManager';

@@ -1,3 +1,5 @@
+// Not used by any screen yet: for a host's custom ad on a screen.
+
 import type { PlacedAd, ScreenRect } from '../host/AdApi';
 import { basicsProxy } from '../save/basicsProxy';
 import { AdComponentBase } from './AdComponentBase';

@@ -1,3 +1,5 @@
+// Not used by any screen yet: for placing the host's own controls over a screen.
+
 import { view, type Node } from '#engine';
 import type { ScreenRect } from './AdApi';
 import { qo } from './qo';

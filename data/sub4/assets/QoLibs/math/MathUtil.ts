@@ -1,3 +1,5 @@
+// Not used by any screen yet: for sorting, rounding, angles and Chinese numerals.
+
 import { page } from '../host/browser/page';
 import { SORTERS, SortAlgorithm, SortOrder } from './sorting';
 

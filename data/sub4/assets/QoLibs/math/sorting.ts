@@ -1,3 +1,5 @@
+// Not used by any screen yet: for `MathUtil.sort`.
+
 export enum SortOrder {
   ASC,
   DESC,

@@ -1,3 +1,5 @@
+// Not used by any screen yet: for a server that sends messages by itself.
+
 import { Logger } from '../core/Logger';
 import { parseJson } from '../text/parseJson';
 

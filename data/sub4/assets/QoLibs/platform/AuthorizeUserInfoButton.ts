@@ -1,3 +1,5 @@
+// Not used by any screen yet: for a button that needs the player's name and picture.
+
 import { Call } from '#engine';
 import type { HostError } from '../host/HostApi';
 import type { UserInfo } from '../host/PlatformApi';

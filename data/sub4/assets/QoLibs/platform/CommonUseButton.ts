@@ -1,3 +1,5 @@
+// Not used by any screen yet: for hosts with a list of frequently used games.
+
 import { qo } from '../host/qo';
 import { canAdd, OfferButton } from './OfferButton';
 

@@ -1,3 +1,5 @@
+// Not used by any screen yet: for buttons that lie under a control of the host.
+
 import { Button } from '#engine';
 import { AppEvent } from '../core/AppEvent';
 import { EventManager } from '../core/EventManager';

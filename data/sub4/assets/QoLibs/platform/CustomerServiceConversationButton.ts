@@ -1,3 +1,5 @@
+// Not used by any screen yet: for hosts with a customer-service chat.
+
 import type { NativeControl } from '../host/PlatformApi';
 import { qo } from '../host/qo';
 import { screenRectOf } from '../host/screenRect';

@@ -1,3 +1,5 @@
+// Not used by any screen yet: for hosts with a list of favourites.
+
 import { Call } from '#engine';
 import { qo } from '../host/qo';
 import { basicsProxy } from '../save/basicsProxy';

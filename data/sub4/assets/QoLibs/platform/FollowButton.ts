@@ -1,3 +1,5 @@
+// Not used by any screen yet: for hosts with a page about the game's developer.
+
 import { Button, ButtonEvent } from '#engine';
 import { qo } from '../host/qo';
 import { basicsProxy } from '../save/basicsProxy';

@@ -1,3 +1,5 @@
+// Not used by any screen yet: for hosts with players' groups.
+
 import { qo } from '../host/qo';
 import { Toast } from '../ui/Toast';
 import { CustomButton } from '../widgets/CustomButton';

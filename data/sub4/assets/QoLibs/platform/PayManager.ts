@@ -1,3 +1,5 @@
+// Not used by any screen yet: for products that cost real money.
+
 import { QoConfig } from '../config/QoConfig';
 import { localError, type ErrorRecord } from '../core/CustomError';
 import { Logger } from '../core/Logger';

@@ -1,3 +1,5 @@
+// Not used by any screen yet: for hosts that pass on messages from the server.
+
 import { QoConfig } from '../config/QoConfig';
 import { ErrorCode, getSystemError } from '../core/CustomError';
 import { Logger } from '../core/Logger';

@@ -1,3 +1,5 @@
+// Not used by any screen yet: for hosts with a background worker.
+
 import { localError, type ErrorRecord } from '../core/CustomError';
 import { Logger } from '../core/Logger';
 import type { HostWorker } from '../host/PlatformApi';

@@ -1,4 +1,5 @@
-// Adapters for the analytics services. This game registers none of them, and none sends data.
+// Not used by any screen yet: for analytics services. The adapters send nothing so far.
+
 import { deployment } from '../config/deployment';
 import { qo } from '../host/qo';
 import type { LoginReport, RegisterReport, ReportInterface } from './ReportInterface';

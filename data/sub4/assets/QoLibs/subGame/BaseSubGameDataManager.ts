@@ -1,3 +1,5 @@
+// Not used by any screen yet: for the saved values of games within this game.
+
 import { isFlatFormat } from '../net/archiveFormat';
 import { QoHttp } from '../net/QoHttp';
 import { underPrefix, withPrefix, type Values } from '../save/dottedKeys';

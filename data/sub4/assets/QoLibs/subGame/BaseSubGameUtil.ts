@@ -1,3 +1,5 @@
+// Not used by any screen yet: for entering games within this game.
+
 import { localError, toErrorRecord } from '../core/CustomError';
 import { QoHttp } from '../net/QoHttp';
 import type { AssetAddress, SceneName } from '../ui/assetPaths';

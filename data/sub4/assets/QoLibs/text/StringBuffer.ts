@@ -1,3 +1,5 @@
+// Not used by any screen yet: for `TimeDown`.
+
 type Piece = string | number | null;
 
 export class StringBuffer {

@@ -1,3 +1,5 @@
+// Not used by any screen yet: for a picture that is chosen at run time.
+
 import { content, type Picture, pictureNamed, Sprite } from '#engine';
 import { ComponentBase } from '../ui/ComponentBase';
 

@@ -1,3 +1,5 @@
+// Not used by any screen yet: for a second camera over a scene.
+
 import { Camera, view, ViewEvent } from '#engine';
 import { ComponentBase } from '../ui/ComponentBase';
 import { SceneManager } from '../ui/SceneManager';

@@ -1,3 +1,5 @@
+// Not used by any screen yet: for a countdown in a label.
+
 import type { Label } from '#engine';
 import { AppEvent } from '../core/AppEvent';
 import { StringBuffer } from '../text/StringBuffer';
