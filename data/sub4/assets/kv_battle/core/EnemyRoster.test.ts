@@ -43,6 +43,14 @@ describe('EnemyRoster', () => {
     expect(query(gameMgr).map((enemy) => names.get(enemy))).toEqual(expected.split(' '));
   });
 
+  it('lists by lane what it is given with a lane, for as long as that lives', () => {
+    const [first, second] = gameMgr.checkEnemies;
+    gameMgr.addRowEnemy(2, first);
+    gameMgr.addRowEnemy(2, second);
+    gameMgr.removeEnemy(first);
+    expect([gameMgr.getRowEnemies(2), gameMgr.getRowEnemies(0)]).toEqual([[second], []]);
+  });
+
   it('leaves nothing of an earlier answer in the list that it is given', () => {
     const list = [...gameMgr.checkEnemies];
     expect(gameMgr.getInRangeEnemies({ x: 620, y: 0 }, 1, 0, false, list)).toBe(list);

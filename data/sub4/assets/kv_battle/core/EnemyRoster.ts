@@ -5,8 +5,6 @@ import type { BaseEnemy } from '../enemies/BaseEnemy';
 /** The house is a target once its x is within this many view widths, a little before it comes into view. */
 const HOUSE_IN_SIGHT = 1.3;
 
-const ROWS = 10;
-
 const probe = new Vec2();
 const muzzle = new Vec2();
 const houseBox = new Rect();
@@ -20,7 +18,7 @@ export abstract class EnemyRoster extends ComponentBase {
   protected house: BaseEnemy | null = null;
   private readonly listed: BaseEnemy[] = [];
   private readonly candidates: BaseEnemy[] = [];
-  private readonly _rowEnemies = Array.from({ length: ROWS }, (): BaseEnemy[] => []);
+  private readonly _rowEnemies = new Map<number, BaseEnemy[]>();
 
   /** The list itself, not a copy: it changes as enemies come and die. */
   get checkEnemies(): readonly BaseEnemy[] {
@@ -31,20 +29,27 @@ export abstract class EnemyRoster extends ComponentBase {
     this.listed.push(enemy);
   }
 
+  /** Not used by any screen yet: for lists by lane. Whoever needs them calls this with every new target. */
   addRowEnemy(row: number, enemy: BaseEnemy): void {
-    this._rowEnemies[row].push(enemy);
+    const list = this._rowEnemies.get(row) ?? [];
+    list.push(enemy);
+    this._rowEnemies.set(row, list);
   }
 
+  /** Not used by any screen yet: for the enemies that `addRowEnemy` has listed. */
   getRowEnemies(row: number): readonly BaseEnemy[] {
-    return this._rowEnemies[row] ?? [];
+    return this._rowEnemies.get(row) ?? [];
   }
 
   removeEnemy(enemy: BaseEnemy): void {
     remove(this.listed, enemy);
-    for (const row of this._rowEnemies) remove(row, enemy);
+    for (const list of this._rowEnemies.values()) remove(list, enemy);
   }
 
-  /** The enemy furthest to the bottom left, and how far above that enemy the highest one is. */
+  /**
+   * Not used by any screen yet: for `JumperCtl`. The enemy furthest to the bottom left, and how far above that enemy the
+   * highest one is.
+   */
   getLowNearlyEnemy(): { leftBotNode: BaseEnemy | null; offY: number } {
     let lowest: BaseEnemy | null = null;
     let top = -Infinity;
@@ -56,6 +61,7 @@ export abstract class EnemyRoster extends ComponentBase {
     return { leftBotNode: lowest, offY: lowest ? top - lowest.node.y : 0 };
   }
 
+  /** Not used by any screen yet: for a weapon that aims at the foremost enemies. */
   getMinXEnemy(count = 1): BaseEnemy[] {
     return this.listed.toSorted((a, b) => a.node.x - b.node.x).slice(0, count);
   }
@@ -96,6 +102,7 @@ export abstract class EnemyRoster extends ComponentBase {
     return cut(out, found);
   }
 
+  /** Not used by any screen yet: for a blast in the shape of a rectangle. */
   getInRectEnemies(rect: Rect, withBoss = false, out: BaseEnemy[] = []): BaseEnemy[] {
     let found = 0;
     for (let i = 0; i < this.listed.length; i++) {
@@ -107,6 +114,7 @@ export abstract class EnemyRoster extends ComponentBase {
     return cut(out, found);
   }
 
+  /** Not used by any screen yet: for a weapon that waits until an enemy stands in its rectangle. */
   checkHasInRectEnemie(rect: Rect): boolean {
     return this.listed.some((enemy) => enemy.getRect().intersects(rect));
   }
@@ -139,7 +147,10 @@ export abstract class EnemyRoster extends ComponentBase {
     return cut(out, found);
   }
 
-  /** Unless the house is added, the result is the roster's own list, which shrinks with every kill. */
+  /**
+   * Not used by any screen yet: for a skill that strikes all. Unless the house is added, the result is the roster's own
+   * list, which shrinks with every kill.
+   */
   getAllVisibleEnemies(withBoss = false): readonly BaseEnemy[] {
     const house = this.visibleHouse(withBoss);
     return house ? [...this.listed, house] : this.listed;

@@ -82,10 +82,12 @@ export class GameManager extends EnemyRoster {
   private readonly carEquipNum = [0, 0, 0];
   private layers: readonly Slot[] = [];
 
-  // For modes, tests and tools. Shared code reads `rules` instead.
+  /** The result popup that both dungeons share asks this. All other shared code reads `rules` instead. */
+  readonly isTitanDungeon = () => this.battlerType === EBattlerType.TITAN;
+
+  // Not used by any screen yet: for code that must know which battle runs.
   readonly isMain = () => this.battlerType === EBattlerType.MAIN;
   readonly isBossDungeon = () => this.battlerType === EBattlerType.BOSS;
-  readonly isTitanDungeon = () => this.battlerType === EBattlerType.TITAN;
   readonly isDungeon = () => this.isBossDungeon() || this.isTitanDungeon();
   readonly isSideGame = () => this.battlerType === EBattlerType.SIDEGAME;
   readonly isDfGame = () => this.battlerType === EBattlerType.DEFENSEGAME;

@@ -64,7 +64,7 @@ export abstract class BaseEnemy extends ComponentBase {
 
   frozen(_time?: number): void {}
 
-  /** `JumperCtl` calls this on the enemy at the bottom of a high pile. No enemy reacts to it. */
+  /** Not used by any screen yet: for the enemy at the bottom of a high pile, which `JumperCtl` finds. */
   fackBack(): void {}
 
   protected showHp(fullHp: number): void {

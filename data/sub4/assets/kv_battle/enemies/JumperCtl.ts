@@ -1,3 +1,5 @@
+// Not used by any screen yet: for a battle whose enemies react to `fackBack`.
+
 import { Component } from '#engine';
 import { gameMgr } from '../core/GameManager';
 

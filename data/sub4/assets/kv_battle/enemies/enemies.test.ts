@@ -17,6 +17,7 @@ import { BaseEnemyBullet } from './BaseEnemyBullet';
 import { EnemyHouse } from './EnemyHouse';
 import { EnmeyBoss } from './EnmeyBoss';
 import { EnmeyBox } from './EnmeyBox';
+import { JumperCtl } from './JumperCtl';
 import { fitPowerToCrowd, jumpChance } from './jumpRules';
 import { LaneEnemy } from './LaneEnemy';
 
@@ -82,6 +83,7 @@ describe('fighters', () => {
     [0, 1, 2].forEach((slot) => arm(slot));
     const cars = watchCars();
     const crowd = Array.from({ length: 45 }, (_, i) => send(FIGHTER, 400 + 12 * i, i % 3, { hp: 1e9 }));
+    gameMgr.node.addComponent(JumperCtl);
     const told = vi.spyOn(LaneEnemy.prototype, 'fackBack');
     stage.step(900);
     expect(told).toHaveBeenCalled();

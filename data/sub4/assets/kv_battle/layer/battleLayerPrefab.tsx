@@ -10,7 +10,6 @@ import { LayerHelper } from '../core/LayerHelper';
 import { Effects, EffectsTop } from '../effects/Effects';
 import { ScreenVibrating } from '../effects/ScreenVibrating';
 import type { EnemyHouse } from '../enemies/EnemyHouse';
-import { JumperCtl } from '../enemies/JumperCtl';
 import { BattleHud } from '../hud/BattleHud';
 import { FoodTray } from '../hud/FoodTray';
 import { fortress, type HouseKind } from '../stage/fortress';
@@ -79,7 +78,6 @@ export function battleLayerPrefab(name: string, Layer: new () => BattleLayer, tr
       <LayerHelper bg={road} {...cars} roleCar={parts.roleCar} />
       <GameImageStyle {...{ bg, farBg, ta, ta01, ta02 }} {...dressed} />
       <WaveSpawner ref={spawner} lanes={lanes} bannerRoot={bannerRoot} />
-      <JumperCtl />
       <ScreenVibrating bgNode={shaken} />
       <Layer
         {...{

@@ -151,10 +151,8 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
     const coming = this._tempEnemies;
     let waiting = 0;
     for (const enemy of coming) {
-      if (isNear(enemy)) {
-        gameMgr.addEnemy(enemy);
-        gameMgr.addRowEnemy(enemy.row, enemy);
-      } else coming[waiting++] = enemy;
+      if (isNear(enemy)) gameMgr.addEnemy(enemy);
+      else coming[waiting++] = enemy;
     }
     while (coming.length > waiting) coming.pop();
   }

@@ -9,7 +9,6 @@ import { LayerHelper } from '../../../kv_battle/core/LayerHelper';
 import { HitMarks, Wreck } from '../../../kv_battle/effects/Effects';
 import { ScreenVibrating } from '../../../kv_battle/effects/ScreenVibrating';
 import type { EnemyHouse } from '../../../kv_battle/enemies/EnemyHouse';
-import { JumperCtl } from '../../../kv_battle/enemies/JumperCtl';
 import { fortress } from '../../../kv_battle/stage/fortress';
 import { ConvoyWalls, RoadWalls } from '../../../kv_battle/stage/Walls';
 import { GameImageStyle } from '../../../kv_battle/theme/GameImageStyle';
@@ -75,7 +74,6 @@ export function ballLayerPrefab(
       <LayerHelper bg={near} roleCar={parts.roleCar} />
       <GameImageStyle {...{ bg, farBg, ta, ta01, ta02 }} chariot={parts.chariot} role={parts.role} />
       <WaveSpawner ref={spawner} lanes={lanes} bannerRoot={bannerRoot} />
-      <JumperCtl />
       <ScreenVibrating bgNode={shaken} />
       <Layer
         ref={layer}
