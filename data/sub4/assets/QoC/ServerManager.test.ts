@@ -12,9 +12,8 @@ const EVOLUTION = tables.evolve[1].coin;
 const world = watchedServer();
 
 describe('loading', () => {
-  test('a new player has 98 keys, and his day stamp is saved at once', () => {
+  test('a new player starts with the new record, and his day stamp is saved at once', () => {
     initPlayer({ client: {} });
-    expect(Object.keys(server.snapshot())).toHaveLength(98);
     expect(server.snapshot()).toEqual(newGameRecord(NOON));
     expect(world.saves).toEqual([{ values: { todayTime: NOON }, immediate: true }]);
   });

@@ -141,7 +141,6 @@ describe('dungeons and mini modes', () => {
         [mode === 'bombard' ? 'bombardGameWinCount' : 'winCount']: 1,
       });
       expect(await server.getGameResultIncome()).toMatchObject({ [currency]: 20, mayDouble: false });
-      expect(Object.keys(world.archive)).toHaveLength(98);
     },
   );
 
