@@ -135,6 +135,7 @@ export class AdManager {
     return { ecpm: record.ecpm ?? 0, token, count: Number(record.count) };
   }
 
+  // Not used by any screen yet: for an ad between two screens.
   /** Resolves when the interstitial has closed. */
   async showInterstitialAd({ name, adId = 0 }: { name: string; adId?: number }): Promise<void> {
     if (this._isISAdShowing) throw localError('插屏正在展示中...');
@@ -159,12 +160,12 @@ export class AdManager {
     }
   }
 
+  // Not used by any screen yet: for `BannerAdComponent` and `CustomAdComponent`.
   /** The banner is created once per index: the `style` of later calls is ignored. */
   getBannerAd(index: number, style: ScreenRect): PlacedAd | null {
     const adUnitId = QoConfig.ad?.bannerIds?.[index];
     return (this._bannerAds[index] ??= this._place('横幅', adUnitId ? qo.createBannerAd({ adUnitId, style }) : null));
   }
-
   getCustomAd(index: number, style: ScreenRect): PlacedAd | null {
     const adUnitId = (QoConfig.ad?.customIds ?? QoConfig.ad?.customAdIds)?.[index];
     return (this._customAds[index] ??= this._place('原生', adUnitId ? qo.createCustomAd({ adUnitId, style }) : null));

@@ -110,20 +110,6 @@ export class AudioManager {
     return index;
   }
 
-  pauseEffect(index: number): void {
-    const slot = this._busySlot(index);
-    if (!slot) return;
-    slot.state = EffectState.PAUSED;
-    slot.source.pause();
-  }
-
-  resumeEffect(index: number): void {
-    const slot = this._slots[index] as Slot | undefined;
-    if (!slot || slot.source.playing || (slot.state === EffectState.STOPPED && !slot.source.clip)) return;
-    slot.state = EffectState.PLAYING;
-    slot.source.play();
-  }
-
   stopEffect(index: number): void {
     const slot = this._busySlot(index);
     if (!slot) return;
@@ -134,17 +120,6 @@ export class AudioManager {
 
   stopAllEffect(): void {
     for (const index of this._slots.keys()) this.stopEffect(index);
-  }
-
-  isEffectPlaying(index: number): boolean {
-    return this._busySlot(index)?.state === EffectState.PLAYING;
-  }
-  /** Like `isEffectPlaying`, but asks the `AudioSource` instead of the slot's state. */
-  isEffectPlaying2(index: number): boolean {
-    return this._busySlot(index)?.source.playing ?? false;
-  }
-  getEffectAudioInfo(index: number): SoundRequest | undefined {
-    return this._slots[index]?.request;
   }
 
   getEffectVolume(): number {
@@ -159,6 +134,30 @@ export class AudioManager {
   setVolume(bgmVolume: number, effectVolume = bgmVolume): void {
     this.setBgmVolume(bgmVolume);
     this.setEffectVolume(effectVolume);
+  }
+
+  // Not used by any screen yet: for a screen that controls an effect while it sounds.
+  pauseEffect(index: number): void {
+    const slot = this._busySlot(index);
+    if (!slot) return;
+    slot.state = EffectState.PAUSED;
+    slot.source.pause();
+  }
+  resumeEffect(index: number): void {
+    const slot = this._slots[index] as Slot | undefined;
+    if (!slot || slot.source.playing || (slot.state === EffectState.STOPPED && !slot.source.clip)) return;
+    slot.state = EffectState.PLAYING;
+    slot.source.play();
+  }
+  isEffectPlaying(index: number): boolean {
+    return this._busySlot(index)?.state === EffectState.PLAYING;
+  }
+  /** Like `isEffectPlaying`, but asks the `AudioSource` instead of the slot's state. */
+  isEffectPlaying2(index: number): boolean {
+    return this._busySlot(index)?.source.playing ?? false;
+  }
+  getEffectAudioInfo(index: number): SoundRequest | undefined {
+    return this._slots[index]?.request;
   }
 
   private _takeSlot(request: SoundRequest): number {

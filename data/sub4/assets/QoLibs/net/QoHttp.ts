@@ -122,6 +122,11 @@ export class QoHttp {
     if (!isLocal()) this._batcher.report(key, value, add === 1);
   }
 
+  reportAd(event: AdReport): void {
+    if (!isLocal()) void this._gameHttp.checkVideoReport(event);
+  }
+
+  // Not used by any screen yet: for `AuthorizeUserInfoButton`.
   async reportUserInfo(avatar?: string, nickname?: string, gender?: number): Promise<unknown> {
     if (qo.gameConfig.reqNetType !== SourceMode.SERVER) void SqlUtil.set(USER_INFO_KEY, { avatar, nickname, gender });
     const now = TimeUtil.getTime();
@@ -130,6 +135,7 @@ export class QoHttp {
     return this._gameHttp.reportUserInfo(avatar, nickname, gender);
   }
 
+  // Not used by any screen yet: for routes that have no function here, and for other players' records.
   req(route: string, params: Values | null = null, options: RequestOptions | null = null): Promise<unknown> {
     return isLocal() ? Promise.resolve() : this._gameHttp.req(route, params, options);
   }
@@ -144,10 +150,8 @@ export class QoHttp {
   setZWData(scene: number, contentIds: readonly Id[], time: number, extra = ''): void {
     this._gameHttp.setZWData(scene, contentIds, time, extra);
   }
-  reportAd(event: AdReport): void {
-    if (!isLocal()) void this._gameHttp.checkVideoReport(event);
-  }
 
+  // Not used by any screen yet: for ranks of players and of provinces.
   getUserProvince(): Promise<unknown> {
     return isLocal() ? unsupported() : this._gameHttp.getUserProvince();
   }
@@ -173,24 +177,26 @@ export class QoHttp {
     this._gameHttp.addCustomRankData(type, group);
   }
 
+  getAdToken(position: number): Promise<{ token: string }> {
+    return this._gameHttp.getAdToken(position);
+  }
+
   getInviter(): Promise<{ id?: Id } | null> {
     return this._gameHttp.getInviter();
   }
   bindInviter(inviterId: Id): Promise<{ inviter_id?: Id } | null> {
     return this._gameHttp.bindInviter(inviterId);
   }
-  getInvitees(): Promise<unknown> {
-    return this._gameHttp.getInvitees();
-  }
 
+  // Not used by any screen yet: for `PayManager`, and for rewards to an inviter.
   getPayOrder(params: Values): Promise<PayOrder | null> {
     return this._gameHttp.getPayOrder(params);
   }
   payNotify(orderNo: string, isDebug = false): Promise<{ isPay?: number }> {
     return this._gameHttp.payNotify(orderNo, isDebug);
   }
-  getAdToken(position: number): Promise<{ token: string }> {
-    return this._gameHttp.getAdToken(position);
+  getInvitees(): Promise<unknown> {
+    return this._gameHttp.getInvitees();
   }
 
   /** Builds a rank update whose entry expires at the end of the current period. */

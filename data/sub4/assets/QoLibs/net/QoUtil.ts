@@ -53,15 +53,17 @@ export class QoUtil {
     });
   }
 
+  /** True on the testers' channel in a browser, where retries are free and testers' hints show. */
+  static isGMLite(): boolean {
+    return qo.getChannel() === 'gmLite' && game.platform.browser;
+  }
+
+  // Not used by any screen yet: for offers that depend on where the player came from.
   static isMarketChannel(channel: string): boolean {
     return this._marketChannels.includes(channel);
   }
   static isTestChannel(channel = qo.getChannel()): boolean {
     return this._testChannels.includes(channel);
-  }
-  /** True on the testers' channel in a browser, where retries are free and testers' hints show. */
-  static isGMLite(): boolean {
-    return qo.getChannel() === 'gmLite' && game.platform.browser;
   }
   static isDesktopEnter(_scene: string): boolean {
     return false;

@@ -24,15 +24,18 @@ export class ReportUtil {
   static init(): void {
     this._adapters = [];
   }
+
+  /** Applies only to the adapters registered so far. */
+  static setExtraInfoCallback(extraProperties: () => object): void {
+    for (const adapter of this._adapters) adapter.extraProperties = extraProperties;
+  }
+
+  // Not used by any screen yet: for the analytics services in `adapters.ts`.
   static addReportClz(adapter: ReportInterface): void {
     this._adapters.push(adapter);
   }
   static closeReport(sdkName: string): void {
     this._adapters = this._adapters.filter((adapter) => adapter.getSDKName() !== sdkName);
-  }
-  /** Applies only to the adapters registered so far. */
-  static setExtraInfoCallback(extraProperties: () => object): void {
-    for (const adapter of this._adapters) adapter.extraProperties = extraProperties;
   }
 
   static registerEvent(report: RegisterReport): void {

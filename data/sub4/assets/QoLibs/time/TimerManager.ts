@@ -50,21 +50,19 @@ export class TimerManager {
     if (timer.dt < 0) this._run(timer);
   }
 
+  // Not used by any screen yet: for timers that pause or end early.
   pause(callback: Callback): void {
     const timer = this._expect(callback);
     if (timer) timer.pause = true;
   }
-
   resume(callback: Callback): void {
     const timer = this._expect(callback);
     if (timer) timer.pause = false;
   }
-
   unschedule(callback: Callback): void {
     const timer = this._expect(callback);
     if (timer) this._remove(timer);
   }
-
   pauseAll(): void {
     this._pause = true;
   }

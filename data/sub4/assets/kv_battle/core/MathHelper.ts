@@ -7,10 +7,6 @@ const GRAVITY = 400 * -9.8;
 export class MathHelper {
   static readonly clamp = clamp;
 
-  static clamp01(value: number): number {
-    return clamp(value, 0, 1);
-  }
-
   static probability(chance: number): boolean {
     return Math.random() < chance;
   }
@@ -19,34 +15,9 @@ export class MathHelper {
     return min + Math.floor(Math.random() * (max - min + 1));
   }
 
-  /** Without `allowRepeat` the result has at most as many numbers as the range holds. */
-  static getRandomNums(min: number, max: number, count: number, allowRepeat = false): number[] {
-    const wanted = allowRepeat ? count : Math.min(count, Math.ceil(max - min + 1));
-    const drawn: number[] = [];
-    while (drawn.length < wanted) {
-      const value = MathHelper.getIntInclusiveInRange(min, max);
-      if (allowRepeat || !drawn.includes(value)) drawn.push(value);
-    }
-    return drawn;
-  }
-
-  /** A control point for a curve from `a` to `b`: beside their midpoint, to the right unless `flip` is set. */
-  static midpointOnLine(a: Point, b: Point, factor: number, flip = false): Vec2 {
-    const normal = new Vec2(a.y - b.y, b.x - a.x);
-    const offset = clamp(factor * normal.length, 10, 400);
-    const reversed = flip ? normal.x > 0 : normal.x < 0;
-    normal.normalize().scale(reversed ? -offset : offset);
-    return normal.set((a.x + b.x) / 2 + normal.x, (a.y + b.y) / 2 + normal.y);
-  }
-
   static getRandomPointInRect(rect: Pick<Rect, 'x' | 'y' | 'width' | 'height'>, out: Point): void {
     out.x = MathHelper.getIntInclusiveInRange(rect.x, rect.x + rect.width);
     out.y = MathHelper.getIntInclusiveInRange(rect.y, rect.y + rect.height);
-  }
-
-  /** The upward speed that takes a lob from `y0` to `y1` in `t` seconds. */
-  static getVelocity(t: number, y1: number, y0: number): number {
-    return (y1 - y0 - 0.5 * GRAVITY * t * t) / t;
   }
 
   /** The time at which a lob comes down through `y1`. If it never gets that high: the time of its highest point. */
@@ -64,9 +35,6 @@ export class MathHelper {
     return v.set(v.x - twice * normal.x, v.y - twice * normal.y);
   }
 
-  /** The same as `reflect_v2`, because the game has no z axis. */
-  static readonly reflect = MathHelper.reflect_v2;
-
   /** `count` directions fanned out around `v`, `degrees` apart. Only an odd count includes `v` itself. */
   static getNewVector(v: Vec2, degrees = 15, count = 2): Vec2[] {
     const fan = count % 2 === 1 ? [v] : [];
@@ -81,4 +49,33 @@ export class MathHelper {
     const sin = Math.sin(radians);
     return new Vec2(x * cos - y * sin, x * sin + y * cos);
   }
+
+  // Not used by any screen yet: for skills and weapons to come.
+  static clamp01(value: number): number {
+    return clamp(value, 0, 1);
+  }
+  /** Without `allowRepeat` the result has at most as many numbers as the range holds. */
+  static getRandomNums(min: number, max: number, count: number, allowRepeat = false): number[] {
+    const wanted = allowRepeat ? count : Math.min(count, Math.ceil(max - min + 1));
+    const drawn: number[] = [];
+    while (drawn.length < wanted) {
+      const value = MathHelper.getIntInclusiveInRange(min, max);
+      if (allowRepeat || !drawn.includes(value)) drawn.push(value);
+    }
+    return drawn;
+  }
+  /** A control point for a curve from `a` to `b`: beside their midpoint, to the right unless `flip` is set. */
+  static midpointOnLine(a: Point, b: Point, factor: number, flip = false): Vec2 {
+    const normal = new Vec2(a.y - b.y, b.x - a.x);
+    const offset = clamp(factor * normal.length, 10, 400);
+    const reversed = flip ? normal.x > 0 : normal.x < 0;
+    normal.normalize().scale(reversed ? -offset : offset);
+    return normal.set((a.x + b.x) / 2 + normal.x, (a.y + b.y) / 2 + normal.y);
+  }
+  /** The upward speed that takes a lob from `y0` to `y1` in `t` seconds. */
+  static getVelocity(t: number, y1: number, y0: number): number {
+    return (y1 - y0 - 0.5 * GRAVITY * t * t) / t;
+  }
+  /** The same as `reflect_v2`, because the game has no z axis. */
+  static readonly reflect = MathHelper.reflect_v2;
 }
