@@ -1,4 +1,5 @@
 // Not used by any screen yet: for zooming a picture that is larger than the screen.
+
 import {
   Component,
   Label,

@@ -1,4 +1,5 @@
 // Not used by any screen yet: for a list whose rows are a prefab.
+
 import { clamp, instantiate, lerp, type Node, type Prefab, stopTweens, tween } from '#engine';
 import { type ListRow, LoopList, type RenderRow } from './LoopList';
 

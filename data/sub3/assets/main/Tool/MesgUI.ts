@@ -1,4 +1,5 @@
 // Not used by any screen yet: for a toast with a panel of its own.
+
 import { Component, type Label, type Node, type Point, stopTweens, tween } from '#engine';
 import { App } from '../Core/App';
 

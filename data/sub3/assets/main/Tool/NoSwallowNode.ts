@@ -1,4 +1,5 @@
 // Not used by any screen yet: for a layer that answers each touch with a burst.
+
 import {
   Component,
   instantiate,

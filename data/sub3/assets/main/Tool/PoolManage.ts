@@ -1,4 +1,5 @@
 // Not used by any screen yet: for nodes that come and go often.
+
 import { instantiate, type Node, NodePool, type Prefab } from '#engine';
 
 /** A pool of copies of one prefab, filled in advance. */
