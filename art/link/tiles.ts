@@ -1,7 +1,8 @@
 // Tiles of the board, their pictures and the links between them.
 import { place } from '../core/markup';
-import { ball, rect } from '../core/paths';
-import { INK, LINK, TILE } from './palettes';
+import { ball } from '../core/paths';
+import { LINK, TILE } from './palettes';
+import { blank } from './plates';
 import { flat, icon, stroke } from './shading';
 
 /**
@@ -75,16 +76,8 @@ export const MIDDLE = 48.6;
 export const tileFace = (name: string) => icon(name, 0, -5, 68, 2.6);
 
 /** A tile with its corner at 0,0; without a name it is blank. */
-export const tile = (name: string | null, look: keyof typeof TILE = 'plain') => {
-  const c = TILE[look];
-  return (
-    `<path d="${rect(3, 3, 91, 91, 19)}" fill="${c.under}" stroke="${INK}" stroke-width="5"/><path d="${rect(3, 3, 91, 87, 19)}" fill="${c.edge}"/>` +
-    `<path d="${rect(3, 3, 91, 82, 19)}" fill="${c.face}"/>` +
-    `<path d="M3 66v-44a19 19 0 0 1 19 -19h53a19 19 0 0 1 19 19v3a19 19 0 0 0 -19 -17h-48a17 17 0 0 0 -18 17v44Z" fill="${c.rim}"/>` +
-    `<path d="M94 22v44a19 19 0 0 1 -19 19h-53a19 19 0 0 1 -17 -10q6 5 15 5h50a19 19 0 0 0 19 -19v-50q5 4 5 11Z" fill="${c.dim}"/>` +
-    (name ? place(tileFace(name), MIDDLE, MIDDLE) : '')
-  );
-};
+export const tile = (name: string | null, look: keyof typeof TILE = 'plain') =>
+  blank(TILE[look]) + (name ? place(tileFace(name), MIDDLE, MIDDLE) : '');
 
 /** A tile round 0,0. */
 export const centredTile = (...what: Parameters<typeof tile>) => place(tile(...what), -MIDDLE, -MIDDLE);

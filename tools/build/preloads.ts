@@ -8,9 +8,9 @@ const NEXT: Record<string, readonly string[] | undefined> = {
   'data/sub4/index.html': ['home', 'QoC_CONFIG', 'QoC', 'kv_res', 'kv_main', 'gameTables'],
 };
 
-/** By page: the folders of pictures and figures that its first screens show. */
+/** By page: the folders of pictures and figures that its first screens show, and single pictures of other folders. */
 const SHOWN_FIRST: Record<string, readonly string[] | undefined> = {
-  'data/sub3/index.html': ['front', 'menu', 'ui'],
+  'data/sub3/index.html': ['front', 'menu', 'ui', 'bg/1'],
 };
 
 /**
@@ -18,14 +18,20 @@ const SHOWN_FIRST: Record<string, readonly string[] | undefined> = {
  * file twice if this were a hint. Of each picture's two sizes it takes the one that `Screen` will want: a wrong guess only
  * costs the file.
  */
-function requestsAhead(page: string, folders: readonly string[]): HtmlTagDescriptor {
+function requestsAhead(page: string, shown: readonly string[]): HtmlTagDescriptor {
   const manifest = JSON.parse(
     readFileSync(`.content/public/${posix.dirname(page)}/content/manifest.json`, 'utf8'),
   ) as Manifest;
   const { atlases, figures, rigs } = manifest;
+  const folders = shown.filter((it) => it in atlases);
+  const pagesOf = (name: string) => {
+    if (name in atlases) return atlases[name].pages;
+    const { pages, pictures } = atlases[posix.dirname(name)];
+    return [pages[pictures[posix.basename(name)][0]]];
+  };
   const motions = Object.keys(figures).filter((name) => folders.includes(figures[name]));
   const texts = ['manifest.json', ...folders.map((it) => atlases[it].figures), ...motions.map((it) => rigs[it])];
-  const pictures = folders.flatMap((folder) => atlases[folder].pages.map(({ files }) => files));
+  const pictures = shown.flatMap((name) => pagesOf(name).map(({ files }) => files));
   const files = [...texts.flatMap((file) => (file ? [[file, file]] : [])), ...pictures];
   return {
     tag: 'script',
@@ -57,8 +63,8 @@ export const preloads = (): Plugin => ({
     handler(_html, { path, bundle = {} }) {
       const page = path.slice(1);
       const scripts = Object.values(bundle).filter((it) => it.type === 'chunk' && NEXT[page]?.includes(it.name));
-      const folders = SHOWN_FIRST[page];
-      const requests = folders ? [requestsAhead(page, folders)] : [];
+      const shown = SHOWN_FIRST[page];
+      const requests = shown ? [requestsAhead(page, shown)] : [];
       const codeHints = scripts.map(({ fileName }): HtmlTagDescriptor => ({
         tag: 'link',
         attrs: {

@@ -8,7 +8,7 @@ import { BUTTON, CONFETTI, INK, TILE } from '../palettes';
 import { picture } from '../picture';
 import { flat, icon, stroke } from '../shading';
 import { hand, spark, star, SYMBOLS } from '../symbols';
-import { centredTile, FACES_1, FACES_2, linkCorner, linkLine, tileFace } from '../tiles';
+import { centredTile, linkCorner, linkLine } from '../tiles';
 
 const RING = rect(-50, -50, 100, 100, 24);
 const CROSS = 'M-17 -17L17 17M17 -17L-17 17';
@@ -92,10 +92,6 @@ const repeat = (count: number, names: string[]) => Array.from({ length: count },
 
 export const board: Art = {
   pictures: [
-    ...[FACES_1, FACES_2].flatMap((faces, skin) =>
-      faces.map((face, i) => picture(`tile${skin + 1}/${i + 1}`, 80, 90, tileFace(face))),
-    ),
-    picture('board/tile', 98, 98, centredTile(null)),
     picture('board/tile_picked', 98, 98, centredTile(null, 'picked')),
     picture(
       'board/back',

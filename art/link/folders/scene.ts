@@ -1,7 +1,7 @@
 // Backdrops and props of the menu, the result screens and the offers.
 // The menu has a folder of its own, since the player waits for it.
 import { flock } from '../../core/choreography';
-import type { Art, Box } from '../../core/content';
+import { type Art, type Box, folderOf } from '../../core/content';
 import { dice } from '../../core/dice';
 import { wave } from '../../core/keys';
 import { clipped, fill, place } from '../../core/markup';
@@ -46,13 +46,13 @@ function reviveWindow(name: string, props: string) {
   return cutOut(name, [-6, -6, 536, 488], clipped(opening, view + props) + stroke(opening, 10));
 }
 
-/** A sky with clouds that sway before it. */
-const skyScene = (folder: string, name: string, clouds: [x: number, y: number, scale: number, opacity: number][]) =>
+/** Clouds that sway, before a sky if there is one. */
+const swaying = (name: string, clouds: [x: number, y: number, scale: number, opacity: number][], sky?: string) =>
   flock(
-    `${folder}/${name}`,
+    name,
     [
-      { picture: `${folder}/${name}_sky`, scale: 0, opacity: 1 },
-      ...clouds.map(([x, y, scale, opacity]) => ({ picture: `${folder}/cloud`, x, y, scale, opacity })),
+      ...(sky ? [{ picture: sky, scale: 0, opacity: 1 }] : []),
+      ...clouds.map(([x, y, scale, opacity]) => ({ picture: `${folderOf(name)}/cloud`, x, y, scale, opacity })),
     ],
     {
       idle: {
@@ -103,12 +103,6 @@ const win = flock<{ picture: string; x?: number; y?: number; ray?: number; lag?:
 
 export const scene: Art = {
   pictures: [
-    onScreen(
-      'menu/menu_sky',
-      SKY_BOX,
-      sky(FLOOR + 10, 375, 640, [560, 440, 330, 230]) + castle(330, 930, 1.3, false) + hills(880, 750, 1.3),
-      { coarse: true },
-    ),
     onScreen(
       'scene/lose_sky',
       SKY_BOX,
@@ -205,16 +199,20 @@ export const scene: Art = {
     ),
   ],
   figures: [
-    skyScene('menu', 'menu', [
+    swaying('menu/clouds', [
       [-255, -197, 1, 0.6],
       [265, -147, 1.1, 0.6],
       [185, -517, 0.9, 0.35],
       [-170, -740, 1.1, 0.35],
     ]),
-    skyScene('scene', 'lose', [
-      [-90, -330, 1.2, 0.2],
-      [130, -60, 0.9, 0.25],
-    ]),
+    swaying(
+      'scene/lose',
+      [
+        [-90, -330, 1.2, 0.2],
+        [130, -60, 0.9, 0.25],
+      ],
+      'scene/lose_sky',
+    ),
     win,
   ],
 };

@@ -7,19 +7,12 @@ import { warning } from '../controls';
 import { floorBoard, goldBlock, hingedPlank, pipe, plankPost, spikes } from '../machines';
 import { GOLD, INK, PIT, WOOD } from '../palettes';
 import { cutOut, picture } from '../picture';
-import { bricks, castle, cloud, hills, sky } from '../scenery';
+import { bricks } from '../scenery';
 import { stone } from '../stones';
 
 /** The size of the figure that holds the plank. */
 const PLANK_SCALE = 0.88;
 const POST_HEIGHT = Math.round(-PLANK.y * PLANK_SCALE);
-
-const backdrop =
-  sky(600, 400, 300, [400, 300, 214, 140]) +
-  cloud(640, 216, 0.66, 0.6) +
-  cloud(190, -60, 0.9, 0.4) +
-  castle(440, 470, 0.84) +
-  hills(432);
 
 const pillar =
   fill(rect(0, 0, 128, 92), WOOD.base) +
@@ -35,7 +28,6 @@ const pillar =
 
 export const stage: Art = {
   pictures: [
-    cutOut('stage/sky', [0, -500, 750, 1100], backdrop, { coarse: true }),
     cutOut('stage/pit', [70, 0, 70, 70], bricks(0, 0, 210, 70, PIT.wall, PIT.brick), { tiled: 'xy' }),
     cutOut(
       'stage/pit_edge',

@@ -108,8 +108,9 @@ export class RootNode extends BaseUI {
     this.addLoadQueae(() => this.loadPlatformBundle());
     this.addLoadQueae(() => this.loadTexts());
     this.addLoadQueae(async () => {
+      const background = recordLoaded.then(() => GameManage.loadBg());
       await Promise.all([this.loadLevels(), recordLoaded]);
-      await preloadFigures(GameManage.configData.level[GameManage.upcomingLevel]);
+      await Promise.all([background, preloadFigures(GameManage.configData.level[GameManage.upcomingLevel])]);
     });
     // Last, so that the menu's files come first. Only the play screen waits for physics, and handles a failure.
     physics.load().catch(() => {});

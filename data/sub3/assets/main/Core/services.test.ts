@@ -133,7 +133,7 @@ it('loads every listed prefab and a picture by name, and only logs a background 
   const sprite = new Node().addComponent(Sprite);
   const onLoaded = vi.fn();
   LoadManage.setImg(sprite, 'tile2/28');
-  App.GameManage.loadBg(onLoaded);
+  void App.GameManage.loadBg(onLoaded);
   await stage.until(() => sprite.frame === 'tile2/28');
   expect(errors).toHaveBeenCalledExactlyOnceWith('bg/1', expect.any(Error));
   expect(onLoaded).not.toHaveBeenCalled();

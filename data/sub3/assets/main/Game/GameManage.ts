@@ -1,4 +1,5 @@
 import {
+  type Atlas,
   content,
   instantiate,
   type Node,
@@ -14,7 +15,6 @@ import { AdManage } from '../SDK/AdManage';
 import { getRadomEle } from '../Tool/chance';
 import { clockText } from '../Tool/clockText';
 import { DateTool, DAY_MS } from '../Tool/DateTool';
-import { alreadyLogged, LoadManage } from '../zAuto/LoadManage';
 import type { ConfigData } from '../zAuto/MyJson1';
 import { preloadFigures } from './level/figures';
 import { LAST_LEVEL } from './level/stoneGrip';
@@ -24,6 +24,8 @@ import { showFlyProp, showGetCoin, showHeart } from './rewardEffects';
 /** After the last level, random levels from this one on are replayed. */
 export const FIRST_REPEATED_LEVEL = 10;
 const POOLED_STONES = 250;
+/** The tile skin and the background that every player owns. */
+const FIRST = 1;
 const STONES_PER_FRAME = 5;
 
 declare module '../Core/App' {
@@ -43,16 +45,19 @@ export class GameManage {
   /** The size of a board cell. Each level start sets it, unless the record's `isFirstPlay` is true. */
   tileWidth = 80;
   tileHeight = 80;
-  /** The tile pictures of the current skin; index 0 is kind 1. */
+  /** The blank tile of the skin in use, and its pictures; index 0 is kind 1. */
+  blankTile: PictureName = 'tile1/tile';
   arrCurTile: PictureName[] = [];
-  /** The selected background picture, once `loadBg` has loaded it. */
-  bgSpf: PictureName | null = null;
+  /** The background in use. */
+  bgSpf: PictureName = 'bg/1';
   readonly ballPool = new NodePool();
   readonly showHeart = showHeart;
   readonly showGetCoin = showGetCoin;
   readonly showFlyProp = showFlyProp;
   readonly getRadomEle = getRadomEle;
   private curTileIndex = 0;
+  private tileSkin: Atlas | null = null;
+  private tilesLoaded = Promise.resolve();
   private stonesMade = 0;
   /** Beyond the last level the next id is drawn early, so that its figures are loaded when the menu shows them. */
   private drawnLevel: number | null = null;
@@ -61,7 +66,7 @@ export class GameManage {
 
   /** Called when the saved record has been loaded. */
   onGetDataOver(): void {
-    this.loadTile();
+    void this.loadTile();
   }
 
   /** Hook: the page is being hidden, and the record is saved right afterwards. */
@@ -107,24 +112,54 @@ export class GameManage {
     return true;
   }
 
-  /** Loads the saved tile skin, or the first skin if the package lacks the saved one. */
-  loadTile(): void {
-    const index = content.atlas(`tile${App.gameData.tileIndex}`) ? App.gameData.tileIndex : 1;
-    if (index === this.curTileIndex) return;
-    this.curTileIndex = index;
-    this.arrCurTile = [];
-    for (let kind = 1; content.hasPicture(`tile${index}/${kind}`); kind++) {
-      this.arrCurTile.push(pictureNamed(`tile${index}/${kind}`));
+  /**
+   * Takes up a level's own tile skin, or the player's: a level with skin 1 has none of its own. Resolves once the
+   * tiles can be drawn.
+   */
+  loadTile(ofLevel = FIRST): Promise<void> {
+    const index = ofLevel === FIRST ? App.gameData.tileIndex : ofLevel;
+    if (index !== this.curTileIndex) {
+      this.curTileIndex = index;
+      this.tilesLoaded = this.useTiles(index).catch((error) => {
+        console.error(error);
+        if (this.curTileIndex !== index) return;
+        // The next level tries again.
+        this.curTileIndex = FIRST;
+        return this.useTiles(FIRST).catch(console.error);
+      });
     }
-    content.loadFolder(`tile${index}`).catch(console.error);
+    return this.tilesLoaded;
   }
 
-  /** Loads the saved background. If the package lacks it, that is logged and `onLoaded` never runs. */
-  loadBg(onLoaded?: () => void): void {
-    LoadManage.loadPicture(`bg/${App.gameData.bgIndex}`).then((picture) => {
-      this.bgSpf = picture;
-      onLoaded?.();
-    }, alreadyLogged);
+  /** Takes up the player's background, or the first one if that cannot be loaded, and then calls back. */
+  async loadBg(onLoaded?: () => void): Promise<void> {
+    const chosen = App.gameData.bgIndex;
+    for (const index of new Set([chosen, FIRST])) {
+      try {
+        // Its page may leave memory again when another background is chosen.
+        await content.loadPagesOf([`bg/${index}`]);
+        if (chosen === App.gameData.bgIndex) this.bgSpf = pictureNamed(`bg/${index}`);
+        break;
+      } catch (error) {
+        console.error(error);
+      }
+    }
+    onLoaded?.();
+  }
+
+  /** Shows the tiles of a skin, or of the first one if the package lacks it, and lets the last skin leave memory. */
+  private async useTiles(index: number): Promise<void> {
+    const folder = content.atlas(`tile${index}`) ? `tile${index}` : 'tile1';
+    const last = this.tileSkin;
+    this.tileSkin = content.atlas(folder)!.addRef();
+    last?.decRef();
+    this.blankTile = pictureNamed(`${folder}/tile`);
+    this.arrCurTile = [];
+    for (let kind = 1; content.hasPicture(`${folder}/${kind}`); kind++) {
+      this.arrCurTile.push(pictureNamed(`${folder}/${kind}`));
+    }
+    this.mapmgr?.tiles.forEach((tile) => tile.setImg());
+    await this.tileSkin.load();
   }
 
   /** Adds a few stones to the pool. Returns true once all have been made. */

@@ -84,7 +84,9 @@ export class TileOne extends Component {
     tween(this.look).delay(delay).to(seconds, { scale: 1 }, BACK_OUT).start();
   }
 
+  /** Shows the tile as the skin in use draws it. */
   setImg(): void {
+    this.plate.frame = this.isSelect ? 'board/tile_picked' : App.GameManage.blankTile;
     if (!this.isBack) this.img.frame = this.face;
   }
 
@@ -233,7 +235,7 @@ export class TileOne extends Component {
 
   private showSelected(selected: boolean): void {
     this.isSelect = this.selectNode.active = selected;
-    this.plate.frame = selected ? 'board/tile_picked' : 'board/tile';
+    this.plate.frame = selected ? 'board/tile_picked' : App.GameManage.blankTile;
     this.cell.refreshOrder();
   }
 

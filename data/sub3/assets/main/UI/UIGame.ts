@@ -88,8 +88,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     this.setUsable(this.ui.btn_addAiXin, false);
 
     const level = structuredClone(GameManage.configData.level[GameManage.playLevel]);
-    gameData.tileIndex = level.tileId;
-    GameManage.loadTile();
+    void GameManage.loadTile(level.tileId);
     this.mapMgr.init(level);
 
     this.refreshLabSpf();

@@ -124,7 +124,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     this.schedule(this.showLoading, 2);
     // Beyond the last level the id is random, so its figures may not be loaded yet.
     const figures = preloadFigures(GameManage.configData.level[GameManage.playLevel]);
-    Promise.all([UIManage.loadFiles('UIGame'), figures])
+    Promise.all([UIManage.loadFiles('UIGame'), GameManage.loadTile(), figures])
       .finally(() => this.unschedule(this.showLoading))
       .then(
         () => UIManage.showUI('UIGame', (screen) => this.handOver(screen)),

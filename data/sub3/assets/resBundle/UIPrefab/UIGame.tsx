@@ -9,7 +9,7 @@ import { UIGame } from '../../main/UI/UIGame';
 import { PictureButton, Plate, Pressable, QuietButton } from '../kit/buttons';
 import { TEXT_RIM } from '../kit/colours';
 import { Frame, Sign } from '../kit/panels';
-import { at, Figure, Full, Picture, Shade, Sheet } from '../kit/sheet';
+import { at, Figure, Full, Picture, Scenery, Shade, Sheet } from '../kit/sheet';
 import { Text } from '../kit/Text';
 import { bomb, halo, pathPoint, planOne, tileOne, xiaochu } from '../prefab/board';
 import { type1 } from '../prefab/level/type1';
@@ -123,9 +123,9 @@ export default (
   <Full name="UIGame">
     <UIGame ref={screen} {...{ mapMgr, info, clock, stoneBar, stoneCount, topImgs, props, red }} />
     <Full name="content">
-      <Picture name="spr_bg" frame="stage/sky">
-        <Widget bottom={734} />
-      </Picture>
+      <Scenery name="spr_bg">
+        <Widget bottom={584} />
+      </Scenery>
       {board}
       <Full name="infomation">
         <Sheet name="bottom" edge="bottom">

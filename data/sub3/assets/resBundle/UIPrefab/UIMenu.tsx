@@ -4,7 +4,7 @@ import { UIMenu } from '../../main/UI/UIMenu';
 import { MainButton, PictureButton, Plate, Pressable } from '../kit/buttons';
 import { TEXT_RIM } from '../kit/colours';
 import { Sign } from '../kit/panels';
-import { at, Figure, Full, Picture, Sheet, TileFloor, Valance } from '../kit/sheet';
+import { at, Figure, Full, Picture, Scenery, Sheet, TileFloor, Valance } from '../kit/sheet';
 import { Text } from '../kit/Text';
 
 const screen = ref<UIMenu>();
@@ -12,14 +12,15 @@ const logo = ref<Skeleton>();
 const plight = ref<Plight>();
 const lifeCount = ref<Label>();
 const lifeClock = ref<Label>();
-const [lifeClockSign, btn_sb, sps, sps3] = refs(4);
+const [lifeClockSign, btn_sb, clouds, sps, sps3] = refs(5);
 
 export default (
   <Full name="UIMenu">
     <UIMenu ref={screen} {...{ logo, plight, lifeCount, lifeClock, lifeClockSign, btn_sb }} />
     <Sheet edge="bottom">
       <Plight ref={plight} sps={sps} sps3={sps3} />
-      <Figure figure="menu/menu" animation="idle" />
+      <Scenery clouds={clouds} {...at(375, 243)} />
+      <Figure ref={clouds} figure="menu/clouds" animation="idle" />
       <TileFloor />
       <Picture ref={sps} name="sps" frame="menu/push" y={-91}>
         <Figure x={-101} y={-216} scale={1.36} />

@@ -4,15 +4,19 @@ import {
   DESIGN_WIDTH,
   type FigureName,
   FILL,
+  type Node,
   type NodeProps,
   type PictureName,
   type Point,
+  ref,
   type RefFor,
+  type RefTo,
   Skeleton,
   Sprite,
   type SpriteFit,
   Widget,
 } from '#engine';
+import { Landscape } from '../../main/UI/Landscape';
 import { DARK } from './colours';
 
 /** Converts screenshot coordinates (from the top left corner, y down) to a position on a sheet. */
@@ -51,6 +55,17 @@ export const Figure = ({ figure, animation, skeleton, children, ...node }: Figur
     {children}
   </node>
 );
+
+/** The background that the player has chosen. */
+export const Scenery = ({ clouds, children, ...node }: NodeProps & { clouds?: RefTo<Node> }) => {
+  const sprite = ref<Sprite>();
+  return (
+    <Picture frame={null} sprite={sprite} width={DESIGN_WIDTH} height={1486} {...node}>
+      <Landscape sprite={sprite} clouds={clouds} />
+      {children}
+    </Picture>
+  );
+};
 
 /** The dark backdrop of a popup. */
 export const Shade = (node: NodeProps) => (

@@ -27,8 +27,9 @@ export const tileOne = (
     <RigidBody type="static" />
     <BoxCollider friction={1} />
     <node ref={look}>
-      <Picture frame="board/tile" sprite={plate}>
-        <Picture frame="tile1/1" sprite={img} />
+      {/* The skin in use has the pictures. */}
+      <Picture frame={null} sprite={plate}>
+        <Picture frame={null} sprite={img} />
       </Picture>
       <Picture ref={selectNode} frame="board/select" active={false} />
       <node active={false}>

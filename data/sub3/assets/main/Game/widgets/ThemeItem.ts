@@ -50,7 +50,7 @@ export class ThemeItem extends Component {
 
   changeUse(): void {
     App.gameData[PAGES[this.type].inUse] = this.index;
-    if (this.type === ThemeItemType.themeTile) App.GameManage.loadTile();
+    void (this.type === ThemeItemType.themeTile ? App.GameManage.loadTile() : App.GameManage.loadBg());
     for (const item of this.node.parent!.getComponentsInChildren(ThemeItem)) item.isNotUse();
     this.isUse();
   }
