@@ -1,6 +1,7 @@
 // The backgrounds of the menu and the play screen. Each has an image file of its own.
 import type { Art } from '../../core/content';
-import { LAND_BOX, LANDS } from '../lands';
+import { LANDS } from '../lands';
+import { LAND_BOX } from '../lands/parts';
 import { cutOut } from '../picture';
 
 export const lands: Art = {

@@ -6,12 +6,11 @@ import { Translated } from '../../main/UI/lettering/Translated';
 import { UITheme } from '../../main/UI/UITheme';
 import { PictureButton } from '../kit/buttons';
 import { CoinOffer } from '../kit/CoinOffer';
-import { DARK } from '../kit/colours';
 import { Frame } from '../kit/panels';
-import { Full, Picture, Sheet } from '../kit/sheet';
+import { Full, Picture, Scenery, Sheet, Valance } from '../kit/sheet';
 import { Tab } from '../kit/tabs';
 import { Text } from '../kit/Text';
-import { CoinCounter, HeartCounter, Outdoors } from '../kit/topBar';
+import { CoinCounter, HeartCounter } from '../kit/topBar';
 
 const screen = ref<UITheme>();
 const topInfo = ref<TopInfo>();
@@ -36,8 +35,7 @@ function Card() {
       <Picture frame="panels/choice_off" y={-81} scale={0.76} />
       <Picture ref={use} name="use" frame="panels/choice_on" y={-81} scale={0.9} />
       <node ref={lockMask} name="lockMask">
-        <Picture frame="panels/patch" color={DARK} opacity={46} y={PICTURE.y} width={252} height={246} scale={0.643} />
-        <Picture frame="panels/lock" x={52} y={-12} scale={0.8} />
+        <Picture frame="panels/lock" x={66} y={-32} scale={0.6} />
         <Picture frame="white" color="#fffaf0" y={-81} width={60} height={56} />
         <Picture frame="rewards/coin" x={-50} y={-81} scale={0.8} />
         <Text label={lbCost} size={36} x={26} y={-80} width={96} />
@@ -75,7 +73,13 @@ export default (
       OA_content={content}
     />
     <Translated />
-    <Outdoors ref={backdrop} />
+    <Full ref={backdrop} name="bg">
+      <node scale={1.2}>
+        <Widget bottom={0} />
+        <Scenery anchorY={0} />
+      </node>
+      <Valance />
+    </Full>
     <Full ref={content} name="content">
       {/* The title is invisible: the tabs take its place. */}
       <Text name="lab_title" text="SKIN" size={25} opacity={0} />

@@ -19,7 +19,7 @@ export class ThemeItem extends Component {
   shop!: Screens['UITheme'];
   img!: Sprite;
   lbCost!: Label;
-  /** Covers a locked item's picture, and shows the price. */
+  /** A locked item's padlock and price. */
   lockMask!: Node;
   use!: Node;
   select!: Sprite;
