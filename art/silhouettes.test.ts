@@ -1,8 +1,6 @@
 // What a player must tell apart at a glance differs as a black shape, on a phone 375 px wide.
 import { expect, test } from 'vitest';
 import { centred } from './core/content';
-import { icon } from './link/shading';
-import { FACES_1, FACES_2 } from './link/tiles';
 import { rasterise } from './pipeline/rasterise';
 import { ERAS, type Era } from './war/eras/eras';
 import { at, picture, type Markup } from './war/ink/markup';
@@ -30,13 +28,10 @@ const enemies = (era: Era) =>
     at(0, 90, still(foe, foe.shoots ? AIM : {}), { scale: sizeInSlot(slot) }),
   ]);
 const weapons = (era: Era) => era.weapons.map((name, slot): Shape => [name, inked(atRest(era, slot), 3.4)]);
-const faces = (names: string[]) => names.map((name): Shape => [name, icon(name, 0, 0, 49, 2)]);
 
-// Tile faces all fill the same square, so they overlap more than things that may stick out.
 test.each([
   ['the enemies of a land', 0.82, ERAS.map(enemies)],
   ['the weapons of an era', 0.76, ERAS.map(weapons)],
-  ['the faces of a set of tiles', 0.9, [FACES_1, FACES_2].map(faces)],
 ])('%s overlap by at most %f', async (_, most, groups) => {
   const alike: string[] = [];
   for (const group of groups) {

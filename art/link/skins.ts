@@ -83,7 +83,7 @@ export const SKINS: Skin[] = [
     '#1d1a5c',
     PLATES.nightSky,
     'ringed-planet rocket alien crescent-moon astronaut flying-saucer robot telescope sun-with-face ' +
-      'first-quarter-moon globe-showing-europe-africa milky-way high-voltage shooting-star dizzy rainbow magnet ' +
+      'first-quarter-moon globe-showing-europe-africa milky-way kite shooting-star dizzy rainbow magnet ' +
       'parachute triangular-flag sunrise fire',
     glowing,
   ),

@@ -25,8 +25,10 @@ auditTests('link', art, async (audit) => {
     );
     if (topPlayer) await audit.figure(`cast/${CAST[topPlayer - 1]}`, { animations: ['push1', 'push5'] });
   }
-  // `GameManage.loadTile` loads the saved skin whole, and the shop sells the second.
-  audit.pictures(...upTo(24).map((kind) => `tile1/${kind}`), ...upTo(28).map((kind) => `tile2/${kind}`));
+  // `GameManage.loadTile` loads the skin whole: the first two have spare kinds.
+  const kinds = (skin: number) => upTo([24, 28][skin - 1] ?? 21);
+  audit.pictures(...upTo(12).flatMap((skin) => ['tile', ...kinds(skin)].map((name) => `tile${skin}/${name}`)));
+  audit.pictures(...upTo(12).map((land) => `bg/${land}`));
   audit.pictures('share/share');
   audit.pictures(...upTo(12).flatMap((item) => [`littileImg/themeTile/${item}`, `littileImg/themeBg/${item}`]));
   await audit.figure('rewards/gift', { animations: ['close', 'open', 'stand01'] });

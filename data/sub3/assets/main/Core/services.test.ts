@@ -126,22 +126,17 @@ it('resumes paused music, unless it has been switched off meanwhile', async () =
   }
 });
 
-it('loads every listed prefab and a picture by name, and only logs a background that the package lacks', async () => {
+it('loads every listed prefab and a picture by name', async () => {
   const { stage } = await Session.open();
   await Promise.all(Object.values(PrefabEnum).map(LoadManage.loadPrefab));
-  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
   const sprite = new Node().addComponent(Sprite);
-  const onLoaded = vi.fn();
   LoadManage.setImg(sprite, 'tile2/28');
-  void App.GameManage.loadBg(onLoaded);
   await stage.until(() => sprite.frame === 'tile2/28');
-  expect(errors).toHaveBeenCalledExactlyOnceWith('bg/1', expect.any(Error));
-  expect(onLoaded).not.toHaveBeenCalled();
 });
 
 it.each([
   [2, 28, 'tile2/1'],
-  [7, 24, 'tile1/1'],
+  [7, 21, 'tile7/1'],
 ])('takes up the saved skin %i with %i faces from %s on', async (tileIndex, faces, first) => {
   await Session.open({ record: { tileIndex } });
   expect([App.GameManage.arrCurTile.length, App.GameManage.arrCurTile[0]]).toEqual([faces, first]);
