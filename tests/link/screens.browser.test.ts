@@ -94,6 +94,28 @@ test('the box loads none of them; the calendar comes when it is opened, and star
   expect(await game.page.evaluate(() => app.gameData.heart)).toBe(19);
 });
 
+test('a skin and a background bought in the shop show in the next level, and no other is loaded', async () => {
+  const files: string[] = [];
+  const game = await openLink(
+    { curLevel: 2, coin: 555 },
+    { before: async (page) => page.on('request', (it) => files.push(it.url())) },
+  );
+  await game.until('btn_start');
+  await game.page.evaluate(() => app.UIManage.showUI('UITheme'));
+  for (const button of ['200', 'btn_buy', 'btn_bg', '300', 'btn_buy', 'btn_close', 'btn_start']) {
+    await press(game, button);
+  }
+  await game.until(() => UIGame.mapMgr.isClockRunning);
+  const shown = await game.page.evaluate(() => {
+    const { img, plate } = UIGame.mapMgr.tiles[0];
+    return [img.frame, plate.frame, UIGame.ui.spr_bg.frame];
+  });
+  expect(shown).toEqual([expect.stringMatching(/^tile2\/\d+$/), 'tile2/tile', 'bg/3']);
+  const chosen = files.flatMap((file) => /content\/((?:tile|bg)\d*)@/.exec(file)?.[1] ?? []);
+  expect(chosen.toSorted()).toEqual(['bg', 'bg', 'tile1', 'tile2']);
+  await game.picture();
+});
+
 test("the popups of the menu, the sheet and a level answer their buttons, down to the lost level's", async () => {
   const date = Date.UTC(2026, 0, 15, 4);
   const sixDaysAgo = new Date(2026, 0, 9).getTime();

@@ -144,6 +144,8 @@ export class RootNode extends BaseUI {
 
   private onLoadingOver(): void {
     VarnManage.onEvent('加载完成');
+    // During a slow start the menu's background may have left memory again, since nothing drew it.
+    void App.GameManage.loadBg();
     const { click, ruchang, select, xiaochu, wrong, stone } = Mp3Enum;
     App.AudioManage.preload(click, ruchang, select, xiaochu, wrong, stone);
     stopTweens(this.loading);
