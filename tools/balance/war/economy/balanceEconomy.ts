@@ -1,7 +1,7 @@
 // What gifts, tasks, cards and skills are worth: a regular beside the plain player, who ignores them all.
 import { DailyTaskType } from '../../../../data/sub4/assets/QoC/GameConfig';
 import { type Counts, DailyTaskState } from '../../../../data/sub4/assets/QoC/record/GameRecord';
-import type { DailyTaskInfo } from '../../../../data/sub4/assets/QoC/rows/homeRows';
+import { type DailyTaskInfo, isDrawable } from '../../../../data/sub4/assets/QoC/rows/homeRows';
 import { buildGameTables } from '../../../../data/sub4/assets/QoC/tables/gameTables';
 import type { EraReport } from '../EraPlay';
 import { percent, sum } from '../figures';
@@ -56,7 +56,9 @@ function battlesFor(task: DailyTaskInfo, eras: readonly EraReport[]): number {
 }
 
 function printTasks(eras: readonly EraReport[]): void {
-  const tasks = Object.values(TABLES.dailyTask).filter((task) => task.conditionType !== DailyTaskType.VIDEO);
+  const tasks = Object.values(TABLES.dailyTask).filter(
+    (task) => isDrawable(task) && task.conditionType !== DailyTaskType.VIDEO,
+  );
   print('The tasks, at their highest target and at the worst moment of the plain player', tasks, {
     task: ({ id, desc }) => `${id} ${desc}`,
     target: ({ range2 }) => range2 - 1,

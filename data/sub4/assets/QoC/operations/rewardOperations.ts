@@ -2,7 +2,6 @@ import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { RewardType } from '../enums/RewardType';
 import { GameConfig } from '../GameConfig';
 import {
-  type DailyRecord,
   DailyTaskState,
   type DailyTaskVo,
   type GameRecord,
@@ -24,12 +23,15 @@ const CURRENCY_OF = {
   [RewardType.SILVER]: 'silver',
 } as const;
 
-/** Resets the daily counters. */
-export function startDay(ledger: Ledger): DailyRecord {
+/** Resets the daily counters, and pays yesterday's finished task if nobody has claimed it. */
+export function startDay(ledger: Ledger): Partial<GameRecord> {
   const { startCount, sumTimes } = GameConfig.foodAd;
+  const { dailyTasks, diamond, gameStartCount } = ledger.data;
+  const unclaimed = Object.values(dailyTasks).find(({ state }) => state === DailyTaskState.FINISHED);
   return ledger.commit({
     ...newDay(TimeUtil.getTime()),
-    foodAdSum: ledger.data.gameStartCount >= startCount ? sumTimes : 0,
+    foodAdSum: gameStartCount >= startCount ? sumTimes : 0,
+    ...(unclaimed && { diamond: diamond + GameConfig.dailyTask[unclaimed.id].rewardNum }),
   });
 }
 

@@ -40,7 +40,6 @@ export function newDay(now: number) {
     dungeonVideoNum: { 1: 0, 2: 0, 3: 0 } as Counts,
   };
 }
-export type DailyRecord = ReturnType<typeof newDay>;
 
 /**
  * A new player's record, which also lists everything that the game saves. The keys are stored and sent as they are:

@@ -1,7 +1,8 @@
 import { clamp } from '#engine';
 import { GameConfig } from '../GameConfig';
+import { isDrawable } from '../rows/homeRows';
 import { ERAS, slotIndex } from '../rows/ids';
-import { type Counts, type GameRecord, type KeyHolding, type ModeLevelKey, newGameRecord } from './GameRecord';
+import { type Counts, DailyTaskState, type DailyTaskVo, type GameRecord, type KeyHolding, type ModeLevelKey, newGameRecord } from './GameRecord';
 import { firstConvoy } from './universes';
 
 /** The highest valid value of each key that selects a table row; the lowest is the new player's value. */
@@ -69,6 +70,11 @@ function fitItems(
   return fitted;
 }
 
+function fitsTask([key, { id, state }]: [string, DailyTaskVo]): boolean {
+  const row = GameConfig.dailyTask[id];
+  return key === String(id) && row !== undefined && (isDrawable(row) || state !== DailyTaskState.RUNNING);
+}
+
 /** Limits every id and level in the record to those that the tables have, so that no screen needs to check them. */
 export function fitToTables(record: GameRecord): void {
   fitLevels(record);
@@ -78,9 +84,7 @@ export function fitToTables(record: GameRecord): void {
   record.useSkills = record.useSkills
     .slice(0, newGameRecord(0).useSkills.length)
     .map((id, slot, ids) => (record.skillLevel[id] && ids.indexOf(id) === slot ? id : 0));
-  record.dailyTasks = Object.fromEntries(
-    Object.entries(record.dailyTasks).filter(([key, { id }]) => key === String(id) && GameConfig.dailyTask[id]),
-  );
+  record.dailyTasks = Object.fromEntries(Object.entries(record.dailyTasks).filter(fitsTask));
   // Gifts are addressed by index, so an unknown card cannot just be dropped: clear the list, and the shop restocks.
   if (!record.storeTimeGifts.every((gift) => GameConfig.getCardInfo(gift.ids))) record.storeTimeGifts = [];
   if (record.storeTimeGifts.length === 0) record.storeRefTime = 0;

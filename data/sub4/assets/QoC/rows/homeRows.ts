@@ -124,6 +124,9 @@ export interface DailyTaskInfo {
   readonly desc: string;
 }
 
+/** False for a retired row, which has no range: it is kept for the saved tasks that still have a reward to pay. */
+export const isDrawable = ({ range1, range2 }: DailyTaskInfo): boolean => range1 < range2;
+
 export interface SignDayInfo {
   readonly rewardType: RewardType;
   readonly rewardNum: number;

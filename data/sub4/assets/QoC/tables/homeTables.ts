@@ -57,16 +57,18 @@ const UNLOCKS: [
 ];
 
 /**
- * The first row is drawn only when no other is left. Tasks come one at a time, so every player must be able to finish
- * each: no row asks for a weapon that an evolution locks, and the coin targets suit level 1.
+ * Tasks come one at a time, so an unfinished one blocks the rest of the day. The first row is drawn only when no other is
+ * left: with just `DAILY_TASK_MAX` rows to draw, the videos come last and block nobody. Every player must be able to
+ * finish the others: no row asks for a weapon that an evolution locks, and the coin targets suit level 1. The rows
+ * without a range are retired.
  */
 const TASKS: [DailyTaskType, unitType: number, range1: number, range2: number, rewardNum: number, desc: string][] = [
-  [DailyTaskType.KILL, -1, 250, 320, 35, '击杀敌人'],
-  [DailyTaskType.KILL, -1, 150, 250, 20, '击杀敌人'],
   [DailyTaskType.VIDEO, -1, 2, 4, 60, '观看视频'],
+  [DailyTaskType.KILL, -1, 150, 250, 20, '击杀敌人'],
+  [DailyTaskType.VIDEO, -1, 0, 0, 60, '观看视频'],
   [DailyTaskType.FOOD, -1, 100, 180, 20, '生产能量'],
   [DailyTaskType.CREATE, -1, 25, 40, 25, '放置任意武器'],
-  [DailyTaskType.CREATE, 1, 10, 15, 20, '放置近战武器'],
+  [DailyTaskType.CREATE, 1, 0, 0, 20, '放置近战武器'],
   [DailyTaskType.GET_COIN, -1, 500, 1000, 20, '收集金币'],
 ];
 

@@ -1,7 +1,7 @@
 import { director, instantiate, isValid, type Node } from '#engine';
 import { DailyTaskType, FuncOpenType, GameConfig } from '../../QoC/GameConfig';
 import { DailyTaskState, type DailyTaskVo } from '../../QoC/record/GameRecord';
-import type { DailyTaskInfo } from '../../QoC/rows/homeRows';
+import { type DailyTaskInfo, isDrawable } from '../../QoC/rows/homeRows';
 import { ServerManager } from '../../QoC/ServerManager';
 import { FuncType, userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
@@ -54,7 +54,7 @@ export class DailyTaskMng {
     bus.on(UserEvent.DAILY_TASK, this.onDailyTask, this);
     bus.on(UserEvent.DAILY_TASK_SAVE, this.onDailyTaskSave, this);
     bus.on(UserEvent.DAILY_TASK_RECEIVE, this.onDailyTaskReceive, this);
-    bus.on(UserEvent.DAY_RENEWED, this.initTask, this);
+    bus.on(UserEvent.DAY_RENEWED, this._dayRenewed, this);
     bus.on(HomeEvent.GM_RESET, this._gmReset, this);
   }
 
@@ -115,15 +115,18 @@ export class DailyTaskMng {
     task.state = DailyTaskState.RECEIVED;
     userData.takeOver(await ServerManager.instance.receiveDailyTask(task, rowOf(task).rewardNum));
     this.initTask();
-    EventManager.instance.emit(HomeEvent.INCOME_DIAMOND);
-    EventManager.instance.emit(BattleEvent.GAME_DIAMOND);
+    this._showPayment();
   }
 
   /** Draws and saves a new task, unless `DAILY_TASK_MAX` tasks were drawn today. */
   private updateNextTask(): DailyTaskVo | null {
     const drawnIds = Object.keys(userData.dailyTasks).map(Number);
     if (drawnIds.length >= DAILY_TASK_MAX) return null;
-    const id = this.getRandomID(drawnIds, Object.keys(GameConfig.dailyTask).map(Number));
+    const drawable = Object.values(GameConfig.dailyTask).filter(isDrawable);
+    const id = this.getRandomID(
+      drawnIds,
+      drawable.map((row) => row.id),
+    );
     if (id === undefined) return null;
     const { range1, range2 } = GameConfig.dailyTask[id];
     const total = Math.max(1, RandomUtil.randomInt(range1, range2));
@@ -131,6 +134,18 @@ export class DailyTaskMng {
     void ServerManager.instance.updateDailyTask(task);
     userData.updateDailyTask(task);
     return task;
+  }
+
+  /** The new day has already paid a finished task. */
+  private _dayRenewed(): void {
+    const wasPaid = this._curTask?.state === DailyTaskState.FINISHED;
+    this.initTask();
+    if (wasPaid) this._showPayment();
+  }
+
+  private _showPayment(): void {
+    EventManager.instance.emit(HomeEvent.INCOME_DIAMOND);
+    EventManager.instance.emit(BattleEvent.GAME_DIAMOND);
   }
 
   private _gmReset(): void {

@@ -54,9 +54,9 @@ const task = (id: number, more: Partial<DailyTaskVo> = {}) => ({
 });
 const report = (type: DailyTaskType, value?: number) => EventManager.instance.emit(UserEvent.DAILY_TASK, type, value);
 
-async function home(record: Partial<GameRecord>, dailyTask = TABLE): Promise<void> {
+async function home(record: Partial<GameRecord>, dailyTask = TABLE, time = onDay(1)): Promise<void> {
   Object.assign(GameConfig, { dailyTask });
-  visit = await visitHome({ funcOpen: FuncType.DAILY_TASK, ...record });
+  visit = await visitHome({ funcOpen: FuncType.DAILY_TASK, ...record }, time);
 }
 
 async function finishAndClaim(): Promise<void> {
@@ -137,7 +137,22 @@ test('a day pays five different tasks once each, and midnight brings new ones', 
   expect([saved().diamond, texts('taskInfo')[0]]).toEqual([60, '日常 2/5']);
 });
 
-test("yesterday's task is not saved into the new day", async () => {
+test.each([
+  ['while the game runs', async () => setClock(onDay(2, 0))],
+  ['while the game is closed', () => home({ ...saved(), todayTime: onDay(1) }, TABLE, onDay(2))],
+])('midnight pays a finished task %s', async (_, midnight) => {
+  await home({ dailyTasks: task(6, { total: 1 }) });
+  report(KILL);
+  // The answer to the upload sets the clock: let it come before midnight.
+  await visit.war.stage.run(0.1);
+  await midnight();
+  await visit.war.stage.run(0.1);
+  await visit.tap('btnOpen', 'btnReceive');
+  expect([userData.diamond, saved().diamond, texts('dmLayout')]).toEqual([10, 10, ['10']]);
+  expect([texts('taskInfo')[0], DailyTaskMng.instance.curTask?.state]).toEqual(['日常 1/5', RUNNING]);
+});
+
+test("yesterday's unfinished task is not saved into the new day", async () => {
   await home({ dailyTasks: task(1, { progress: 29 }) });
   setClock(onDay(2, 0));
   EventManager.instance.emit(UserEvent.DAILY_TASK_SAVE);
@@ -154,10 +169,25 @@ test('a short table gives its first row last and then ends the day', async () =>
   expect(shown('DailyTaskUI')).toBeUndefined();
 });
 
-test('the shipped table draws its video task', () => {
-  const ids = Object.keys(shippedTable).map(Number);
-  const drawn = Array.from({ length: 200 }, () => shippedTable[DailyTaskMng.instance.getRandomID([], ids)!]);
-  expect(drawn.map((it) => it.conditionType)).toContain(VIDEO);
+test('the shipped tasks can all be done without videos but the last of the day', async () => {
+  await home({}, shippedTable);
+  const kinds: DailyTaskType[] = [];
+  for (let task = DailyTaskMng.instance.curTask; task; task = DailyTaskMng.instance.curTask) {
+    const { conditionType } = shippedTable[task.id];
+    kinds.push(conditionType);
+    while (task.state === RUNNING) report(conditionType, 99);
+    EventManager.instance.emit(UserEvent.DAILY_TASK_RECEIVE, task.id);
+    await visit.war.stage.run(0.1);
+  }
+  expect([kinds.length, kinds.indexOf(VIDEO)]).toEqual([5, 4]);
+});
+
+test('a video task from before the videos came last blocks nobody, and a finished one still pays', async () => {
+  await home({ dailyTasks: task(3, { total: 2 }) }, shippedTable);
+  expect(shippedTable[DailyTaskMng.instance.curTask!.id].conditionType).not.toBe(VIDEO);
+  await home({ dailyTasks: task(3, { state: FINISHED }) }, shippedTable);
+  await visit.tap('btnOpen', 'btnReceive');
+  expect(saved().diamond).toBe(60);
 });
 
 test('in battle a task is saved when it is finished, and can be claimed there', async () => {
