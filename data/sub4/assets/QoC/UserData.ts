@@ -147,6 +147,11 @@ export class UserData extends RecordMirror {
   getEvolveCoin(tableCoin: number): number {
     return priceIn(this.proTimeline, tableCoin);
   }
+  /** The price of the next era; undefined in a universe's last era. */
+  get evolutionPrice(): number | undefined {
+    const next = GameConfig.getEvolveInfo(this.era + 1, this.getTimelineByEra(this.era + 1));
+    return next && this.getEvolveCoin(next.coin);
+  }
   getUpgrapeWeaponCoin(_index: number, unlockCoin: number): number {
     return priceIn(this.proTimeline, unlockCoin);
   }

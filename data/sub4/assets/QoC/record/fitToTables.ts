@@ -2,7 +2,15 @@ import { clamp } from '#engine';
 import { GameConfig } from '../GameConfig';
 import { isDrawable } from '../rows/homeRows';
 import { ERAS, slotIndex } from '../rows/ids';
-import { type Counts, DailyTaskState, type DailyTaskVo, type GameRecord, type KeyHolding, type ModeLevelKey, newGameRecord } from './GameRecord';
+import {
+  type Counts,
+  DailyTaskState,
+  type DailyTaskVo,
+  type GameRecord,
+  type KeyHolding,
+  type ModeLevelKey,
+  newGameRecord,
+} from './GameRecord';
 import { firstConvoy } from './universes';
 
 /** The highest valid value of each key that selects a table row; the lowest is the new player's value. */

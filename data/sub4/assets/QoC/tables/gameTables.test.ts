@@ -71,10 +71,9 @@ describe.each(STAGES)('stage $timeline-$era', ({ timeline, era }) => {
     expect(bossToEnemy).toBeLessThan(70);
   });
 
-  test('advises the sturdiest weapon for the lowest floor, and its tip names the same order', () => {
+  test('advises the sturdiest weapon for the lowest floor', () => {
     const [lowest, middle, highest] = battle.sequence!.map((id) => GameConfig.getHeroInfo(id)!);
     expect([middle, highest].filter(({ hp, food }) => hp / food >= lowest.hp / lowest.food)).toEqual([]);
-    expect(battle.failTips).toMatch(new RegExp(`^${lowest.name}.*最下层\n再把${highest.name}.*最上层$`));
   });
 
   test('has waves that fill the last box and bring the horde, its warning, every carrier and the boss', () => {

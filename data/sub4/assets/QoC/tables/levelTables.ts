@@ -54,10 +54,8 @@ function bossFactor(curves: Curves, bossId: number, timeline: number, level: num
   return curves.threat(timeline, level) / curves.threat(home.timeline, home.era);
 }
 
-/** The tip about the cars' order. Naming the weapons of the lowest and the highest floor fixes the whole order. */
-function orderTip({ weaponNames }: Stage, [lowest, , highest]: readonly number[]): string {
-  return `${weaponNames[lowest - 1]}最结实，放到最下层\n再把${weaponNames[highest - 1]}放到最上层`;
-}
+/** The tip about the cars' order, which the popup draws beside it: no screen names the weapons. */
+const ORDER_TIP = '换个顺序更强！\n最结实的放最下层';
 
 export function battleTable(curves: Curves): BattleInfo[] {
   const { enemies, food } = curves.balance;
@@ -87,7 +85,7 @@ export function battleTable(curves: Curves): BattleInfo[] {
       conditionNum: { 1: first, 2: second, 3: third },
       sequence: order.map((slot) => unitId(timeline, level, slot)),
       energyLevel: food.winLevel[level - 1] + 4,
-      failTips: orderTip(stage, order),
+      failTips: ORDER_TIP,
       rewardCoin: tidy(DROP_SHARE * curves.evolvePrice(timeline, Math.max(2, level))),
       bossId,
       bossNum: 36,

@@ -1,10 +1,12 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
+import { Sprite } from '#engine';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { find, shown, texts } from '../../../testing/screen';
 import { settle } from '../../../testing/settle';
 import { readAccount } from '../../../v2/accountFile';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../QoC/GameConfig';
+import { NumUtil } from '../../QoC/NumUtil';
 import { DailyTaskState, type GameRecord } from '../../QoC/record/GameRecord';
 import { ServerManager } from '../../QoC/ServerManager';
 import { buildGameTables } from '../../QoC/tables/gameTables';
@@ -190,17 +192,39 @@ describe('the tip', () => {
   });
 
   test.each<[string, Partial<GameRecord>, boolean, number, string | null]>([
-    ['another order', {}, false, 2, '火陶罐最结实，放到最下层'],
+    ['another order', {}, false, 2, '换个顺序更强'],
+    ['another order on a level beyond the era too', { level: 2 }, false, 2, '换个顺序更强'],
+    ['the next era there once the order is right', { level: 2, heroList: [3, 1, 2] }, false, 2, '进化换上新武器'],
     ['more energy', { heroList: [3, 1, 2] }, false, 2, '升级能量等级'],
     ['luck', { heroList: [3, 1, 2], foodSpeedLv: 32 }, false, 2, '额外能量'],
     ['only energy in a chaos universe', { timeline: 4 }, false, 2, '升级能量等级'],
     ['nothing to a winner', {}, true, 2, null],
     ['nothing before the third battle', {}, false, 1, null],
+    ['nothing on a level of an earlier era', { era: 2, level: 1 }, false, 2, null],
   ])('with the whole convoy advises %s', async (_, record, isWin, battles, words) => {
     const { hostWords } = await showResult({ ...FULL_CONVOY, ...record }, { isWin }, () =>
       userData.setPlayNumUnlockWp(battles),
     );
     expect(tip()).toEqual(words && expect.stringContaining(words));
-    expect([hostWords.length, userData.getPlayNumUnlockWp()]).toEqual([words ? 2 : 1, battles + 1]);
+    expect([hostWords.length, userData.getPlayNumUnlockWp()]).toEqual([isWin || battles < 2 ? 1 : 2, battles + 1]);
+  });
+
+  test('draws the best order from the lowest floor up, with the pictures that the fire buttons show', async () => {
+    await showResult({ ...FULL_CONVOY }, {}, () => userData.setPlayNumUnlockWp(2));
+    const drawn = find('tips1')
+      .children.filter(({ children }) => children.length > 0)
+      .toSorted((a, b) => a.y - b.y)
+      .map((floor) => floor.children[0].requireComponent(Sprite).frame);
+    expect(drawn).toEqual(['car/t1_1/hero3', 'car/t1_1/hero1', 'car/t1_1/hero2']);
+  });
+
+  test.each<[string, Partial<GameRecord>, boolean, string | null]>([
+    ['how far the next era is', { coin: 9 }, false, `还差${NumUtil.num2Str(tables.evolve[1].coin - 10)}`],
+    ['that it can be paid', { coin: tables.evolve[1].coin }, false, '金币够了！'],
+    ['nothing after a win', { coin: 9 }, true, null],
+    ['nothing in a chaos universe', { coin: 9, timeline: 4 }, false, null],
+  ])('from the first loss on a level beyond the era on says %s', async (_, record, isWin, words) => {
+    const { hostWords } = await showResult({ level: 2, ...record }, { isWin, coin: 1 });
+    expect([tip(), hostWords]).toEqual([words && expect.stringContaining(words), ['over']]);
   });
 });

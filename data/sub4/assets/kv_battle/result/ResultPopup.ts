@@ -1,5 +1,6 @@
-import { Label, type Node, RichText } from '#engine';
+import { type Label, type Node, RichText, type Sprite } from '#engine';
 import { DailyTaskMng } from '../../kv_res/dailyTask/DailyTaskMng';
+import type { Savings } from '../../kv_res/kit/SavingsBar';
 import { GameConfig } from '../../QoC/GameConfig';
 import { NumUtil } from '../../QoC/NumUtil';
 import { ServerManager } from '../../QoC/ServerManager';
@@ -7,9 +8,10 @@ import { AdPos, userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
 import { gameMgr } from '../core/GameManager';
 import type { BattleResultVo } from '../core/payloads';
+import { weaponPicture } from '../weapons/weaponArt';
 import type { BattleSummary } from './BattleSummary';
 import { ResultPopupBase } from './ResultPopupBase';
-import { failTip, ruleTip } from './resultTips';
+import { evolutionTip, failTip, type FailTip, ruleTip } from './resultTips';
 
 /** Advice after a loss is given from this many battles with all three weapons on. */
 const BATTLES_BEFORE_ADVICE = 3;
@@ -18,8 +20,12 @@ const BATTLES_BEFORE_ADVICE = 3;
 export class ResultPopup extends ResultPopupBase<BattleResultVo> {
   coinLabel!: Label;
   summary!: BattleSummary;
-  /** Holds the lines "tips1" to "tips3". */
+  /** Holds a node for each `FailTip`. */
   failedTipNode!: Node;
+  orderLabel!: Label;
+  /** The best order of the weapons, from the lowest floor up. */
+  weapons: Sprite[] = [];
+  savings!: Savings;
   /** Holds "lbDesc". */
   ruleTipNode!: Node;
   btnDouble!: Node;
@@ -60,11 +66,17 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
   showFailTip(): void {
     console.log('over..');
     this.tellHostOnceStored('over');
-    const tip = failTip(gameMgr.heroList.map((weapon) => weapon.id));
+    this._showAdvice(failTip(gameMgr.heroList.map((weapon) => weapon.id)));
+  }
+
+  private _showAdvice(tip: FailTip | undefined): void {
     this.failedTipNode.active = tip !== undefined;
-    for (const line of this.failedTipNode.children) {
-      line.active = line.name === tip?.line;
-      if (line.active && tip?.text) line.requireComponent(Label).text = tip.text;
+    for (const line of this.failedTipNode.children) line.active = line.name === tip?.line;
+    if (tip?.line === 'tips1') {
+      this.orderLabel.text = tip.text;
+      this.weapons.forEach((weapon, floor) => (weapon.frame = weaponPicture('hero', tip.order[floor])));
+    } else if (tip?.line === 'evolve') {
+      this.savings.show(userData.coin + this._income, tip.price, this._income);
     }
   }
 
@@ -76,6 +88,8 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
     const battles = bUnlockAllWeapon ? userData.getPlayNumUnlockWp() + 1 : 0;
     userData.setPlayNumUnlockWp(battles);
     Logger.info(bUnlockAllWeapon ? `当前是解锁所有武器后的第${battles}局` : '当前还没有解锁所有武器');
-    if (!toldOfGoal && !isWin && battles >= BATTLES_BEFORE_ADVICE) this.showFailTip();
+    if (toldOfGoal || isWin) return;
+    if (battles >= BATTLES_BEFORE_ADVICE) this.showFailTip();
+    else this._showAdvice(evolutionTip());
   }
 }

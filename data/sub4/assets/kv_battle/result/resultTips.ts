@@ -12,9 +12,12 @@ const OLD_USER_BEFORE = 1724256016000;
 
 /**
  * `line` names a node of the popup: "tips1" advises on the weapon order, "tips2" on the energy level, "tips3" on extra
- * energy.
+ * energy, "evolve" on the next era.
  */
-type FailTip = { line: 'tips1'; text: string } | { line: 'tips2' | 'tips3'; text?: never };
+export type FailTip =
+  | { line: 'tips1'; text: string; order: readonly number[] }
+  | { line: 'tips2' | 'tips3' }
+  | { line: 'evolve'; price: number };
 
 const stillMissing = (words: string, gap: number) =>
   `<outline color=#000000 width=2><color=#ffffff>${words}</color><color=#E01C1C>${NumUtil.num2Str(gap)}</color>金币</outline>`;
@@ -39,13 +42,12 @@ function getsHints(): boolean {
  */
 export function ruleTip(income: number): string | undefined {
   if (!getsHints()) return undefined;
-  const { era, heroList, unlockHeroList } = userData;
+  const { heroList, unlockHeroList } = userData;
   const coin = userData.coin + income;
   const isNear = (price: number) => price > coin && price - coin < income;
   Logger.log(' 当前用户的金币:', coin);
 
-  const nextEra = GameConfig.getEvolveInfo(era + 1, userData.getTimelineByEra(era + 1));
-  const evolution = userData.getEvolveCoin(nextEra?.coin ?? 0);
+  const evolution = userData.evolutionPrice ?? 0;
   Logger.log(' 下一个进化需要金币:', evolution);
   if (isNear(evolution)) return stillMissing(' 加油， 进化还差', evolution - coin);
 
@@ -64,17 +66,29 @@ export function ruleTip(income: number): string | undefined {
 }
 
 /**
- * The advice after a loss with that weapon order. There is none in a level of an earlier era, which it is not written
- * for.
+ * The advice after a loss with that weapon order. There is none in a level of an earlier era, and in a chaos universe
+ * only that about energy.
  */
 export function failTip(weaponIds: readonly number[]): FailTip | undefined {
-  const battle = GameConfig.getBattleInfo(userData.selectLevel, userData.timeline);
-  if (!battle || userData.selectLevel !== userData.era) return undefined;
+  const { era, selectLevel, timeline } = userData;
+  const battle = GameConfig.getBattleInfo(selectLevel, timeline);
+  // The best order is that of the player's weapons, also on a level beyond their era.
+  const home = GameConfig.getBattleInfo(era, timeline);
+  if (!battle || !home || selectLevel < era) return undefined;
   const lacksEnergy = userData.foodSpeedLv < battle.energyLevel;
   if (userData.universeMode >= EUniverseMode.E_Chaos) return lacksEnergy ? { line: 'tips2' } : undefined;
 
-  const { sequence = [] } = battle;
+  const { sequence = [], failTips } = home;
   if (sequence.length < 3) Logger.error('武器最佳顺序配置错误.');
-  else if (weaponIds.every((id, place) => id === sequence[place])) return { line: lacksEnergy ? 'tips2' : 'tips3' };
-  return battle.failTips ? { line: 'tips1', text: battle.failTips } : undefined;
+  else if (weaponIds.every((id, place) => id === sequence[place])) {
+    return evolutionTip() ?? { line: lacksEnergy ? 'tips2' : 'tips3' };
+  }
+  return failTips ? { line: 'tips1', text: failTips, order: sequence } : undefined;
+}
+
+/** After a loss on a level beyond the player's era: what helps there is the next era. */
+export function evolutionTip(): FailTip | undefined {
+  const { era, selectLevel, universeMode, evolutionPrice } = userData;
+  if (selectLevel <= era || universeMode >= EUniverseMode.E_Chaos || evolutionPrice === undefined) return undefined;
+  return { line: 'evolve', price: evolutionPrice };
 }

@@ -1,13 +1,11 @@
 import { userData } from '../../QoC/UserData';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
-import { nextEvolution } from './evolve/eras';
 import { nextLevelPrice } from './stats/upgradeStats';
 
 /** The conditions of the home's red dots, evaluated at each call. */
 export const RedDotUtil = {
   checkEvolve(): boolean {
-    const next = nextEvolution();
-    return next !== undefined && userData.coin >= userData.getEvolveCoin(next.coin);
+    return userData.coin >= (userData.evolutionPrice ?? Infinity);
   },
 
   checkUpgrade(): boolean {

@@ -12,7 +12,6 @@ import { ServerManager } from '../../QoC/ServerManager';
 import { buildGameTables } from '../../QoC/tables/gameTables';
 import { FuncType, userData } from '../../QoC/UserData';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
-import { nextEvolution } from './evolve/eras';
 import { RedDotUtil } from './RedDotUtil';
 
 const server = ServerManager.instance;
@@ -70,8 +69,18 @@ describe('the tab opens', () => {
   });
 
   test('on the upgrades in a chaos universe until the coins reach its higher price', async () => {
-    await openTab({ timeline: 5 }, async () => (userData.coin = userData.getEvolveCoin(nextEvolution()!.coin) - 1));
+    await openTab({ timeline: 5 }, async () => (userData.coin = userData.evolutionPrice! - 1));
     expect(openPage()).toEqual(['upgradePage']);
+  });
+
+  test('and its menu says how far the next era is, until its dot says that the coins suffice', async () => {
+    await openTab({ coin: EVOLUTION - 9 });
+    const menu = () => [texts('menu/进化').at(1), Boolean(shown('menu/进化/title/redDot'))];
+    expect(menu()).toEqual(['还差9', false]);
+    await tap('foodRow/btnUpgrade');
+    expect(menu()).toEqual([`还差${EVOLUTION - userData.coin}`, false]);
+    userData.coin = EVOLUTION;
+    expect(menu()).toEqual(['金币够了！', true]);
   });
 
   test('and its locked page says what opens it', async () => {
@@ -94,7 +103,7 @@ test.each<[Partial<GameRecord>, boolean[]]>([
 
 test('in a chaos universe the red dot waits for the price on the button', async () => {
   await bootWar({ record: { timeline: 5 } });
-  const price = userData.getEvolveCoin(nextEvolution()!.coin);
+  const price = userData.evolutionPrice!;
   const dotWith = (coin: number) => ((userData.coin = coin), RedDotUtil.checkEvolve());
   expect([dotWith(price - 1), dotWith(price)]).toEqual([false, true]);
 });

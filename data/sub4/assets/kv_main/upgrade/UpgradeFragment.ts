@@ -8,7 +8,6 @@ import { AudioManager } from '../../QoLibs/audio/AudioManager';
 import { appProxy } from '../../QoLibs/core/appProxy';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
-import { nextEvolution } from './evolve/eras';
 import { RedDotUtil } from './RedDotUtil';
 
 const Page = { UPGRADE: 0, EVOLVE: 1, TRANSITION: 2 } as const;
@@ -70,7 +69,7 @@ export class UpgradeFragment extends FragmentBase {
 
   private _setToggles(): void {
     const { toggles, node: menu } = this.tc;
-    const locked = nextEvolution() !== undefined && !this._canEvolve;
+    const locked = userData.evolutionPrice !== undefined && !this._canEvolve;
     this.evolveLockNode.active = locked;
     this.evolveTitle.active = !locked;
     toggles[Page.EVOLVE].interactable = !locked;

@@ -3,6 +3,7 @@ import { RedDot } from '../../kv_res/kit/marks';
 import { PageGround } from '../../kv_res/kit/Picture';
 import { LockedTitle, MenuTitle, MenuToggle, PageMenu } from '../pageLayout/PageMenu';
 import { EvolvePagePrefab } from './evolve/EvolvePagePrefab';
+import { EvolveTitle } from './evolve/EvolveTitle';
 import { TransitionPagePrefab } from './evolve/TransitionPagePrefab';
 import { PAGE_TITLES, UpgradeFragment } from './UpgradeFragment';
 import { UpgradePage } from './UpgradePage';
@@ -29,7 +30,7 @@ export const UpgradeFragmentPrefab = (
         </RedDot>
       </MenuToggle>
       <MenuToggle title={evolve}>
-        <MenuTitle ref={evolveTitle} title={evolve} />
+        <EvolveTitle ref={evolveTitle} title={evolve} />
         <LockedTitle ref={evolveLockNode} title={evolve} />
       </MenuToggle>
       <MenuToggle title={transition}>

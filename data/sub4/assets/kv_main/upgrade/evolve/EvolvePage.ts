@@ -1,5 +1,6 @@
 import type { Label, Node, Particles } from '#engine';
 import { HomeEvent } from '../../../kv_res/HomeConst';
+import type { Savings } from '../../../kv_res/kit/SavingsBar';
 import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { RewardType } from '../../../QoC/enums/RewardType';
 import { GameConfig } from '../../../QoC/GameConfig';
@@ -11,7 +12,7 @@ import { EventManager } from '../../../QoLibs/core/EventManager';
 import { PopupManager } from '../../../QoLibs/ui/PopupManager';
 import { PlayerView } from '../PlayerView';
 import type { PriceTag } from '../PriceTag';
-import { nextEvolution, universeName } from './eras';
+import { universeName } from './eras';
 import type { EraTrack } from './EraTrack';
 import { playSilverFly } from './playSilverFly';
 import type { SilverBadge } from './SilverBadge';
@@ -21,6 +22,7 @@ export class EvolvePage extends PlayerView {
   track!: EraTrack;
   timelineLabel!: Label;
   priceTag!: PriceTag;
+  savings!: Savings;
   /** Shines behind the button while the player can pay. */
   glow!: Node;
   /** Shown instead of the button at the last era in the tables. */
@@ -40,9 +42,8 @@ export class EvolvePage extends PlayerView {
   }
 
   onBtnAddEvolve(): void {
-    const next = nextEvolution();
-    if (!next || this._evolving) return;
-    const price = userData.getEvolveCoin(next.coin);
+    const price = userData.evolutionPrice;
+    if (price === undefined || this._evolving) return;
     if (userData.coin < price) return ToastMgr.instance.showToast('金币不足');
     if (userData.proTimeline > 1 || userData.era > 1) return void this._evolve();
     const params = { callback: () => void this._evolve() };
@@ -50,13 +51,14 @@ export class EvolvePage extends PlayerView {
   }
 
   protected refresh(): void {
-    const next = nextEvolution();
+    const price = userData.evolutionPrice;
     const last = GameConfig.getMaxEvolve();
     this.timelineLabel.text = universeName();
-    this.priceTag.button.active = next !== undefined;
-    this.glow.active = next !== undefined && this.priceTag.show(userData.getEvolveCoin(next.coin));
+    this.priceTag.button.active = this.savings.node.active = price !== undefined;
+    this.glow.active = price !== undefined && this.priceTag.show(price);
+    if (price !== undefined) this.savings.show(userData.coin, price);
     this.nodeAwait.active = userData.timeline === last.timeline && userData.era === last.era;
-    this.universeDone.active = !next && !this.nodeAwait.active;
+    this.universeDone.active = price === undefined && !this.nodeAwait.active;
     if (this._evolving) return;
     this.silverBadge.checkSilverReward(userData.timeline, userData.era + 1);
     const stage = `${userData.proTimeline}_${userData.era}`;

@@ -14,6 +14,7 @@ import { Beams } from '../../../kv_res/kit/Beams';
 import { Confetti } from '../../../kv_res/kit/bursts';
 import { CreamPlate, Panel } from '../../../kv_res/kit/panels';
 import { Picture } from '../../../kv_res/kit/Picture';
+import { type Savings, SavingsBar } from '../../../kv_res/kit/SavingsBar';
 import { DarkText, Text } from '../../../kv_res/kit/Text';
 import { Colors } from '../../../kv_res/kit/theme';
 import { ERAS } from '../../../QoC/rows/ids';
@@ -39,10 +40,10 @@ function Circle({ circle }: { circle: RefFor<EraCircle> }) {
       <Picture ref={unknown} frame="ui/porthole_unknown" y={TRACK_Y} scale={2} />
       <Picture sprite={spEraIcon} y={TRACK_Y} />
       <Picture ref={curNode} frame="ui/done" x={173} y={-29} />
-      <Picture frame="ui/button_red" y={-163} width={350} height={89}>
+      <Picture frame="ui/button_red" y={-150} width={350} height={89}>
         <Text y={6} width={310} size={44} label={lblEraName} />
       </Picture>
-      <Text y={-239} width={690} size={30} color="#ffe9b8" label={lblEraDes} />
+      <Text y={-223} width={690} size={30} color="#ffe9b8" label={lblEraDes} />
     </node>
   );
 }
@@ -68,23 +69,24 @@ function Track({ track }: { track: RefFor<EraTrack> }) {
 
 export function EvolvePagePrefab(node: NodeProps) {
   const [page, track, timelineLabel, priceTag] = [ref<EvolvePage>(), ref<EraTrack>(), ref<Label>(), ref<PriceTag>()];
-  const [silverBadge, confetti] = [ref<SilverBadge>(), ref<Particles>()];
+  const [savings, silverBadge, confetti] = [ref<Savings>(), ref<SilverBadge>(), ref<Particles>()];
   const [glow, nodeAwait, universeDone] = refs(3);
   return (
     <node name="evolvePage" {...node}>
       <BetweenBars />
       <EvolvePage
         ref={page}
-        {...{ track, timelineLabel, priceTag, glow, nodeAwait, universeDone, silverBadge, confetti }}
+        {...{ track, timelineLabel, priceTag, savings, glow, nodeAwait, universeDone, silverBadge, confetti }}
       />
       <Beams y={TRACK_Y} radius={440} color="#c9a0ff66" />
       <Track track={track} />
       <CreamPlate y={440} width={340} height={71}>
         <DarkText y={3} width={300} size={32} label={timelineLabel} />
       </CreamPlate>
-      <Panel y={-326} width={640} height={109}>
-        <Text y={19} text="进化可以让你解锁更厉害的全新武器" size={24} />
-        <Text y={-16} text="进化会重置当前进度，别担心，你正在逐步变强" size={22} color={Colors.lilac} />
+      <Panel y={-318} width={640} height={138}>
+        <Text y={43} text="进化可以让你解锁更厉害的全新武器" size={24} />
+        <Text y={11} text="进化会重置当前进度，别担心，你正在逐步变强" size={22} color={Colors.lilac} />
+        <SavingsBar savings={savings} y={-31} width={440} />
       </Panel>
       <Picture ref={glow} frame="ui/glow" y={-457} width={462} height={143} />
       <PriceButton

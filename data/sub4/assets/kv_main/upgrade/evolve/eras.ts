@@ -9,8 +9,6 @@ export const inChaos = (): boolean => userData.universeMode >= EUniverseMode.E_C
 export const evolveInfoOf = (era: number): EvolveInfo | undefined =>
   GameConfig.getEvolveInfo(era, userData.getTimelineByEra(era));
 
-export const nextEvolution = (): EvolveInfo | undefined => evolveInfoOf(userData.era + 1);
-
 /** The name of the player's universe, or of the one after it; empty where the tables have none. */
 export function universeName(ahead: 0 | 1 = 0): string {
   if (inChaos()) return `混沌宇宙${userData.proTimeline + ahead - UNIVERSES}`;
