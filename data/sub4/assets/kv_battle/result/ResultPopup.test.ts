@@ -194,6 +194,8 @@ describe('the tip', () => {
   test.each<[string, Partial<GameRecord>, boolean, number, string | null]>([
     ['another order', {}, false, 2, '换个顺序更强'],
     ['another order on a level beyond the era too', { level: 2 }, false, 2, '换个顺序更强'],
+    ['the next era there more often', { level: 2 }, false, 3, '进化换上新武器'],
+    ['the next era there once it can be paid', { level: 2, coin: tables.evolve[1].coin }, false, 2, '金币够了！'],
     ['the next era there once the order is right', { level: 2, heroList: [3, 1, 2] }, false, 2, '进化换上新武器'],
     ['more energy', { heroList: [3, 1, 2] }, false, 2, '升级能量等级'],
     ['luck', { heroList: [3, 1, 2], foodSpeedLv: 32 }, false, 2, '额外能量'],

@@ -66,7 +66,8 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
   showFailTip(): void {
     console.log('over..');
     this.tellHostOnceStored('over');
-    this._showAdvice(failTip(gameMgr.heroList.map((weapon) => weapon.id)));
+    const weaponIds = gameMgr.heroList.map((weapon) => weapon.id);
+    this._showAdvice(failTip(weaponIds, this._income));
   }
 
   private _showAdvice(tip: FailTip | undefined): void {

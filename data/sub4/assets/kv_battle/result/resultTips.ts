@@ -17,7 +17,14 @@ const OLD_USER_BEFORE = 1724256016000;
 export type FailTip =
   | { line: 'tips1'; text: string; order: readonly number[] }
   | { line: 'tips2' | 'tips3' }
-  | { line: 'evolve'; price: number };
+  | EvolutionTip;
+interface EvolutionTip {
+  line: 'evolve';
+  price: number;
+}
+
+/** On a level beyond the player's era the weapon order helps less than an evolution: it is advised in every third battle. */
+const ORDER_TIP_EVERY = 3;
 
 const stillMissing = (words: string, gap: number) =>
   `<outline color=#000000 width=2><color=#ffffff>${words}</color><color=#E01C1C>${NumUtil.num2Str(gap)}</color>金币</outline>`;
@@ -65,30 +72,35 @@ export function ruleTip(income: number): string | undefined {
   return stillMissing('加油， 解锁新武器还差', weapon - coin);
 }
 
-/**
- * The advice after a loss with that weapon order. There is none in a level of an earlier era, and in a chaos universe
- * only that about energy.
- */
-export function failTip(weaponIds: readonly number[]): FailTip | undefined {
-  const { era, selectLevel, timeline } = userData;
-  const battle = GameConfig.getBattleInfo(selectLevel, timeline);
-  // The best order is that of the player's weapons, also on a level beyond their era.
-  const home = GameConfig.getBattleInfo(era, timeline);
-  if (!battle || !home || selectLevel < era) return undefined;
-  const lacksEnergy = userData.foodSpeedLv < battle.energyLevel;
-  if (userData.universeMode >= EUniverseMode.E_Chaos) return lacksEnergy ? { line: 'tips2' } : undefined;
-
-  const { sequence = [], failTips } = home;
-  if (sequence.length < 3) Logger.error('武器最佳顺序配置错误.');
-  else if (weaponIds.every((id, place) => id === sequence[place])) {
-    return evolutionTip() ?? { line: lacksEnergy ? 'tips2' : 'tips3' };
-  }
-  return failTips ? { line: 'tips1', text: failTips, order: sequence } : undefined;
-}
-
 /** After a loss on a level beyond the player's era: what helps there is the next era. */
-export function evolutionTip(): FailTip | undefined {
+export function evolutionTip(): EvolutionTip | undefined {
   const { era, selectLevel, universeMode, evolutionPrice } = userData;
   if (selectLevel <= era || universeMode >= EUniverseMode.E_Chaos || evolutionPrice === undefined) return undefined;
   return { line: 'evolve', price: evolutionPrice };
+}
+
+/**
+ * The advice after a loss with that weapon order. There is none on a level of an earlier era, and in a chaos universe
+ * only that about energy. Call it before the income is booked.
+ */
+export function failTip(weaponIds: readonly number[], income: number): FailTip | undefined {
+  const { era, selectLevel, timeline } = userData;
+  const battle = GameConfig.getBattleInfo(selectLevel, timeline);
+  // The best order is that of the player's weapons, also on a level beyond their era.
+  const ownLevel = GameConfig.getBattleInfo(era, timeline);
+  if (!battle || !ownLevel || selectLevel < era) return undefined;
+  const lacksEnergy = userData.foodSpeedLv < battle.energyLevel;
+  if (userData.universeMode >= EUniverseMode.E_Chaos) return lacksEnergy ? { line: 'tips2' } : undefined;
+
+  const { sequence = [], failTips } = ownLevel;
+  if (sequence.length < 3) Logger.error('武器最佳顺序配置错误.');
+  const isBestOrder = sequence.length >= 3 && weaponIds.every((id, place) => id === sequence[place]);
+  const evolution = evolutionTip();
+  if (evolution) {
+    const canEvolve = userData.coin + income >= evolution.price;
+    const isOrdersTurn = userData.getPlayNumUnlockWp() % ORDER_TIP_EVERY === 0;
+    if (isBestOrder || canEvolve || !isOrdersTurn) return evolution;
+  }
+  if (isBestOrder) return { line: lacksEnergy ? 'tips2' : 'tips3' };
+  return failTips ? { line: 'tips1', text: failTips, order: sequence } : undefined;
 }
