@@ -153,6 +153,18 @@ describe('upgrades', () => {
     expect([lesson(), shown('moveTip')]).toEqual([['升级后能量涨得更快！'], undefined]);
   });
 
+  test('the hand that moves a car waits while an evolution leaves only one', async () => {
+    await openTab({ coin: EVOLUTION - 1, funcOpen: FuncType.UPGRADE, unlockHeroList: [1, 2] });
+    await tap('car3/unlockBtn', 1);
+    await tap('MoveCarTipPopup/btnClose', 0.5);
+    expect(Boolean(shown('moveTip'))).toBe(true);
+    await server.addGMCoin();
+    userData.upgradeEra(await server.addEvolve());
+    await tap('底部空间/battle', 0.5);
+    await tap('底部空间/upgrade', 0.5);
+    expect([openPage(), shown('moveTip')]).toEqual([['upgradePage'], undefined]);
+  });
+
   test('after the first battle the lessons take turns: tap, unlock, move, hold', async () => {
     await openTab({ coin: EVOLUTION - 1, weakGuide: 2, funcOpen: FuncType.UPGRADE });
     expect(lesson()).toEqual(['升级后能量涨得更快！']);

@@ -269,7 +269,8 @@ export class CarUnlock extends PlayerView {
       return;
     }
     stopTweens(this.moveTip);
-    this.moveTip.active = userData.isFuncGuide(FuncType.MOVE_CAR);
+    // An evolution leaves a single car, which can't be moved.
+    this.moveTip.active = userData.isFuncGuide(FuncType.MOVE_CAR) && this._canReorder;
     if (!this.moveTip.active) return;
     if (!this._moveTipReported) void ServerManager.instance.showWeakGuide(FuncGuide.MOVE_CAR);
     this._moveTipReported = true;
