@@ -1,4 +1,4 @@
-import { type Label, type Node, type Rect, type Skeleton, tween, view } from '#engine';
+import { DESIGN_WIDTH, type Label, type Node, type Rect, type Skeleton, tween } from '#engine';
 import { NumUtil } from '../../QoC/NumUtil';
 import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
@@ -32,11 +32,13 @@ export class EnemyHouse extends BaseEnemy {
   /** Holds the HP bar and `hpLabel`. */
   readout!: Node;
   hpLabel!: Label;
+  /** The x of the road's right end on the screen. A layer whose road is as wide as the view keeps it up to date. */
+  roadEnd = DESIGN_WIDTH / 2;
   protected readonly fallWins: boolean = true;
 
-  /** The x at which the house stops, touching the right edge of the view. */
+  /** The x at which the house stops, touching the road's right end. */
   get stopLine(): number {
-    return (view.width - this.node.width) / 2;
+    return this.roadEnd - this.node.width / 2;
   }
 
   init(): void {
@@ -101,9 +103,8 @@ export class EnemyHouse extends BaseEnemy {
 
   /** While the house comes into view, its readout hurries ahead: half a number would read as a smaller one. */
   private readoutLead(x: number): number {
-    const edge = view.width / 2;
-    const inView = edge - (x - this.node.width / 2);
-    const cutOff = x + READOUT.x + READOUT.halfWidth - edge;
+    const inView = this.roadEnd - (x - this.node.width / 2);
+    const cutOff = x + READOUT.x + READOUT.halfWidth - this.roadEnd;
     return Math.max(0, Math.min(LEAD * inView, cutOff));
   }
 

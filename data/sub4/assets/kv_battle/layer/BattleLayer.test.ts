@@ -18,6 +18,7 @@ import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import { layerMgr } from '../core/LayerHelper';
 import { EnemyHouse } from '../enemies/EnemyHouse';
+import { GameBg } from '../stage/GameBg';
 import { heard } from '../testing/shootingRange';
 
 const events = EventManager.instance;
@@ -218,6 +219,34 @@ describe('a window that changes its size', () => {
       for (const { node } of gameMgr.checkEnemies) expect(node.x).toBeGreaterThan(self.x + 100);
     }
     expect((await battle.finish(neverTaps)).isWin).toBe(true);
+  });
+
+  it('neither shortens nor draws out the way to a fortress that a turned phone shows at once', async () => {
+    const turn = (width: number) => view.setScreen(width, 1334);
+    onTestFinished(() => turn(750));
+    turn(2887);
+    const battle = await startBattle({ record });
+    const [self, fortress, road] = ['Self', 'enemyHouse', 'bg'].map(find);
+    const bar = director.root.getComponentInChildren(GameBg)!.progress;
+    const wayLeft = () => fortress.x - fortress.width / 2 - self.x - self.width / 2;
+    const roadToFortress = fortress.x - road.x + road.width / 2;
+    expect([wayLeft(), bar.progress]).toEqual([gameMgr.battleInfo!.distance, 0]);
+    for (const [width, lastRun] of [
+      [750, false],
+      [2887, true],
+      [750, false],
+    ] as const) {
+      const before = wayLeft();
+      turn(width);
+      expect([wayLeft(), gameMgr.lastRun]).toEqual([expect.closeTo(before), lastRun]);
+      await battle.play(neverTaps, 2);
+      expect(before - wayLeft()).toBeGreaterThan(10);
+      expect(before - wayLeft()).toBeLessThan(50);
+      expect(bar.progress).toBeCloseTo(1 - wayLeft() / gameMgr.battleInfo!.distance, 3);
+      expect(fortress.x - road.x + road.width / 2).toBeCloseTo(roadToFortress, -1);
+      if (lastRun) expect(fortress.x + fortress.width / 2).toBeCloseTo(width / 2);
+      else expect(self.x - self.width / 2).toBeCloseTo(-width / 2);
+    }
   });
 });
 

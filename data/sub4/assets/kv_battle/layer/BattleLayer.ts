@@ -38,7 +38,6 @@ export abstract class BattleLayer extends LayerBase {
   spawner!: WaveSpawner;
   fireButtons!: FireButtons;
   protected readonly resultPopup: AssetAddress<'kv_battle'> = { bundleName: BATTLE_BUNDLE, path: 'popup/ResultPopup' };
-  private _winWidth = 0;
   private _outcome: Outcome<BattleResultVo> | null = null;
   private _ended = false;
 
@@ -95,15 +94,13 @@ export abstract class BattleLayer extends LayerBase {
 
   protected _initStatus(): void {
     const { selfNode, enemyHouse } = this;
-    const { distance } = gameMgr.rules.road;
-    selfNode.x = (selfNode.width - view.width) / 2;
-    const nearPos = selfNode.x + selfNode.width / 2;
+    const gap = (selfNode.width + enemyHouse.node.width) / 2 + gameMgr.rules.road.distance;
     enemyHouse.init();
-    enemyHouse.setHousePosition(nearPos + distance + enemyHouse.node.width / 2, enemyHouse.node.y);
+    enemyHouse.setHousePosition(selfNode.x + gap, enemyHouse.node.y);
+    this.fitView();
     layerMgr._updateCarPosition();
-    this.spawner._initEnemy(nearPos);
-    this._winWidth = view.width;
-    view.on(ViewEvent.RESIZE, this.followView, this);
+    this.spawner._initEnemy(selfNode.x + selfNode.width / 2);
+    view.on(ViewEvent.RESIZE, this.fitView, this);
   }
 
   /** Points the camera at the fortress, where it is when the curtain opens. */
@@ -163,23 +160,22 @@ export abstract class BattleLayer extends LayerBase {
   }
 
   /**
-   * After a resize: the convoy keeps its distance from the left edge of the view, and a house that has stopped stays at
-   * the right edge.
+   * Places the battle in the view: the convoy at the left edge, or further right if the fortress would not reach the
+   * right edge otherwise. The way between them stays as it is, so that turning the phone neither shortens nor draws out
+   * the battle.
    */
-  private followView(): void {
+  private fitView(): void {
     const { enemyHouse, selfNode } = this;
-    const dx = (this._winWidth - view.width) / 2;
-    if (dx === 0) return;
-    this._winWidth = view.width;
-    const houseX = gameMgr.lastRun ? enemyHouse.stopLine : Math.max(enemyHouse.stopLine, enemyHouse.node.x + dx);
-    // A convoy that has driven up to the house keeps its distance from it as long as the view allows.
-    const way = gameMgr.lastRun
-      ? Math.max(houseX - enemyHouse.node.x, (selfNode.width - view.width) / 2 - selfNode.x)
-      : dx;
-    selfNode.x += way;
-    this.spawner.shift(way);
-    enemyHouse.setHousePosition(houseX, enemyHouse.node.y);
-    enemyHouse.dieSp.node.x = houseX;
+    const house = enemyHouse.node;
+    const leftmost = (selfNode.width - view.width) / 2;
+    enemyHouse.roadEnd = view.width / 2;
+    const x = Math.max(leftmost, enemyHouse.stopLine - (house.x - selfNode.x));
+    const dx = x - selfNode.x;
+    gameMgr.lastRun = x > leftmost;
+    selfNode.x = x;
+    this.spawner.shift(dx);
+    enemyHouse.setHousePosition(house.x + dx, house.y);
+    enemyHouse.dieSp.node.x += dx;
   }
 
   private _awakeSafeWall(): void {

@@ -1,14 +1,14 @@
-import { type Node, type ProgressBar, view, ViewEvent } from '#engine';
+import { clamp, type Node, type ProgressBar, view, ViewEvent } from '#engine';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
-import { GameEvent } from '../core/GameConst';
+import { EBattleLayer, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 
 /** The far scenery's share of the road's speed. */
 export const FAR_SHARE = 0.2;
 /** The background extends this far beyond the end of the journey. */
 const SPARE = 500;
-/** One more tile on the left, so that a screen shake does not show the background's edge. */
-const TILE = 1000;
+/** Two more tiles on the left: for screen shakes, and for a view so wide that it shows the road behind the convoy. */
+const BEHIND = 2000;
 
 /** Scrolls the background (this component's node is the road) and updates the journey bar. */
 export class GameBg extends ComponentBase {
@@ -17,10 +17,8 @@ export class GameBg extends ComponentBase {
   role!: Node;
   warnNode!: Node;
   farBgNode: Node | null = null;
-  private _progress = 0;
-  private _lastBigX = 0;
-  /** How far the horde has walked, without the road's own scrolling. */
-  private _bigSumX = 0;
+  /** How far the horde's last enemy was from the fortress when the marker appeared. */
+  private hordeStart = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -32,40 +30,41 @@ export class GameBg extends ComponentBase {
     return gameMgr.rules.road.distance;
   }
 
-  override update(dt: number): void {
-    const { runSpeed, gameSpeed, lastRun, isEnd, pause } = gameMgr;
-    if (runSpeed === 0 || lastRun || isEnd || pause) return;
-    const step = runSpeed * dt * gameSpeed;
-    this._progress += step;
-    this.placeStrips();
-    this.showJourney();
-    this.showHorde(step);
+  override update(): void {
+    const { runSpeed, isEnd, pause } = gameMgr;
+    if (runSpeed === 0 || isEnd || pause) return;
+    this.followHouse();
+    this.showHorde();
   }
 
   private _initBg(): void {
-    this.placeStrips();
-    this.showJourney();
+    this.followHouse();
     this.warnNode.active = false;
-    view.on(ViewEvent.RESIZE, this.placeStrips, this);
+    view.on(ViewEvent.RESIZE, this.followHouse, this);
   }
 
-  private placeStrips(): void {
-    const { node, farBgNode } = this;
-    const start = (this.getDistance() + SPARE - TILE) / 2;
-    node.width = TILE + this.getDistance() + view.width + SPARE;
-    node.x = start - this._progress;
-    if (!farBgNode) return;
-    farBgNode.width = node.width;
-    farBgNode.x = start - this._progress * FAR_SHARE;
+  /** Places the road and the convoy's marker. The fortress stands still on the road, so its x tells both. */
+  private followHouse(): void {
+    const { node, farBgNode, progress, role } = this;
+    const distance = this.getDistance();
+    const self = gameMgr.getLayer(EBattleLayer.LayerSelf);
+    const house = gameMgr.getLayer(EBattleLayer.LayerEnemyBoss);
+
+    const start = (distance + SPARE - BEHIND) / 2;
+    const scrolled = self.width + distance + (house.width - view.width) / 2 - house.x;
+    node.width = BEHIND + distance + view.width + SPARE;
+    node.x = start - scrolled;
+    if (farBgNode) {
+      farBgNode.width = node.width;
+      farBgNode.x = start - scrolled * FAR_SHARE;
+    }
+
+    const wayLeft = house.x - self.x - (house.width + self.width) / 2;
+    progress.progress = clamp(1 - wayLeft / distance, 0, 1);
+    role.x = (progress.progress - 0.5) * progress.node.width;
   }
 
-  private showJourney(): void {
-    const ratio = Math.min(1, this._progress / this.getDistance());
-    this.progress.progress = ratio;
-    this.role.x = (ratio - 0.5) * this.progress.node.width;
-  }
-
-  private showHorde(step: number): void {
+  private showHorde(): void {
     const { warnNode } = this;
     const { enemyHordesSum, enemyHordesNode } = gameMgr;
     if (enemyHordesSum <= 0) {
@@ -73,13 +72,12 @@ export class GameBg extends ComponentBase {
       return;
     }
     if (!enemyHordesNode) return;
+    const fromHouse = gameMgr.getLayer(EBattleLayer.LayerEnemyBoss).x - enemyHordesNode.x;
     if (!warnNode.active) {
       warnNode.active = true;
-      this._lastBigX = enemyHordesNode.x;
-      this._bigSumX = 0;
+      this.hordeStart = fromHouse;
     }
-    this._bigSumX += this._lastBigX - enemyHordesNode.x - step;
-    this._lastBigX = enemyHordesNode.x;
-    warnNode.x = Math.max(this.role.x, (0.5 - this._bigSumX / this.getDistance()) * this.progress.node.width);
+    const walked = fromHouse - this.hordeStart;
+    warnNode.x = Math.max(this.role.x, (0.5 - walked / this.getDistance()) * this.progress.node.width);
   }
 }

@@ -99,6 +99,18 @@ describe('a whole level', () => {
   });
 });
 
+test('a phone that is turned for a moment leaves the house where it was', async () => {
+  await quietLevel();
+  onTestFinished(() => view.setScreen(750, 1334));
+  const house = find('enemyHouse');
+  const x = (house.x = 1000);
+  view.setScreen(2887, 1334);
+  stage.step(20);
+  view.setScreen(750, 1334);
+  stage.step(20);
+  expect([x - house.x < 20, gameMgr.lastRun]).toEqual([true, false]);
+});
+
 describe('the cannon', () => {
   test.each([
     [40, 75],
