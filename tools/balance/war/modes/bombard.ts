@@ -17,7 +17,6 @@ export default {
   play: playBombard,
   columns: {
     ...Object.fromEntries(PLAYERS.map((player) => [player, ({ of }: Line) => winsOf(of(player))])),
-    'left open': ({ of }) => PLAYERS.map((player) => of(player).filter(({ leftOpen }) => leftOpen).length).join(' / '),
     'plain: shots to win': ({ of }) => medianOf(of('plain').flatMap(({ won, shots }) => (won ? shots : []))),
   },
 } satisfies ModeStudy<BombardGame>;

@@ -13,8 +13,8 @@ import { BombardGameLayer } from './screens';
 
 /** The cannon's cool-down is read from this level of the defense table. */
 const COOL_DOWN_LEVEL = 1;
-/** Seconds from the end of the last shell until a level that is still open shows the way out: time for the boulder. */
-const WAY_OUT_AFTER = 4;
+/** Seconds from the last blast until the result of a level that has run out of shells. */
+const DUST_SETTLES = 0.8;
 
 /** The board of a bombard level: it aims and fires the cannon, keeps the level's counters, and ends the level. */
 export abstract class bdModelBase extends CannonBoard {
@@ -22,9 +22,7 @@ export abstract class bdModelBase extends CannonBoard {
   /** The player's own figure. */
   selfRole!: Node;
   protected abstract readonly shells: number;
-  protected bEndGame = false;
   private startGameTime = 0;
-  private secondsWithoutShells = 0;
 
   protected get gun(): BombardShooter {
     return this.bdShooter;
@@ -34,8 +32,8 @@ export abstract class bdModelBase extends CannonBoard {
     return this.node.getComponentInParents(BombardGameLayer)!;
   }
 
-  /** True once the last shell has gone. */
-  protected abstract get isOutOfShells(): boolean;
+  /** True once the last shell has gone and nothing that it set off can kill any more. */
+  protected abstract get isSpent(): boolean;
 
   override onLoad(): void {
     userData.bombardKillEmeney = userData.bombardUseBullet = 0;
@@ -51,14 +49,15 @@ export abstract class bdModelBase extends CannonBoard {
     EventManager.instance.offTarget(this);
   }
 
-  /** Spent shells do not always end the level. Then only the quit button leaves it. */
+  /** A level is decided before its end: the last to die still fall. */
   override update(dt: number): void {
     super.update(dt);
-    if (areEnemiesBeaten() && !this.layer.result) this.layer.decide(this.resultOf(true));
-    if (this.bEndGame || !this.isOutOfShells) return;
-    const before = this.secondsWithoutShells;
-    this.secondsWithoutShells += dt;
-    if (before < WAY_OUT_AFTER && this.secondsWithoutShells >= WAY_OUT_AFTER) this.layer.showWayOut();
+    const { layer } = this;
+    if (layer.result) return;
+    if (areEnemiesBeaten()) return layer.decide(this.resultOf(true));
+    if (!this.isSpent) return;
+    ToastMgr.instance.showToast('炮弹已经用完');
+    layer.endLevel(this.resultOf(false), DUST_SETTLES);
   }
 
   onHitSelf(): void {
@@ -74,7 +73,6 @@ export abstract class bdModelBase extends CannonBoard {
 
   /** Ends the level. Only the first call counts. */
   onEndGame({ isWin }: { isWin: boolean }): void {
-    this.bEndGame = true;
     this.layer.endLevel(this.resultOf(isWin), 0);
   }
 
@@ -102,16 +100,9 @@ export class bdModelLevel1 extends bdModelBase {
   dfballItem!: bdBallItem;
   protected readonly shells = 4;
 
-  protected get isOutOfShells(): boolean {
-    return userData.bombardUseBullet >= userData.bombardMaxBullet;
-  }
-
-  /** Once the boulder has been pushed, running out of shells no longer ends the level: the boulder may still kill. */
-  protected override whileReady(dt: number): void {
-    super.whileReady(dt);
-    if (this.bEndGame || !this.isOutOfShells || this.dfballItem.isMoving()) return;
-    ToastMgr.instance.showToast('炮弹已经用完');
-    if (userData.bombardKillEmeney < userData.bombardMaxEmeney) this.onEndGame({ isWin: false });
+  /** The pushed boulder may still crush enemies. */
+  protected get isSpent(): boolean {
+    return userData.bombardUseBullet >= userData.bombardMaxBullet && !this.dfballItem.isMoving();
   }
 }
 
@@ -125,7 +116,7 @@ export class bdModelLevel2 extends bdModelBase {
   private haveTouchMove = false;
 
   /** The shot counts twice: when it is fired, and when the shell has gone. */
-  protected get isOutOfShells(): boolean {
+  protected get isSpent(): boolean {
     return userData.bombardUseBullet > userData.bombardMaxBullet;
   }
 
@@ -149,7 +140,7 @@ export class bdModelLevel2 extends bdModelBase {
 
   protected override whileReady(dt: number): void {
     if (userData.bombardUseBullet === 0) super.whileReady(dt);
-    else if (this.isOutOfShells && this.bdShooter.getBombNum() > 0) this.bdShooter.refBoomNums(-1);
+    else if (this.isSpent && this.bdShooter.getBombNum() > 0) this.bdShooter.refBoomNums(-1);
   }
 
   private get mayFire(): boolean {

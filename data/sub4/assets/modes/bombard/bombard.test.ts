@@ -4,13 +4,14 @@ import { bootWar } from '../../../testing/bootWar';
 import { doesNothing, type ModeVisit, startMode } from '../../../testing/playMode';
 import { find, shown, texts } from '../../../testing/screen';
 import { readAccount } from '../../../v2/accountFile';
-import { heard } from '../../kv_battle/testing/shootingRange';
+import { heard, part } from '../../kv_battle/testing/shootingRange';
 import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';
 import type { BombardGameInfo } from '../../QoC/rows/modeRows';
 import { userData, UserEvent } from '../../QoC/UserData';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { SHELL } from '../shared/cannon/CannonShell';
+import { bdBallItem } from './bdBallItem';
 import { bdEmemyItem } from './bdEmemyItem';
 import { BombardBltPhy } from './BombardBltPhy';
 import { cannonOf, lob, pointAt, ricochet } from './testing/shots';
@@ -18,7 +19,7 @@ import { cannonOf, lob, pointAt, ricochet } from './testing/shots';
 const { stage } = await bootWar();
 const shell = () => director.root.getComponentsInChildren(BombardBltPhy).find((it) => it.node.active);
 const standing = () => [1, 2, 3, 4].filter((number) => shown(`Enemy${number}`));
-const outcome = async (visit: ModeVisit) => (visit.layer.isOver ? (await visit.finish(doesNothing, 0)).isWin : 'open');
+const outcome = async (visit: ModeVisit) => (await visit.finish(doesNothing, 0)).isWin;
 
 function start(level: number, changes: Partial<BombardGameInfo> = {}): Promise<ModeVisit> {
   const { bombardGame } = GameConfig;
@@ -77,17 +78,34 @@ describe('the coast', () => {
     expect(texts(visit.popup).join(' ')).toMatch(/ \d\d秒/);
   });
 
-  test('after a push of the boulder, spent shells leave the level open and fire nothing', async () => {
+  test('spent shells lose only when the pushed boulder has come to rest', async () => {
     const visit = await start(1);
+    for (let shots = 0; shots < 3; shots++) await lob(visit, 0, 15);
+    const boulder = find('ball');
+    await lob(visit, 41, 64, 2);
+    expect([userData.bombardUseBullet, visit.layer.isOver]).toEqual([4, false]);
+    const { x, y } = boulder;
+    expect(await visit.finish(doesNothing, 20)).toMatchObject({ isWin: false, killEnemyNum: 3 });
+    expect([boulder.x !== x, boulder.y < y, texts()]).toEqual([true, true, expect.arrayContaining(['炮弹已经用完'])]);
+  });
+
+  test('a boulder that comes to rest on the board ends the level too', async () => {
+    const visit = await start(1);
+    userData.bombardUseBullet = 4;
+    const boulder = part(bdBallItem);
+    boulder.setBallMove();
+    boulder.setBallMove(false);
+    await visit.play(doesNothing, 1);
+    expect(visit.layer.isOver).toBe(false);
+    expect([(await visit.finish(doesNothing, 20)).isWin, !!shown('ball')]).toEqual([false, true]);
+  });
+
+  test('the boulder wins although the last shell pushed it', async () => {
+    const visit = await start(1);
+    await lob(visit, 63, 65);
+    for (let shots = 0; shots < 2; shots++) await lob(visit, 0, 15);
     await lob(visit, 41, 64);
-    for (let shots = 0; shots < 4; shots++) await lob(visit, 0, 15);
-    expect([await outcome(visit), userData.bombardUseBullet, texts('shellCount')]).toEqual([
-      'open',
-      4,
-      ['炮弹数量: 0'],
-    ]);
-    expect(texts()).toContain('炮弹已经用完');
-    await stage.until(() => find('btnBack').scale > 1.1, 1);
+    expect((await visit.finish(doesNothing, 20)).isWin).toBe(true);
   });
 
   test('a shell that falls back kills the player', async () => {
@@ -134,8 +152,8 @@ describe('the cave', () => {
     [17, true],
     [-6.4, false],
     [5, false],
-    [26.5, 'open'],
-    [60, 'open'],
+    [26.5, false],
+    [60, false],
   ])('a shot at %f° ends so: %s', async (angle, end) => {
     const visit = await start(2);
     await ricochet(visit, angle);
@@ -172,12 +190,12 @@ describe('the cave', () => {
     director.input.cancel();
     await visit.play(doesNothing, 3);
     await ricochet(visit, 32);
-    expect([node.angle, await outcome(visit), texts('shellCount')]).toEqual([88, 'open', ['炮弹数量: 0']]);
+    expect([node.angle, await outcome(visit), texts('shellCount')]).toEqual([88, false, ['炮弹数量: 0']]);
   });
 
   test('a captain whom no path ends at lets the shell through', async () => {
     const visit = await start(2, { EnemyDeadRate: 0 });
     await ricochet(visit, 32);
-    expect([await outcome(visit), shell(), standing()]).toEqual(['open', undefined, [1]]);
+    expect([await outcome(visit), shell(), standing()]).toEqual([false, undefined, [1]]);
   });
 });

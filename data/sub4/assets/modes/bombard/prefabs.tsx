@@ -8,21 +8,21 @@ import { cavePrefab, coastPrefab } from './boardPrefabs';
 import { BombardGameLayer, BombardGameScene, BombardResultPopup } from './screens';
 
 function layerPrefab(): Prefab {
-  const [sideGameNode, roleBulletLayer, effectLayer, btnBack] = refs(4);
+  const [sideGameNode, roleBulletLayer, effectLayer] = refs(3);
   const layer = ref<BombardGameLayer>();
   return (
     <node name="BombardGameLayer">
       <Widget {...FILL} />
       <GameManager />
       <GameNodePool />
-      <BombardGameLayer ref={layer} {...{ sideGameNode, roleBulletLayer, effectLayer, btnBack }} />
+      <BombardGameLayer ref={layer} {...{ sideGameNode, roleBulletLayer, effectLayer }} />
       <node ref={sideGameNode} name="board">
         <Widget {...FILL} />
       </node>
       <node ref={roleBulletLayer} name="roleBullet" />
       <node ref={effectLayer} name="effect" />
       <SideCovers />
-      <ModeTopBar title={MINI_MODES.bombard.row.name} onQuit={call(layer, 'onQuitGame')} quitButton={btnBack} />
+      <ModeTopBar title={MINI_MODES.bombard.row.name} onQuit={call(layer, 'onQuitGame')} />
     </node>
   );
 }

@@ -1,4 +1,4 @@
-import { type Node, tween } from '#engine';
+import type { Node } from '#engine';
 import type { BattleRules } from '../../kv_battle/core/BattleRules';
 import { GameAudio } from '../../kv_battle/core/GameAudio';
 import { gameNodePool } from '../../kv_battle/core/GameNodePool';
@@ -8,7 +8,6 @@ import { PoolKey } from '../../kv_battle/core/poolKeys';
 import { SpAnimListener } from '../../kv_battle/effects/SpAnimListener';
 import { preloadSounds } from '../../kv_battle/layer/preloadBattleSounds';
 import { heroFigure, type Theme } from '../../kv_res/theme/themeNames';
-import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { SoundsName } from '../../QoC/SoundsName';
 import { UserEvent } from '../../QoC/UserData';
@@ -24,8 +23,6 @@ declare module '../../QoLibs/core/EventManager' {
     [UserEvent.BOMBARD_DO_BOMB]: [ThrowBoomVo];
   }
 }
-
-const BECKON = tween<Node>().to(0.35, { scale: 1.14 }).to(0.35, { scale: 1 }).repeatForever();
 
 /** Whose clothes the cannoneer wears. */
 const HERO: Theme = { timeline: 1, era: 2 };
@@ -45,7 +42,6 @@ export class BombardGameLayer extends ModeBattleLayer {
   declare effectLayer: Node;
   /** The board's parent. */
   sideGameNode!: Node;
-  btnBack!: Node;
   protected readonly mode = MINI_MODES.bombard;
   protected readonly logName = 'BombardGameLayer';
 
@@ -60,12 +56,6 @@ export class BombardGameLayer extends ModeBattleLayer {
     this.effectLayer.addChild(explosion.node).worldPosition = wPos;
     explosion.play();
     GameAudio.instance.play(SoundsName.SHELL_BLAST);
-  }
-
-  /** For a level that can no longer be decided: makes the quit button beckon. */
-  showWayOut(): void {
-    ToastMgr.instance.showToast('炮弹已经用完');
-    BECKON.clone(this.btnBack).start();
   }
 
   protected makeRules(): BattleRules {

@@ -1,5 +1,5 @@
 // The top bar and side covers of the modes whose board stands in a painted scene.
-import { type Call, DESIGN_WIDTH, type Label, type Node, type PrefabChildren, type RefFor, Widget } from '#engine';
+import { type Call, DESIGN_WIDTH, type Label, type PrefabChildren, type RefFor, Widget } from '#engine';
 import { CreamPlate } from '../../kv_res/kit/panels';
 import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText } from '../../kv_res/kit/Text';
@@ -11,13 +11,12 @@ export const progressText = (percent: number) => `防守进度: ${percent.toFixe
 
 interface QuitBarProps {
   onQuit: Call;
-  quitButton?: RefFor<Node>;
 }
 
 /** The strip at the top edge, with the quit button at its left end. */
-export const QuitBar = ({ onQuit, quitButton, children }: QuitBarProps & { children: PrefabChildren }) => (
+export const QuitBar = ({ onQuit, children }: QuitBarProps & { children: PrefabChildren }) => (
   <TopStrip name="top">
-    <QuitButton ref={quitButton} x={104 - DESIGN_WIDTH / 2} y={-1} onClick={onQuit} />
+    <QuitButton x={104 - DESIGN_WIDTH / 2} y={-1} onClick={onQuit} />
     {children}
   </TopStrip>
 );

@@ -24,19 +24,17 @@ export const BOMBARD_PLAYERS: Record<string, { degrees: number; power: number }>
 
 export interface BombardGame {
   won: boolean;
-  /** True if the shells are spent but the level has not ended, so that only the quit button leaves it. */
-  leftOpen: boolean;
   shots: number;
 }
 
 export const cannonOf = ({ layer }: ModeVisit): BombardShooter => layer.getComponentInChildren(BombardShooter)!;
 
 /** Fires on level 1 and waits for the outcome. */
-export async function lob(visit: ModeVisit, angle: number, power: number): Promise<void> {
+export async function lob(visit: ModeVisit, angle: number, power: number, wait = SETTLING): Promise<void> {
   const hand = new CannonHand(cannonOf(visit));
   hand.hold(angle, clamp(power, POWER.min, POWER.max));
   while (!hand.releaseWhenCharged()) visit.war.stage.step();
-  await visit.play(doesNothing, SETTLING);
+  await visit.play(doesNothing, wait);
 }
 
 /** Puts a finger down on level 2, and drags the barrel to that angle. Returns where the finger is. */
@@ -70,6 +68,5 @@ export async function playBombard(
     const shot = boulder.isMoving() && shown('Enemy4') ? GOOD.balloons : GOOD.boulder;
     await lob(visit, shot[0] + off(degrees), shot[1] + off(power));
   }
-  const leftOpen = !visit.layer.isOver;
-  return { won: !leftOpen && (await visit.finish(doesNothing, 0)).isWin, leftOpen, shots: shots || 1 };
+  return { won: (await visit.finish(doesNothing, SETTLING)).isWin, shots: shots || 1 };
 }
