@@ -20,6 +20,7 @@ import { AboveHomeBar } from '../../kv_res/kit/AboveHomeBar';
 import { Drawn } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import {
+  AimHint,
   Cannon,
   CannonGauges,
   type CannonParts,
@@ -92,12 +93,19 @@ const Shell = ({ ref: template, children }: { ref: Ref<Node>; children: PrefabCh
 
 /** The references that both boards need. */
 function boardParts() {
-  const [MoveNode, GMTips, selfRole] = refs(3);
-  return { MoveNode, GMTips, selfRole, bdShooter: ref<BombardShooter>() };
+  const [MoveNode, GMTips, aimHint, selfRole] = refs(4);
+  return { MoveNode, GMTips, aimHint, selfRole, bdShooter: ref<BombardShooter>() };
 }
 
-const Controls = ({ board, cannon }: { board: ReturnType<typeof boardParts>; cannon: CannonParts }) => (
+interface ControlsProps {
+  board: ReturnType<typeof boardParts>;
+  cannon: CannonParts;
+  charges?: boolean;
+}
+
+const Controls = ({ board, cannon, charges }: ControlsProps) => (
   <>
+    <AimHint ref={board.aimHint} y={530} charges={charges} />
     <ShellCount label={cannon.boomLb}>
       <Widget bottom={24} />
       <AboveHomeBar />
@@ -140,7 +148,7 @@ export function coastPrefab(): Prefab {
       <Shell ref={shell}>
         <Drawn frame="cannon/shell" />
       </Shell>
-      <Controls board={board} cannon={cannon} />
+      <Controls board={board} cannon={cannon} charges />
     </node>
   );
 }

@@ -15,7 +15,7 @@ import { PhyGroup } from '../../kv_battle/core/PhyGroup';
 import { Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import { GATE_HEIGHT } from '../../QoC/tables/boards/gateHeights';
-import { Cannon, CannonGauges, cannonParts, ShellBody, ShellCount } from '../shared/cannon/cannonPieces';
+import { AimHint, Cannon, CannonGauges, cannonParts, ShellBody, ShellCount } from '../shared/cannon/cannonPieces';
 import { BaseSensor, GateFunction } from '../shared/gates/BaseSensor';
 import { RepeatMoveCtl } from '../shared/gates/RepeatMoveCtl';
 import { Propeller } from '../shared/Propeller';
@@ -62,13 +62,13 @@ export function boardPrefab({ redY, gates }: DefenseBoard): Prefab {
   const { pivot, restAngle } = DEFENSE;
   const { beginPos, parentX, funcTag, width } = RED_GATE;
   const parts = cannonParts();
-  const [MoveNode, GMTips, shellCount] = refs(3);
+  const [MoveNode, GMTips, aimHint, shellCount] = refs(4);
   const [red, ...standing] = refs<BaseSensor>(1 + gates.length);
   const dfShooter = ref<DefenseShooter>();
   return (
     <node name="dfGameLevel">
       <Widget {...FILL} />
-      <DfModelBase {...{ MoveNode, GMTips, dfShooter, shellCount }} initSensors={[red, ...standing]} />
+      <DfModelBase {...{ MoveNode, GMTips, aimHint, dfShooter, shellCount }} initSensors={[red, ...standing]} />
       {gates.map((gate, index) => (
         <Gate ref={standing[index]} {...gate} />
       ))}
@@ -79,6 +79,8 @@ export function boardPrefab({ redY, gates }: DefenseBoard): Prefab {
       <Cannon parts={parts} pivot={pivot} restAngle={restAngle}>
         <DefenseShooter ref={dfShooter} {...parts} />
       </Cannon>
+      {/* Right of the wall's gunners. */}
+      <AimHint ref={aimHint} x={108} y={-130} size={36} charges />
       <ShellCount ref={shellCount} label={parts.boomLb} />
       <Text ref={GMTips} name="GMTips" y={540} text="进化到工业时代 ，主界面进入 玩法" size={28} active={false} />
       <node ref={MoveNode} name="MoveNode">

@@ -1,4 +1,3 @@
-import type { Node } from '#engine';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { AimBoard } from '../shared/cannon/AimBoard';
 import { waterRow } from './rules';
@@ -12,8 +11,6 @@ const BALL_INTERVAL = 0.05;
 /** The board of a water level: a drag aims the cannon, and letting go fires a burst. */
 export class WaterModelBase extends AimBoard {
   dfShooter!: WaterShooter;
-  /** The how-to-play hint, shown until the first burst. */
-  hint!: Node;
   private _curWeaponId = 0;
   /** The extra shots that have been picked up in this level. */
   private _addAtkTimes = 0;
@@ -50,7 +47,6 @@ export class WaterModelBase extends AimBoard {
     if (this.dfShooter._Rounding) return ToastMgr.instance.showToast('请等待回合结束...');
     if (!this._hasBegin) return;
     this.closeHold();
-    this.hint.active = false;
     this._curAtkTimes = 0;
     this.schedule(this.handleAtk, BALL_INTERVAL);
   }

@@ -16,6 +16,7 @@ import { Bar } from '../../kv_res/kit/Bar';
 import { CreamPlate } from '../../kv_res/kit/panels';
 import { Picture } from '../../kv_res/kit/Picture';
 import { DarkText, Text } from '../../kv_res/kit/Text';
+import { AimHint } from '../shared/cannon/cannonPieces';
 import { Nudge } from '../shared/Nudge';
 import { BARREL, type Place } from '../shared/places';
 import { BASIN } from './boards';
@@ -78,14 +79,14 @@ function WaterCannon({ ref: shooter }: { ref: RefFor<WaterShooter> }) {
 
 /** The board's origin is the lower left corner of the basin. */
 export function boardPrefab(weaponPlace: Place | undefined): Prefab {
-  const [MoveNode, GMTips, hint] = refs(3);
+  const [MoveNode, GMTips, aimHint] = refs(3);
   const dfShooter = ref<WaterShooter>();
   return (
     <node name="waterGameLevel" anchorX={0} anchorY={0}>
       <Widget {...FILL} />
-      <WaterModelBase {...{ MoveNode, GMTips, hint, dfShooter }} />
+      <WaterModelBase {...{ MoveNode, GMTips, aimHint, dfShooter }} />
       {weaponPlace && <WeaponOrgan {...weaponPlace} />}
-      <Text ref={hint} name="hint" x={DESIGN_WIDTH / 2} y={470} text="拖动瞄准，松手发射" size={44} />
+      <AimHint ref={aimHint} x={DESIGN_WIDTH / 2} y={470} />
       <node name="rail" {...BASIN.cannon}>
         <WaterCannon ref={dfShooter} />
       </node>

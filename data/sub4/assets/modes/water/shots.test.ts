@@ -67,7 +67,7 @@ describe('the cannon', () => {
     const [ends, restX] = [heard(GameEvent.ROUND_END), cannon().node.x];
     stage.tap({ x: 100, y: 800 });
     stage.step(30);
-    expect([headings(), shown('hint')]).toEqual([[90, 90, 90, 90, 90], undefined]);
+    expect(headings()).toEqual([90, 90, 90, 90, 90]);
     expect(aimLine(30)).toEqual([]);
     director.input.end(aimPoint(30));
     await stage.run(0.2);
@@ -75,6 +75,18 @@ describe('the cannon', () => {
     await untilRoundEnds();
     await stage.run(2);
     expect([balls().length, ends.length, cannon().node.x === restX]).toEqual([0, 1, false]);
+  });
+
+  test('the hint stays after a tap, and goes with the first shot that was aimed', async () => {
+    await ownLevel({ cooling: 0 });
+    stage.tap({ x: 100, y: 800 });
+    expect(texts('aimHint')).toEqual(['拖动瞄准，松手发射']);
+    await untilRoundEnds();
+    await stage.run(2);
+    aimLine(30);
+    stage.step(30);
+    director.input.end(aimPoint(30));
+    expect(shown('aimHint')).toBeUndefined();
   });
 
   test('a cancelled touch fires nothing, and the gun turns at most 80°', async () => {

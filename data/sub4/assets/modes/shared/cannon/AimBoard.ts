@@ -8,6 +8,9 @@ export interface AimedGun {
   dealCdPro(share: number): void;
 }
 
+/** A shorter touch is a tap. Whoever only taps has not understood how to aim and charge. */
+const SHORTEST_HOLD = 0.25;
+
 /**
  * A board whose gun is aimed by holding and dragging. The cool-down after a shot runs on the page's running time: every
  * server answer sets `TimeUtil.getTime` anew, which would cut it short or draw it out.
@@ -15,6 +18,8 @@ export interface AimedGun {
 export abstract class AimBoard extends Component {
   /** The touch area. */
   MoveNode!: Node;
+  /** The text that says how to shoot. It stays until the player has held and let go. */
+  aimHint!: Node;
   /** A hint for testers. */
   GMTips: Node | null = null;
   protected abstract readonly gun: AimedGun;
@@ -23,6 +28,7 @@ export abstract class AimBoard extends Component {
   /** True from the start of a touch until the shot. A refused release leaves it true. */
   protected _hasBegin = false;
   private _lastShootTime = -Infinity;
+  private secondsHeld = 0;
 
   override start(): void {
     const { MoveNode, GMTips } = this;
@@ -36,7 +42,9 @@ export abstract class AimBoard extends Component {
   override update(dt: number): void {
     const elapsed = this.timeInCoolDown();
     this.gun.dealCdPro(elapsed < 0 ? 0 : elapsed / this._Cd);
-    if (elapsed < 0) this.whileReady(dt);
+    if (elapsed >= 0) return;
+    if (this._hasBegin) this.secondsHeld += dt;
+    this.whileReady(dt);
   }
 
   /** Called in every frame outside the cool-down. */
@@ -54,6 +62,8 @@ export abstract class AimBoard extends Component {
 
   /** Closes the hold and starts the cool-down. */
   protected coolDown(): void {
+    if (this.secondsHeld > SHORTEST_HOLD) this.aimHint.active = false;
+    this.secondsHeld = 0;
     this._hasBegin = false;
     this._lastShootTime = TimeUtil.runningTime;
   }

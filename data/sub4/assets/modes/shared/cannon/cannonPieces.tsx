@@ -1,8 +1,9 @@
-// The building blocks of both charged cannons' prefabs.
+// The building blocks of the prefabs with a gun that the player aims.
 import {
   CircleCollider,
   Graphics,
   type Label,
+  type Node,
   type NodeProps,
   type PictureName,
   PIXELS_PER_UNIT,
@@ -29,6 +30,13 @@ export function cannonParts() {
   return { shooterPos, barrel, powBar, cdBar, lineGraphics: ref<Graphics>(), boomLb: ref<Label>() };
 }
 export type CannonParts = ReturnType<typeof cannonParts>;
+
+interface HintProps extends NodeProps {
+  ref: RefFor<Node>;
+  /** Whether the shot grows stronger while the finger is held. */
+  charges?: boolean;
+  size?: number;
+}
 
 interface CannonProps {
   parts: CannonParts;
@@ -64,13 +72,18 @@ export const Cannon = ({
   </node>
 );
 
-/** The power bar, the cool-down bar that covers it, and below them the banner that shows how to aim. */
+/** The power bar, the cool-down bar that covers it, and below them the banner that shows where to drag. */
 export const CannonGauges = ({ parts, ...place }: NodeProps & { parts: CannonParts }) => (
   <node name="gauges" {...place}>
     <Picture name="hint" frame="cannon/banner" fit="pivot" x={-10} y={-54} scale={0.92} />
     <Bar name="powBar" {...POWER_BAR} hue="gold" bar={parts.powBar} />
     <Bar name="cdBar" {...POWER_BAR} hue="mint" bar={parts.cdBar} active={false} />
   </node>
+);
+
+/** An `AimBoard`'s `aimHint`. */
+export const AimHint = ({ charges, size = 44, ...node }: HintProps) => (
+  <Text name="aimHint" {...node} text={charges ? '按住蓄力，拖动瞄准，松手发射' : '拖动瞄准，松手发射'} size={size} />
 );
 
 export const ShellCount = ({ label, children, ...place }: NodeProps & { label: RefFor<Label> }) => (
