@@ -24,6 +24,9 @@ import { DEFENSE, type DefenseBoard, type GatePlace, RED_GATE } from './boards';
 import { DefenseShooter } from './DefenseShooter';
 import { DfModelBase } from './DfModelBase';
 
+/** What a gate's posts and the gaps beside them take of its width. A longer number shrinks. */
+const POSTS = 52;
+
 /** A gate's nodes. `BaseSensor.init` sizes, tints and labels them. */
 function Gate({ ref: gate, x, y, width, funcTag, exParams }: GatePlace & { ref: RefFor<BaseSensor> }) {
   const [cover, leftNode, rigthNode] = refs(3);
@@ -53,7 +56,7 @@ function Gate({ ref: gate, x, y, width, funcTag, exParams }: GatePlace & { ref: 
           </Picture>
         </Picture>
       ))}
-      <Text name="descLb" size={eats ? 52 : 62} label={descLb} />
+      <Text name="descLb" width={width - POSTS} size={eats ? 52 : 62} label={descLb} />
     </node>
   );
 }

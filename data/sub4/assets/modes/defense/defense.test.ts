@@ -194,6 +194,15 @@ describe('gates', () => {
     expect(shells()).toHaveLength(count);
   });
 
+  test('a number keeps clear of the posts', async () => {
+    await quietLevel(3);
+    for (const { descLb, leftNode, rigthNode } of gates()) {
+      const letters = Math.min(descLb.textWidth, descLb.node.width) + 2 * descLb.outline;
+      const between = rigthNode.x - leftNode.x - leftNode.width;
+      expect(letters, descLb.text).toBeLessThan(between);
+    }
+  });
+
   test('the red one slides to and fro, eats its count without a blast, and goes', async () => {
     await quietLevel(1, { redObstacle: 2 });
     const red = gates().find((gate) => gate.funcTag === 2)!;
