@@ -143,6 +143,12 @@ export class bdModelLevel2 extends bdModelBase {
     else if (this.isSpent && this.bdShooter.getBombNum() > 0) this.bdShooter.refBoomNums(-1);
   }
 
+  /** There is no second shot to hint at. */
+  protected override fire(): void {
+    super.fire();
+    this.aimHint.active = false;
+  }
+
   private get mayFire(): boolean {
     return this.haveTouchMove && userData.bombardUseBullet === 0;
   }

@@ -83,7 +83,7 @@ export function boardPrefab({ redY, gates }: DefenseBoard): Prefab {
         <DefenseShooter ref={dfShooter} {...parts} />
       </Cannon>
       {/* Right of the wall's gunners. */}
-      <AimHint ref={aimHint} x={108} y={-130} size={36} charges />
+      <AimHint ref={aimHint} x={104} y={-130} size={34} charges />
       <ShellCount ref={shellCount} label={parts.boomLb} />
       <Text ref={GMTips} name="GMTips" y={540} text="进化到工业时代 ，主界面进入 玩法" size={28} active={false} />
       <node ref={MoveNode} name="MoveNode">

@@ -172,3 +172,19 @@ test.each(FALLS.map(({ name }, index) => [name, index] as const))(
     expect(winRate(ways)).toBeLessThanOrEqual(0.15);
   },
 );
+
+test.each(FALLS.map(({ name }, index) => [name, index] as const))(
+  '"%s" can still be won by somebody who took the worse of the first two gates each time',
+  (_, index) => {
+    const { dropGame, organType } = dropTables();
+    const { organId = [], roleNum = 1, enemyNum } = dropGame[index];
+    const organs = organId.map((id) => organType[id - 1]);
+    const landsAfter = (bad: number, fall = organs) =>
+      fall.reduce((count, { type, num }, plank) => {
+        const counts = type.map((kind, gate) => count && countAfterGate(count, kind, num[gate]));
+        return plank < bad ? Math.min(...counts) : Math.max(...counts);
+      }, roleNum);
+    expect(landsAfter(2)).toBeGreaterThanOrEqual(enemyNum);
+    expect(landsAfter(3, organs.slice(0, 3))).toBeGreaterThan(0);
+  },
+);
