@@ -11,6 +11,7 @@ import { dropTables, FALLS } from '../../QoC/tables/modes/drop';
 import { userData } from '../../QoC/UserData';
 import { dropReward } from './dropReward';
 import { DropModelBase } from './fall/DropModelBase';
+import { DropPlank } from './fall/DropPlank';
 import { countAfterGate } from './fall/DropRole';
 import { GroundFight } from './fight/GroundFight';
 import { dropPlayer, GATE_CHOICES, startDrop } from './testing/dropPlayer';
@@ -89,6 +90,14 @@ test.each<[string, Plank[], object]>([
   expect(visit.layer.result).toMatchObject(result);
   const armies = visit.layer.node.getComponentInChildren(GroundFight)!['armies'];
   if (armies) expect([armies.soldiers, armies.enemies].map(({ units }) => units.length > 0)[isWin ? 1 : 0]).toBe(false);
+});
+
+test('a crowd that nobody drags gets the gate that lights up, and the hint stays', async () => {
+  const visit = await startFall([{ style: 1, type: [addDoor, addDoor], num: [5, 9] }, PORTAL]);
+  const plank = visit.layer.node.getComponentsInChildren(DropPlank).find(({ organInfo }) => organInfo?.num[0] === 5)!;
+  await visit.war.stage.until(() => userData.dropGameRoleNum > 2);
+  expect([userData.dropGameRoleNum, ...plank.spineArr.map((light) => light?.current)]).toEqual([7, 'lv_huang', 'lv']);
+  expect(texts('dragHint')).toEqual(['左右拖动']);
 });
 
 test('the coins are saved when the landed crowd is large enough, before it has fought', async () => {

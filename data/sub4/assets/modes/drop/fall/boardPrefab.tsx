@@ -131,7 +131,8 @@ export function boardPrefab() {
         <Widget top={CROWD_TOP} />
         <node ref={PlankNode} name="PlankNode" y={-PLANKS_BELOW} />
         <node ref={roleParentNode} name="figures" />
-        <node ref={RoleNode} name="RoleNode" x={-CROWD_MIDDLE} scale={CROWD_SCALE}>
+        {/* Just off the seam: on both gates at once, the crowd lights up one and may get the other. */}
+        <node ref={RoleNode} name="RoleNode" x={-CROWD_MIDDLE - 6} scale={CROWD_SCALE}>
           <DropRole ref={dropRoleCmp} {...{ roleBaseNode, roleParentNode }} />
           <RigidBody type="kinematic" group={PhyGroup.sideBullet} />
           {/* Narrow, so that the crowd's middle chooses the gate. */}
@@ -146,6 +147,9 @@ export function boardPrefab() {
             </Drawn>
           ))}
         </node>
+        <Text name="dragHint" x={-30} y={-110} text="左右拖动" size={44}>
+          <Nudge by={60} seconds={0.6} area={MoveNode} />
+        </Text>
       </node>
       <Text ref={GMTips} name="GMTips" text="通过第二关 ，主界面进入 玩法" size={28} active={false}>
         <Widget bottom={40} />
