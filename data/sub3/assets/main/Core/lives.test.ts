@@ -17,10 +17,11 @@ it.each([
   expect(record).toEqual({ life: lifeAfter, life_time: dueInAfter === null ? null : NOW + dueInAfter });
 });
 
-it('a life spent after a video has filled them up comes back only in five minutes', () => {
+it('a video that fills the lives takes none: the one that was on its way pays for the next one spent', () => {
   const record = { life: 3, life_time: NOW + 10 };
   grantVideoLives(record);
   takeLife(record, NOW + 1000);
+  expect(record).toEqual({ life: 4, life_time: NOW + 10 });
   refillLives(record, NOW + 1001);
-  expect(record).toEqual({ life: 4, life_time: NOW + 1300 });
+  expect(record).toEqual({ life: 5, life_time: null });
 });

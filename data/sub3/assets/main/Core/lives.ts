@@ -23,8 +23,8 @@ export function refillLives(record: Lives, now: number): void {
  */
 export function takeLife(record: Lives, now: number): boolean {
   if (record.life <= 0) return false;
-  // `life_time` may hold an old moment at full lives, because a video fills them up without clearing it.
-  if (record.life >= MAX_LIFE || !record.life_time) record.life_time = now + SECONDS_PER_LIFE;
+  // A video fills the lives without clearing the due time: the life that was on its way still comes.
+  record.life_time ||= now + SECONDS_PER_LIFE;
   record.life--;
   return true;
 }
