@@ -7,6 +7,18 @@ const LISTED = 100;
 const MEDALS = 3;
 const STAND_INS = Object.values(CAST).map(({ name }) => `ui/head_${name}` as const);
 
+/** A name that would have to shrink further than to this share of its size is cut. */
+const SMALLEST = 0.75;
+
+function writeName(label: Label, name: string): void {
+  label.text = name;
+  const letters = Array.from(new Intl.Segmenter().segment(name), ({ segment }) => segment);
+  while (label.textWidth * SMALLEST > label.node.width) {
+    letters.pop();
+    label.text = `${letters.join('')}…`;
+  }
+}
+
 /** One row of a rank list. */
 export class RankChild extends Component {
   /** Its children are the three medals, then the plate used for all other places. */
@@ -26,7 +38,7 @@ export class RankChild extends Component {
     this.rankLab.text = index >= LISTED && !exact ? `${LISTED}+` : index + 1;
     // The medal pictures include their numbers.
     this.rankLab.node.active = index >= MEDALS;
-    this.userName.text = nickname ?? '';
+    writeName(this.userName, nickname ?? '');
     this.score.text = `第${num}关`;
     if (this.selfBg) this.selfBg.active = isSelf;
     this.showAvatar(avatar);
