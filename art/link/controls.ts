@@ -53,11 +53,11 @@ export const videoBadge = (x: number, y: number, scale = 1) =>
     scale,
   );
 
-/** The red warning at the edge of the screen, shown when the figure is about to lose. It fades inwards; nothing else in the game is soft. */
-export const warning = (size: number, width: number) => {
+/** A glow at the edges of the screen, which fades inwards; nothing else in the game is soft. It is white, to be tinted. */
+export const edgeGlow = (size: number, width: number) => {
   const side = (x1: number, y1: number, x2: number, y2: number, area: string) => {
     const id = newId();
-    return `<linearGradient id="${id}" x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}"><stop stop-color="#ff1f3d" stop-opacity=".72"/><stop offset=".4" stop-color="#ff2f48" stop-opacity=".26"/><stop offset="1" stop-color="#ff3b52" stop-opacity="0"/></linearGradient><path d="${area}" fill="url(#${id})"/>`;
+    return `<linearGradient id="${id}" x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}"><stop stop-color="#fff" stop-opacity=".72"/><stop offset=".4" stop-color="#fff" stop-opacity=".26"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><path d="${area}" fill="url(#${id})"/>`;
   };
   return (
     side(0, 0, 1, 0, `M0 0H${width}V${size}H0Z`) +

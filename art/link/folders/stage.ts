@@ -3,7 +3,7 @@ import type { Art } from '../../core/content';
 import { fill, place } from '../../core/markup';
 import { rect } from '../../core/paths';
 import { PLANK } from '../cast/skeleton';
-import { warning } from '../controls';
+import { edgeGlow } from '../controls';
 import { floorBoard, goldBlock, hingedPlank, pipe, plankPost, spikes } from '../machines';
 import { GOLD, INK, PIT, WOOD } from '../palettes';
 import { cutOut, picture } from '../picture';
@@ -46,7 +46,7 @@ export const stage: Art = {
     ...([1, 2] as const).flatMap((look) =>
       [0, 1, 2, 3].map((shape) => picture(`stage/stone${look}_${shape + 1}`, 40, 40, stone(0, 0, 0, 15, shape, look))),
     ),
-    cutOut('stage/warning', [0, 0, 200, 200], warning(200, 96), { borders: [98, 98, 98, 98] }),
+    cutOut('stage/glow', [0, 0, 200, 200], edgeGlow(200, 96), { borders: [98, 98, 98, 98] }),
   ],
   figures: [],
 };

@@ -1,4 +1,4 @@
-import { DESIGN_WIDTH, FILL, type Label, Mask, ref, Sprite, Widget } from '#engine';
+import { DESIGN_WIDTH, FILL, type Label, ref, Sprite, Widget } from '#engine';
 import { at, Figure, Picture, Sheet, TileFloor, Valance } from '../resBundle/kit/sheet';
 import { Text } from '../resBundle/kit/Text';
 import { ContentEnum } from './Core/UIManage';
@@ -11,12 +11,11 @@ const bar = ref<Sprite>();
 const claw = ref();
 const word = ref<Label>();
 
-/** The launch scene. Its root node is persistent: a column of the design's width and the screen's height. */
+/** The launch scene. Its root node is persistent. */
 export const Scene = (
   <node name="Scene">
-    <node name="root" width={DESIGN_WIDTH}>
-      <Widget top={0} bottom={0} centerX={0} />
-      <Mask />
+    <node name="root">
+      <Widget {...FILL} />
       <RootNode uiParent={uiParent} loading={loading} />
       <node name="loadNode">
         <Widget {...FILL} />
@@ -26,6 +25,8 @@ export const Scene = (
           <node ref={claw} name="zhuazi" y={-366}>
             <Sprite frame="front/claw" />
           </node>
+          <Picture frame="front/curtain_left" fit="pivot" x={-DESIGN_WIDTH} scaleX={-1} />
+          <Picture frame="front/curtain_right" fit="pivot" x={DESIGN_WIDTH} scaleX={-1} />
           <Figure figure="front/curtain" animation="idle" />
           <Picture frame="front/bar" {...at(375, 1191)} width={568} height={54} />
           <Picture frame="front/loading_fill" sprite={bar} {...at(375, 1191)} />

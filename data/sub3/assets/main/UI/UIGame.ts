@@ -1,7 +1,8 @@
-import { type Button, content, type Label, type Node, type Sprite, stopTweens, tween } from '#engine';
+import { type Button, content, type Label, type Node, type Sprite, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { publish, withdraw } from '../Core/page';
+import { showTip } from '../Core/showTip';
 import { ui } from '../Core/ui';
 import { BoardEvent } from '../Game/BoardEvent';
 import { CAST } from '../Game/level/figures';
@@ -14,12 +15,14 @@ import { levelEvent } from '../SDK/varn/levelEvent';
 import { clockText } from '../Tool/clockText';
 import type { Level } from '../zAuto/MyJson1';
 import { auto_UIGame } from '../zAuto/UI/screens';
+import { showGlow } from './play/edgeGlow';
 import type { LevelStrip } from './play/LevelStrip';
 import { type PropButton } from './play/PropButton';
 import { stoneScore } from './play/stoneScore';
 
 const TICK = 0.1;
 const LAST_SECOND = 1;
+const FREEZE_SECONDS = 15;
 /** The chat platform's experiment group that gets free props, and the level at which it gets them. */
 const GIFT = { experiment: 'Json/jsonData4', level: 102 };
 /** Seconds into a level at which the result screens are prefetched: by then the deal animation is over. */
@@ -35,7 +38,9 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   topImgs!: LevelStrip;
   /** In the order of `PropEnum`. */
   props: PropButton[] = [];
+  /** The glows that warn of the spikes, and that show while the clock is frozen. */
   red!: Node;
+  frost!: Node;
 
   /** A daily challenge shows its date instead of a level number, and its win raises no level. */
   isChallenge = false;
@@ -84,8 +89,6 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     this.hasHelp = this.isRePlay = false;
     this.info.active = !gameData.isFirstPlay;
     this.ui.btn_skip.node.active = this.ui.btn_shareFriend.node.active = false;
-    // The third prop has no action.
-    this.setUsable(this.ui.btn_addAiXin, false);
 
     const level = structuredClone(GameManage.configData.level[GameManage.playLevel]);
     void GameManage.loadTile(level.tileId);
@@ -142,6 +145,8 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
       this.useHint(this.props[PropEnum.hint]);
     } else if (name === 'btn_refresh') {
       this.useShuffle(this.props[PropEnum.refresh]);
+    } else if (name === 'btn_addAiXin') {
+      this.useFreeze(this.props[PropEnum.addAiXin]);
     } else if (name === 'btn_skip') {
       this.mapMgr.onPassLevel();
     }
@@ -253,12 +258,9 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   }
 
   private refreshRedSound(player: PlayerWall): void {
-    const isInDanger = player.node.active && player.isInDanger && !this.mapMgr.isWin;
-    if (isInDanger === this.red.active) return;
-    this.red.active = isInDanger;
-    stopTweens(this.red);
-    this.red.opacity = 0;
-    if (isInDanger) tween(this.red).to(0.4, { opacity: 255 }).to(0.6, { opacity: 90 }).repeatForever().start();
+    const isFrozen = this.mapMgr.frozenTime > 0;
+    showGlow(this.frost, isFrozen);
+    showGlow(this.red, player.node.active && player.isInDanger && !this.mapMgr.isWin && !isFrozen);
   }
 
   private setUsable(button: Button, usable: boolean): void {
@@ -283,6 +285,15 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     prop.spend();
     this.mapMgr.refreshAllTile();
     levelEvent('使用道具洗牌_');
+  }
+
+  /** The third prop stops the clock for a while, and with it all that drives the figure to its end. */
+  private useFreeze(prop: PropButton): void {
+    if (this.mapMgr.frozenTime > 0) return;
+    if (prop.count === 0) return this.offerVideo(prop);
+    prop.spend();
+    this.mapMgr.frozenTime = FREEZE_SECONDS;
+    showTip(`时间冻结${FREEZE_SECONDS}秒`);
   }
 
   private offerVideo(prop: PropButton): void {

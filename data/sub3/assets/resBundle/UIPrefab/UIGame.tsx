@@ -9,7 +9,7 @@ import { UIGame } from '../../main/UI/UIGame';
 import { PictureButton, Plate, Pressable, QuietButton } from '../kit/buttons';
 import { TEXT_RIM } from '../kit/colours';
 import { Frame, Sign } from '../kit/panels';
-import { at, Figure, Full, Picture, Scenery, Shade, Sheet } from '../kit/sheet';
+import { at, Figure, Frieze, Full, Picture, Scenery, Shade, Sheet, WIDEST } from '../kit/sheet';
 import { Text } from '../kit/Text';
 import { bomb, halo, pathPoint, planOne, tileOne, xiaochu } from '../prefab/board';
 import { type1 } from '../prefab/level/type1';
@@ -21,7 +21,7 @@ const links = ref<LinkLayer>();
 const guide = ref<Guide>();
 const shouZhi = ref<Skeleton>();
 const topImgs = ref<LevelStrip>();
-const [tileContent, topContent, info, red, front, tipNode] = refs(6);
+const [tileContent, topContent, info, red, frost, front, tipNode] = refs(7);
 const [clock, stoneCount] = refs<Label>(2);
 const [stoneBar, jdt] = refs<Sprite>(2);
 const [seals, heads] = [refs<Sprite>(4), refs<Sprite>(4)];
@@ -32,7 +32,7 @@ const flyIcons = refs(4);
 const PROPS = [
   { prop: PropEnum.refresh, name: 'btn_refresh', picture: 'refresh', byVideo: true },
   { prop: PropEnum.hint, name: 'btn_hint', picture: 'hint', byVideo: true },
-  { prop: PropEnum.addAiXin, name: 'btn_addAiXin', picture: 'frozen', byVideo: false },
+  { prop: PropEnum.addAiXin, name: 'btn_addAiXin', picture: 'frozen', byVideo: true },
   { prop: PropEnum.cheHui, name: 'btn_Before', picture: 'undo', byVideo: false },
 ] as const;
 
@@ -62,7 +62,7 @@ const Cord = ({ x }: { x: number }) => <Picture frame="stage/rope" x={x} y={34} 
 
 const header = (
   <Sheet name="top" edge="top">
-    <Picture frame="front/valance" {...at(375, 66)} />
+    <Frieze frame="front/valance" {...at(375, 66)} />
     <PictureButton name="btn_pause" screen={screen} frame="ui/button_pause" {...at(53, 48)} />
     <node name="topImgs">
       <LevelStrip ref={topImgs} {...{ jdt, seals, numbers, heads }} />
@@ -78,8 +78,8 @@ const header = (
       ))}
     </node>
     <node name="nod_score">
-      <Sign name="fenshudi" {...at(534, 50)} width={152} height={40}>
-        <Text name="lab_level" size={25} y={2} width={144} />
+      <Sign name="fenshudi" {...at(526, 50)} width={136} height={40}>
+        <Text name="lab_level" size={25} y={2} width={128} />
       </Sign>
     </node>
     {/* The drift arrow hangs at the right, where it never covers the pusher. */}
@@ -121,7 +121,7 @@ const board = (
 
 export default (
   <Full name="UIGame">
-    <UIGame ref={screen} {...{ mapMgr, info, clock, stoneBar, stoneCount, topImgs, props, red }} />
+    <UIGame ref={screen} {...{ mapMgr, info, clock, stoneBar, stoneCount, topImgs, props, red, frost }} />
     <Full name="content">
       <Scenery name="spr_bg">
         <Widget bottom={584} />
@@ -129,15 +129,20 @@ export default (
       {board}
       <Full name="infomation">
         <Sheet name="bottom" edge="bottom">
-          <Picture frame="ui/tray" {...at(375, 1280)} width={750} height={112} />
+          <Picture frame="ui/tray" {...at(375, 1280)} width={WIDEST} height={112} />
           {PROPS.map(Prop)}
         </Sheet>
         {header}
       </Full>
     </Full>
-    <Full ref={red} name="red" active={false}>
-      <Sprite fit="stretch" frame="stage/warning" />
-    </Full>
+    {[
+      { ref: frost, name: 'frost', color: '#7fd8ff' },
+      { ref: red, name: 'red', color: '#ff2a42' },
+    ].map(({ color, ...glow }) => (
+      <Full {...glow} active={false}>
+        <Sprite fit="stretch" frame="stage/glow" color={color} />
+      </Full>
+    ))}
     <Full name="Guide" active={false}>
       <Guide ref={guide} {...{ front, shouZhi, tipNode, halo }} />
       <Shade opacity={158} />

@@ -1,25 +1,29 @@
-import type { FigureName, NodeProps, PictureName } from '#engine';
-import { at, Figure, Full, Picture, Sheet, TileFloor, Valance } from './sheet';
+import { DESIGN_HEIGHT, type FigureName, type NodeProps, type PictureName, Widget } from '#engine';
+import { at, Backdrop, Frieze, Full, Picture, Sheet, TileFloor, Valance } from './sheet';
 
 type ResultStageProps = NodeProps & {
   backdrop: FigureName;
   props: PictureName;
-  /** In sheet coordinates: the floor's top y, the props' centre y, and the left curtain's centre x. */
+  /** In sheet coordinates: the floor's top y, and the props' centre y. */
   floor: number;
   propsY: number;
-  curtainX: number;
+  /** The margin between the curtains and the screen's sides. */
+  curtain: number;
 };
 
 /** The theatre behind the win and the lose screen. */
-export const ResultStage = ({ backdrop, props, floor, propsY, curtainX, ...node }: ResultStageProps) => (
+export const ResultStage = ({ backdrop, props, floor, propsY, curtain, ...node }: ResultStageProps) => (
   <Full name="stage" {...node}>
     <Sheet edge="bottom">
-      <Figure figure={backdrop} animation="idle" />
+      <Backdrop figure={backdrop} floor={floor} />
       <TileFloor top={floor} />
-      <Picture frame={props} {...at(375, propsY)} />
-      <Picture frame="scene/curtain" {...at(curtainX, floor - 715)} />
-      <Picture frame="scene/curtain" {...at(750 - curtainX, floor - 715)} scaleX={-1} />
+      <Frieze frame={props} {...at(375, propsY)} />
     </Sheet>
+    {(['left', 'right'] as const).map((side) => (
+      <Picture frame="scene/curtain" scaleX={side === 'left' ? 1 : -1}>
+        <Widget {...{ [side]: curtain }} bottom={DESIGN_HEIGHT - floor - 15} />
+      </Picture>
+    ))}
     <Valance />
   </Full>
 );

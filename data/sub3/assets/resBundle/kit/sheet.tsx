@@ -16,11 +16,15 @@ import {
   type SpriteFit,
   Widget,
 } from '#engine';
+import { FillWidth } from '../../main/Tool/FillWidth';
 import { Landscape } from '../../main/UI/Landscape';
 import { DARK } from './colours';
 
 /** Converts screenshot coordinates (from the top left corner, y down) to a position on a sheet. */
 export const at = (x: number, y: number): Point => ({ x: x - DESIGN_WIDTH / 2, y: DESIGN_HEIGHT / 2 - y });
+
+/** For strips that reach across every screen, also a computer's. */
+export const WIDEST = 3 * DESIGN_WIDTH;
 
 export const Sheet = ({ edge, children, ...node }: NodeProps & { edge?: 'top' | 'bottom' }) => (
   <node width={DESIGN_WIDTH} height={DESIGN_HEIGHT} {...node}>
@@ -46,6 +50,16 @@ export const Picture = ({ frame, sprite, fit, color, children, ...node }: Pictur
   </node>
 );
 
+/** A picture of the design's width. On a wider screen it goes on at both sides, in the mirror. */
+export const Frieze = ({ frame, children, ...picture }: PictureProps) => (
+  <Picture frame={frame} {...picture}>
+    {children}
+    {[-1, 1].map((side) => (
+      <Picture frame={frame} x={side * DESIGN_WIDTH} scaleX={-1} />
+    ))}
+  </Picture>
+);
+
 type FigureProps = NodeProps & { figure?: FigureName; animation?: string; skeleton?: RefFor<Skeleton> };
 
 /** A skeleton node. Without `figure`, the screen's code sets one. */
@@ -56,12 +70,25 @@ export const Figure = ({ figure, animation, skeleton, children, ...node }: Figur
   </node>
 );
 
-/** The background that the player has chosen. */
-export const Scenery = ({ clouds, children, ...node }: NodeProps & { clouds?: RefTo<Node> }) => {
+/** A far view that stands on the floor at y `floor` of its sheet, and fills the width of every screen. */
+export const Backdrop = ({ floor, ...figure }: FigureProps & { floor: number }) => (
+  <Figure animation="idle" {...figure}>
+    <FillWidth ground={at(0, floor).y} />
+  </Figure>
+);
+
+/** The background that the player has chosen. It stands on y `floor` of its sheet, or on its widget's edge. */
+export const Scenery = ({
+  clouds,
+  floor = DESIGN_HEIGHT / 2,
+  children,
+  ...node
+}: NodeProps & { clouds?: RefTo<Node>; floor?: number }) => {
   const sprite = ref<Sprite>();
   return (
     <Picture frame={null} sprite={sprite} width={DESIGN_WIDTH} height={1486} {...node}>
       <Landscape sprite={sprite} clouds={clouds} />
+      <FillWidth ground={at(0, floor).y} />
       {children}
     </Picture>
   );
@@ -76,8 +103,17 @@ export const Shade = (node: NodeProps) => (
 
 export const Valance = () => (
   <Sheet edge="top">
-    <Picture frame="front/valance" {...at(375, 66)} />
+    <Frieze frame="front/valance" {...at(375, 66)} />
   </Sheet>
 );
 
-export const TileFloor = ({ top = 978 }: { top?: number }) => <Picture frame="front/floor" {...at(375, top + 202)} />;
+/** Seven of the floor's eight tiles: so far on, a copy goes on with the pattern below the first picture's edge. */
+const FLOOR_PITCH = 694;
+
+export const TileFloor = ({ top = 978 }: { top?: number }) => (
+  <>
+    {[-2, 2, -1, 1, 0].map((place) => (
+      <Picture frame="front/floor" {...at(375 + place * FLOOR_PITCH, top + 202)} />
+    ))}
+  </>
+);

@@ -1,6 +1,7 @@
 // The backdrop and the counters of the calendar and the shop.
 import { Button, type Label, type Node, type NodeProps, ref, type RefFor, Widget } from '#engine';
 import { HeartDaoTime } from '../../main/Game/widgets/HeartDaoTime';
+import { FillWidth } from '../../main/Tool/FillWidth';
 import { Pressable } from './buttons';
 import { at, Full, Picture, Valance } from './sheet';
 import { Text } from './Text';
@@ -8,6 +9,7 @@ import { Text } from './Text';
 export const Outdoors = (node: NodeProps) => (
   <Full name="bg" {...node}>
     <Picture frame="outdoors/meadow">
+      <FillWidth />
       <Widget bottom={0} />
     </Picture>
     <Valance />
@@ -19,7 +21,7 @@ export function HeartCounter({ counter }: { counter?: RefFor<HeartDaoTime> }) {
   const [lbHeartNum, lbDaoTime] = [ref<Label>(), ref<Label>()];
   const btnAddHeart = ref();
   return (
-    <Pressable name="btn_heart" screen={own} {...at(234, 49)} width={250} height={96}>
+    <Pressable name="btn_heart" screen={own} {...at(230, 49)} width={250} height={96}>
       <HeartDaoTime ref={[own, counter]} {...{ lbHeartNum, lbDaoTime, btnAddHeart }} />
       <Picture name="ziyuanlan" frame="panels/counter" x={8} width={240} height={62}>
         <Picture name="aixin" frame="ui/heart" x={-106} scale={0.9}>
@@ -28,8 +30,8 @@ export function HeartCounter({ counter }: { counter?: RefFor<HeartDaoTime> }) {
           </Pressable>
         </Picture>
         <node name="New Layout" y={2}>
-          <Text name="lab_heart" label={lbHeartNum} text="19/20" size={30} x={-21} width={92} />
-          <Text name="lab_heartTime" label={lbDaoTime} text="05:59" size={25} color="#a0703c" x={66} />
+          <Text name="lab_heart" label={lbHeartNum} text="19/20" size={30} x={-22} width={90} />
+          <Text name="lab_heartTime" label={lbDaoTime} text="05:59" size={25} color="#a0703c" x={68} width={74} />
         </node>
       </Picture>
     </Pressable>
@@ -43,15 +45,15 @@ interface CoinCounterProps {
 
 /** The coin counter. Its two buttons have no action, so they are not interactable. */
 export const CoinCounter = ({ label, icon }: CoinCounterProps) => (
-  <node name="btn_coin" {...at(458, 49)}>
+  <node name="btn_coin" {...at(446, 49)}>
     <Button interactable={false} />
-    <Picture name="ziyuanlan" frame="panels/counter" width={146} height={62}>
+    <Picture name="ziyuanlan" frame="panels/counter" width={138} height={62}>
       <Picture ref={icon} name="jinbi" frame="rewards/coin" x={-58}>
         <node name="btn_addCoin" active={false}>
           <Button interactable={false} />
         </node>
       </Picture>
-      <Text name="lab_coin" label={label} size={30} x={17} y={2} width={86} />
+      <Text name="lab_coin" label={label} size={30} x={15} y={2} width={82} />
     </Picture>
   </node>
 );

@@ -33,7 +33,7 @@ export class CheckBall extends Component {
   }
 
   override update(dt: number): void {
-    if (this.type !== CheckType.CheckLev3 || !this.run.isClockRunning) return;
+    if (this.type !== CheckType.CheckLev3 || !this.run.isUnderWay) return;
     this.timer += dt;
     if (this.timer <= REFILL_SECONDS) return;
     this.timer = 0;

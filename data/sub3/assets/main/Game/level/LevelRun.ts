@@ -29,6 +29,8 @@ export class LevelRun extends Component {
   /** How often a stone has entered the zone in the middle of the board. */
   midBall = 0;
   time_start = false;
+  /** Seconds for which a prop still holds the clock, the figure and the pusher. The stones go on falling. */
+  frozenTime = 0;
   /** True once a tile has been touched. Bombs count down only while it is true. */
   isGameStart = false;
   isPause = false;
@@ -63,8 +65,13 @@ export class LevelRun extends Component {
     return !this.isPause && !this.isWin && !this.isGameOver;
   }
 
-  get isClockRunning(): boolean {
+  /** True from the clock's start to the end of the level, but for pauses. */
+  get isUnderWay(): boolean {
     return this.time_start && this.leftTime > 0 && this.isUndecided;
+  }
+
+  get isClockRunning(): boolean {
+    return this.isUnderWay && this.frozenTime <= 0;
   }
 
   /** Pauses or resumes the clock and the physics. Screens and videos pause separately: both must release the level. */
@@ -76,8 +83,9 @@ export class LevelRun extends Component {
   }
 
   override update(dt: number): void {
-    if (!this.isClockRunning) return;
-    this.leftTime -= dt;
+    if (!this.isUnderWay) return;
+    if (this.frozenTime > 0) this.frozenTime -= dt;
+    else this.leftTime -= dt;
     if (this.leftTime <= 0 && this.isPlank) this.isGameOver = true;
   }
 
@@ -114,7 +122,7 @@ export class LevelRun extends Component {
     this.level = level;
     this.levelNumber = App.gameData.curLevel;
     this.totalTime = this.leftTime = level.time;
-    this.ballCount = this.ballsDue = this.downBall = this.midBall = 0;
+    this.ballCount = this.ballsDue = this.downBall = this.midBall = this.frozenTime = 0;
     this.time_start = this.isGameStart = this.isWin = this.isGameOver = this.hasDie = this.hasPlayAD = false;
     this.heldBy.video = false;
     this.freeze(false);

@@ -2,7 +2,7 @@
 import { BoxCollider, type NodeProps, type Point, type RefFor, type Node, type RefTo } from '#engine';
 import { CheckBall, CheckType } from '../../../main/Game/level/CheckBall';
 import { StoneSupply } from '../../../main/Game/level/StoneSupply';
-import { Picture } from '../../kit/sheet';
+import { Picture, WIDEST } from '../../kit/sheet';
 
 /** Converts screenshot coordinates to the scene's, for a full-sized board whose tiles begin at y = 522. */
 export const onStage = (x: number, y: number): Point => ({ x: x - 375, y: 522 - y });
@@ -51,8 +51,8 @@ interface PitProps {
 /** The dark backdrop of the tiles, the stones' parent, and the zones below the board that count and recycle stones. */
 export const Pit = ({ block, stones, balls1, balls2 }: PitProps) => (
   <>
-    <Picture frame="stage/pit" fit="tile" {...area(0, 518, 750, 1288)} />
-    <Picture frame="stage/pit_edge" {...area(0, 514, 750, 528)} />
+    <Picture frame="stage/pit" fit="tile" {...area(0, 518, 750, 1288)} width={WIDEST} />
+    <Picture frame="stage/pit_edge" {...area(0, 514, 750, 528)} width={WIDEST} />
     <Solid ref={block} name="block" {...area(0, 522, 750, 600)} />
     <Zone type={CheckType.CheckDown} {...area(-200, 1250, 950, 1350)} />
     <Zone type={CheckType.CheckRecy} {...area(-2000, 1400, 2750, 1900)} />
