@@ -1,4 +1,4 @@
-// What the calendar, the sign-in, the shop and the lists add to the interface kit. The box loads none of it.
+// What the calendar, the sign-in, the shop and the lists add to the interface kit. They load when such a screen is opened.
 import type { Art, Picture } from '../../core/content';
 import { fill, place, times } from '../../core/markup';
 import { ball, polar, rect } from '../../core/paths';
@@ -62,7 +62,6 @@ export const panels: Art = {
     picture('panels/tick', 120, 100, place(SYMBOLS.check.replaceAll('#fff', '#5fe36c'), 0, 0, 1.9)),
     picture('panels/lock', 80, 90, place(SYMBOLS.lock, 0, 0, 1.3)),
     picture('panels/star', 70, 70, star(0, 0, 29, 0, GOLD.base)),
-    picture('panels/dot', 40, 40, badge(15, 'red')),
     picture('panels/place', 66, 66, flat(ball(0, 0, 29), BUTTON.violet[0])),
     picture('panels/portrait', 88, 88, stroke(rect(-38, -38, 76, 76, 12), 7, INK)),
     picture('panels/globe', 72, 72, icon('globe-with-meridians', 0, 0, 60, 4)),

@@ -1,4 +1,4 @@
-// Rewards and medals, for the screens that no button of the box leads to.
+// Rewards and medals. They load when a screen that shows them is opened.
 import { flock } from '../../core/choreography';
 import type { Art } from '../../core/content';
 import { phase, wave } from '../../core/keys';

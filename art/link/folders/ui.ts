@@ -105,6 +105,10 @@ export const ui: Art = {
     cutOut('ui/tray', [0, 0, 16, 112], tray),
     picture('ui/heart', 88, 88, icon('red-heart', 0, 0, 76, 4.5)),
     picture('ui/icon_gift', 80, 80, icon('wrapped-gift', 0, 0, 70, 4)),
+    picture('ui/icon_calendar', 80, 80, icon('tear-off-calendar', 0, 0, 70, 4)),
+    picture('ui/icon_palette', 80, 80, icon('artist-palette', 0, 0, 70, 4)),
+    picture('ui/icon_trophy', 80, 80, icon('trophy', 0, 0, 70, 4)),
+    picture('ui/dot', 40, 40, badge(15, 'red')),
     picture('ui/stopwatch', 84, 84, icon('stopwatch', 0, 0, 72, 4)),
     ...Object.entries(COSTUMES).map(([name, who]) =>
       picture(`ui/head_${name}`, 76, 76, place(drawBust(who, FACES.calm), 5, 26, 0.38)),

@@ -80,7 +80,7 @@ export class Session {
     await this.stage.run(settleSeconds);
   }
 
-  /** Opens a screen by name, for those that no button of the box opens, and waits for its animation. */
+  /** Opens a screen by name, and waits for its animation. */
   async show<Name extends ScreenName>(name: Name, args: unknown = null): Promise<Screens[Name]> {
     App.UIManage.showUI(name, null, args);
     await this.stage.run(0.6);

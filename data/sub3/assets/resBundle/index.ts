@@ -15,7 +15,7 @@ import UISet from './UIPrefab/UISet';
 import UITest from './UIPrefab/UITest';
 import UIWin from './UIPrefab/UIWin';
 
-/** For screens that no button of the box opens: their code is loaded only when they are first shown. */
+/** For screens that few players open in a visit: their code is loaded only when they are first shown. */
 const onDemand = (load: () => Promise<{ default: Prefab }>) => async () => (await load()).default;
 
 export default {

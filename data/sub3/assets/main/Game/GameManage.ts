@@ -105,6 +105,12 @@ export class GameManage {
     return level;
   }
 
+  /** Loads the play screen and what `playLevel` shows on it. */
+  loadLevel(): Promise<unknown> {
+    const level = this.configData.level[this.playLevel];
+    return Promise.all([App.UIManage.loadFiles('UIGame'), this.loadTile(level.tileId), preloadFigures(level)]);
+  }
+
   /** Spends the life that a level costs. Returns false if the player has none. */
   spendLife(): boolean {
     if (!takeLife(App.gameData, DateTool.unixNow())) return false;
@@ -185,8 +191,7 @@ export class GameManage {
    */
   getSignIndex(day = DateTool.midnight()): number {
     const record = App.gameData;
-    // Rounded, since two midnights lie 23 or 25 hours apart when the clocks change.
-    const days = Math.round((day - record.firstSignTime) / DAY_MS);
+    const days = daysSinceFirst(day);
     if (days < 0) return -1;
     const week = Math.floor(days / 7);
     if (week !== record.signWeek) {
@@ -194,6 +199,13 @@ export class GameManage {
       record.arrSignDayInWeek = [];
     }
     return days % 7;
+  }
+
+  /** Whether today's sign-in reward waits. Unlike `getSignIndex` it begins no new week: the menu asks all the time. */
+  get hasSignReward(): boolean {
+    const { signWeek, arrSignDayInWeek } = App.gameData;
+    const days = daysSinceFirst(DateTool.midnight());
+    return days >= 0 && (Math.floor(days / 7) !== signWeek || !arrSignDayInWeek.includes(days % 7));
   }
 
   /** Formats seconds as "mm:ss", rounded up. Whole hours are dropped. */
@@ -205,4 +217,15 @@ export class GameManage {
   getLeftTimeStr(moment: number): string {
     return clockText(moment - DateTool.unixNow());
   }
+}
+
+/** The days from the player's first to a local midnight. The first day is today if none is saved yet. */
+function daysSinceFirst(day: number): number {
+  const record = App.gameData;
+  // A first day far ahead comes from a clock that was wrong then, and would shut the sign-in until that date.
+  if (!record.firstSignTime || record.firstSignTime > Date.now() + 2 * DAY_MS) {
+    record.firstSignTime = DateTool.midnight();
+  }
+  // Rounded, since two midnights lie 23 or 25 hours apart when the clocks change.
+  return Math.round((day - record.firstSignTime) / DAY_MS);
 }

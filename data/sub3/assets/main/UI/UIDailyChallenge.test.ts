@@ -60,6 +60,18 @@ describe('the calendar', () => {
     expect(game.texts).toContain('Please select a date');
   });
 
+  it.each([
+    [new Date(2026, 4, 21), 'May  2026', 17, 22],
+    [new Date(2026, 4, 31), 'June  2026', 18, 1],
+    [new Date(2026, 11, 31), 'January  2027', 13, 1],
+  ])('open over midnight after %s, offers the new day', async (lastDay, title, pages, date) => {
+    const { game, calendar, daysWith } = await openCalendar({}, lastDay);
+    vi.setSystemTime(lastDay.getTime() + 86_400_000);
+    await game.stage.run(1.1);
+    expect([calendar.calendarLabel.text, calendar.pageNum, daysWith('showChoose')]).toEqual([title, pages, [date]]);
+    expect(game.find('nextMonthBtn')).toBeNull();
+  });
+
   it('spends no heart when the level cannot be loaded', async () => {
     const { game } = await openCalendar();
     vi.spyOn(App.UIManage, 'loadFiles').mockRejectedValueOnce(new Error('offline'));
@@ -85,6 +97,18 @@ describe('a challenge', () => {
     expect([daysWith('isComplete'), daysWith('showChoose'), calendar.aniMask.active]).toEqual([[9], [], false]);
     expect(game.saved.dailyChallengeMap).toEqual({ 2026: { 4: [9] } });
     expect(game.texts).toEqual(expect.arrayContaining(['19/20', '06:00']));
+  });
+
+  it('won after midnight, marks the day that was chosen and then offers the new one', async () => {
+    const { game, calendar, daysWith } = await openCalendar({}, new Date(2026, 4, 31, 23, 59));
+    await game.press('btn_play');
+    vi.setSystemTime(new Date(2026, 5, 1, 0, 2));
+    await win(game);
+    await game.press('btn_Next', 0.9);
+    expect([calendar.calendarLabel.text, daysWith('isComplete')]).toEqual(['May  2026', [31]]);
+    await game.stage.run(1);
+    expect([calendar.calendarLabel.text, daysWith('showChoose')]).toEqual(['June  2026', [1]]);
+    expect(game.saved.dailyChallengeMap).toEqual({ 2026: { 5: [31] } });
   });
 
   it('leads back to the calendar when lost, and is the same level at the next try', async () => {

@@ -27,7 +27,7 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
 
   /** The number of month pages; 0 until the calendar is built. */
   pageNum = 0;
-  /** The date on which the calendar was built. Unlike the other months here, `curMonth` counts from 0. */
+  /** Today, as of the last `followDate`. Unlike the other months here, `curMonth` counts from 0. */
   curYear = 0;
   curMonth = 0;
   curDate = 0;
@@ -63,18 +63,29 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
     if (this.showComplete) this.showChosenDate();
   }
 
+  override start(): void {
+    this.schedule(this.followDate, 1);
+  }
+
   init(): void {
     this.ui.lab_coin.text = App.gameData.coin;
     if (this.pageNum === 0) this.createCalendar();
+    else this.followDate();
   }
 
   createCalendar(): void {
-    const today = new Date();
-    this.curYear = today.getFullYear();
-    this.curMonth = today.getMonth();
-    this.curDate = today.getDate();
-    this.pageNum = 12 + this.curMonth + 1;
     this.content.addChild(instantiate(this.calendarPageNode!));
+    this.followDate();
+  }
+
+  /** Turns to today if the date has changed. A date that was won before midnight gets its mark first. */
+  private followDate(): void {
+    if (this.showComplete || this.aniMask.active) return;
+    const today = new Date();
+    const [year, month, date] = [today.getFullYear(), today.getMonth(), today.getDate()];
+    if (date === this.curDate && month === this.curMonth && year === this.curYear) return;
+    Object.assign(this, { curYear: year, curMonth: month, curDate: date });
+    this.pageNum = 12 + month + 1;
     this.turnTo(this.pageNum - 1);
   }
 
@@ -180,11 +191,12 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
     return hasNone;
   }
 
-  /** Loads the play screen first, so that a failed load costs no heart. */
+  /** Loads the level first, so that a failed load costs no heart. */
   private play(): void {
     this.playBtnEffect.restart();
     App.isPlayAnction = true;
-    App.UIManage.loadFiles('UIGame')
+    this.setChallengeLevel();
+    App.GameManage.loadLevel()
       .finally(() => (App.isPlayAnction = false))
       .then(
         () => this.startChallenge(),
@@ -193,7 +205,6 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
   }
 
   private startChallenge(): void {
-    this.setChallengeLevel();
     this.heartDaoTime.onUseHeart();
     this.doClose(() =>
       App.UIManage.showUI('UIGame', (screen) => {

@@ -1,4 +1,4 @@
-import { type Skeleton, tween } from '#engine';
+import { Label, type Skeleton, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { ui } from '../Core/ui';
@@ -20,6 +20,8 @@ export class UILose extends ui('UILose', auto_UILose) {
     const sign = this.ui.lab_today.node.parent!;
     sign.scale = 0;
     tween(sign).delay(0.35).to(0.25, { scale: 1 }, { easing: 'backOut' }).start();
+    const isChallenge = App.UIManage.find('UIGame')?.isChallenge;
+    this.ui.btn_ok.getComponentInChildren(Label)!.text = isChallenge ? '返回日历' : '返回主页';
     this.sp.set('kong');
     this.scheduleOnce(() => {
       this.sp.set('shibai1');

@@ -5,7 +5,7 @@ import { MAX_LIFE } from '../Core/GameData';
 import { refillLives, returnLife } from '../Core/lives';
 import { showTip } from '../Core/showTip';
 import { ui } from '../Core/ui';
-import { preloadFigures } from '../Game/level/figures';
+import { canAffordNew } from '../Game/themePrices';
 import { AdManage } from '../SDK/AdManage';
 import { showChatBanner } from '../SDK/screenAds';
 import { levelEvent } from '../SDK/varn/levelEvent';
@@ -15,11 +15,12 @@ import { auto_UIMenu } from '../zAuto/UI/screens';
 import type { Plight } from './Plight';
 import type { UIGame } from './UIGame';
 
-/** The screen that each button opens. The menu's prefab has only the first two buttons. */
+/** The screen that each button opens. The menu's prefab has no button for the languages. */
 const SCREEN_BY_BUTTON: Record<string, ScreenName | undefined> = {
   btn_set: 'UISet',
   btn_Sidebar: 'UISideBar',
   btn_sign: 'UISign',
+  btn_dailiy: 'UIDailyChallenge',
   btn_language: 'UISelectLanguage',
   btn_theme: 'UITheme',
 };
@@ -36,7 +37,12 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   lifeClockSign!: Node;
   /** The side-bar button. */
   btn_sb!: Node;
-  /** True while a level is being started: a second press would spend a second life. */
+  btn_rank!: Node;
+  /** The sign-in's badge: today's reward waits. */
+  tip!: Node;
+  /** The shop's badge: the player can afford something new. */
+  redDot!: Node;
+  /** True while a level or a screen is being loaded: a second press would spend a second life. */
   private isLoading = false;
 
   override onEnable(): void {
@@ -47,20 +53,21 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     this.node.opacity = 0;
     tween(this.node).to(0.2, { opacity: 255 }).start();
     this.btn_sb.active = false;
-    AdManage.ADProxy.TT?.checkScene(() => (this.btn_sb.active = !App.gameData.hasClaimSideBar));
+    const { WX, TT } = AdManage.ADProxy;
+    TT?.checkScene(() => (this.btn_sb.active = !App.gameData.hasClaimSideBar));
+    this.btn_rank.active = Boolean(WX ?? TT);
     this.ui.lab_level.text = `${LanguageManage.getValue('第')} ${App.gameData.curLevel} ${LanguageManage.getValue('关')}`;
     this.logo.set('biaoti');
     this.logo.queue('idle', true);
     this.initPlayer();
-    this.refreshLife();
+    this.refresh();
     showChatBanner('主页显示Banner_');
   }
 
   override start(): void {
-    App.gameData.firstSignTime ||= DateTool.midnight();
     App.AudioManage.playMusic(Mp3Enum.bgm1);
     console.log(`height: ${view.height}`);
-    this.schedule(this.refreshLife, 0.5);
+    this.schedule(this.refresh, 0.5);
     this.scheduleOnce(() => this.schedule(this.makeStones), AFTER_FADE);
     App.UIManage.prefetch('UIGame');
   }
@@ -68,6 +75,14 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   initPlayer(): void {
     const { configData, playLevel } = App.GameManage;
     this.plight.show(configData.level[playLevel]);
+  }
+
+  /** Twice a second, so that the badges also follow the popups above the menu, and midnight. */
+  private refresh(): void {
+    this.refreshLife();
+    this.tip.active = App.GameManage.hasSignReward;
+    const { arrHasTileIndex, arrHasBgIndex } = App.gameData;
+    this.redDot.active = canAffordNew(arrHasTileIndex) || canAffordNew(arrHasBgIndex);
   }
 
   refreshLife(): void {
@@ -85,7 +100,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   override onClick(name: string): void {
     if (this.isLoading) return;
     const screen = SCREEN_BY_BUTTON[name];
-    if (screen) App.UIManage.showUI(screen);
+    if (screen) this.open(screen);
     else if (name === 'btn_start') this.startLevel();
     else if (name === 'life' && App.gameData.life < MAX_LIFE) App.UIManage.showUI('UILife');
     else if (name === 'life') showTip('体力已满');
@@ -104,9 +119,18 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   private openRank(): void {
     const { WX, TT } = AdManage.ADProxy;
     if (!WX) TT?.getImRankList();
-    else if (App.gameData.userInfo) App.UIManage.showUI('UIRank');
+    else if (App.gameData.userInfo) this.open('UIRank');
     else showTip('请先授权');
     levelEvent('排名按钮点击_');
+  }
+
+  private open(screen: ScreenName): void {
+    this.load(App.UIManage.loadFiles(screen))
+      .then(
+        () => App.UIManage.showUI(screen),
+        () => showTip('加载失败，请再试一次'),
+      )
+      .finally(() => (this.isLoading = false));
   }
 
   private share(): void {
@@ -117,24 +141,24 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   private startLevel(): void {
     const { GameManage, UIManage } = App;
     if (!GameManage.spendLife()) return UIManage.showUI('UILife');
-    this.isLoading = true;
     GameManage.playLevel = GameManage.getPlayLevel();
     App.gameData.levelRetry++;
     console.log(`实际关卡：${GameManage.playLevel}`);
-    this.schedule(this.showLoading, 2);
-    // Beyond the last level the id is random, so its figures may not be loaded yet.
-    const figures = preloadFigures(GameManage.configData.level[GameManage.playLevel]);
-    Promise.all([UIManage.loadFiles('UIGame'), GameManage.loadTile(), figures])
-      .finally(() => this.unschedule(this.showLoading))
-      .then(
-        () => UIManage.showUI('UIGame', (screen) => this.handOver(screen)),
-        () => this.takeStartBack(),
-      );
+    this.load(GameManage.loadLevel()).then(
+      () => UIManage.showUI('UIGame', (screen) => this.handOver(screen)),
+      () => this.takeStartBack(),
+    );
   }
 
-  /** Shown during a slow load, so that the menu does not seem frozen. */
+  /** Ignores the buttons until the files are there, and tells the player if that takes long. */
+  private load(files: Promise<unknown>): Promise<unknown> {
+    this.isLoading = true;
+    this.schedule(this.showLoading, 2);
+    return files.finally(() => this.unschedule(this.showLoading));
+  }
+
   private showLoading(): void {
-    showTip('关卡加载中…');
+    showTip('加载中…');
   }
 
   private handOver(screen: UIGame): void {

@@ -3,6 +3,7 @@ import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
 import { App } from '../Core/App';
 import type { GameData } from '../Core/GameData';
+import { RewardOne } from '../Game/RewardOne';
 
 quiet();
 
@@ -44,6 +45,19 @@ describe('the sign-in sheet', () => {
     expect([App.gameData.coin, daysWith('finish'), game.find('btn_get')]).toEqual([200, [0, 2], null]);
   });
 
+  it.each([
+    [0, 'rewards/coin', 'btn_theme'],
+    [4, 'ui/icon_refresh', 'btn_start'],
+  ])('shows where the reward of day %i can be used: %s flies to %s', async (day, picture, button) => {
+    const { game } = await openSheet(day);
+    await game.press('btn_get', 0);
+    const icons = () => game.find('UIEffect')!.getComponentsInChildren(RewardOne);
+    await game.stage.until(() => icons().length === 1);
+    const [{ rewardImg, node }] = icons();
+    await game.stage.until(() => Math.abs(node.worldY - game.find(button)!.worldY) < 40);
+    expect(rewardImg.frame).toBe(picture);
+  });
+
   it('opens the gift on the seventh day, pays it once, and begins an empty week the day after', async () => {
     const { game, daysWith } = await openSheet(6);
     await game.press('btn_get');
@@ -58,6 +72,11 @@ describe('the sign-in sheet', () => {
   it('offers nothing and keeps the week with the clock set back before the first day', async () => {
     const { game, daysWith } = await openSheet(-2, { arrSignDayInWeek: [0, 1] });
     expect([game.find('btn_get'), daysWith('finish')]).toEqual([null, [0, 1]]);
+  });
+
+  it('begins today when the clock was years ahead at the first start', async () => {
+    const { game, daysWith } = await openSheet(0, { firstSignTime: noonOfDay(700).setHours(0) });
+    expect([game.find('btn_get') !== null, daysWith('today')]).toEqual([true, [0]]);
   });
 
   it('goes on in the right week after the clock was years ahead', async () => {

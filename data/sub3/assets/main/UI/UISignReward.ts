@@ -42,6 +42,7 @@ export class UISignReward extends ui('UISignReward', auto_UISignReward) {
   override onClick(name: string): void {
     if (name !== 'btn_ok') return;
     this.doClose();
-    if (this.signItem?.sheet.isOpen) this.signItem.sheet.doClose();
+    const { signItem } = this;
+    if (signItem?.sheet.isOpen) signItem.sheet.doClose(() => signItem.flyReward());
   }
 }

@@ -1,6 +1,7 @@
 import { instantiate, type Node } from '#engine';
 import { App } from '../Core/App';
 import { ui } from '../Core/ui';
+import { canAffordNew, THEME_PRICES } from '../Game/themePrices';
 import { ownedItems, ThemeItem, ThemeItemType } from '../Game/widgets/ThemeItem';
 import type { TopInfo } from '../Game/widgets/TopInfo';
 import { AdManage } from '../SDK/AdManage';
@@ -18,7 +19,7 @@ export class UITheme extends ui('UITheme', auto_UITheme) {
   readonly tileCount = 12;
   readonly bgCount = 12;
   /** The items' prices, the same on both pages. */
-  readonly arrCost = [0, 200, 300, 400, 500, 600, 700, 800, 900, 1000, 1500, 2000];
+  readonly arrCost = THEME_PRICES;
   readonly adReward = 100;
   /** The selected page, kept from one opening to the next. */
   pageIndex = 0;
@@ -46,11 +47,7 @@ export class UITheme extends ui('UITheme', auto_UITheme) {
   }
 
   checkCanUnlock(): void {
-    PAGE_TYPES.forEach((type, page) => {
-      const canBuy = (cost: number, place: number) =>
-        cost <= App.gameData.coin && !ownedItems(type).includes(place + 1);
-      this.arrRedPoint[page].active = this.arrCost.some(canBuy);
-    });
+    PAGE_TYPES.forEach((type, page) => (this.arrRedPoint[page].active = canAffordNew(ownedItems(type))));
   }
 
   /** Offers coins for a video. They fly over `screen`: the shop or the purchase popup. */

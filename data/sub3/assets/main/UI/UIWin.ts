@@ -1,4 +1,4 @@
-import { clamp, type Skeleton } from '#engine';
+import { clamp, Label, type Skeleton } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { ui } from '../Core/ui';
@@ -26,8 +26,10 @@ export class UIWin extends ui('UIWin', auto_UIWin) {
     this.ui.lab_useTime.text = `耗时: ${minutesAndSeconds(used).join('分')}秒`;
     this.sp.set('kong');
     App.AudioManage.playSound(Mp3Enum.win);
+    const isChallenge = App.UIManage.find('UIGame')?.isChallenge;
     // A daily challenge does not raise the level, so there is no rank score to report.
-    if (!App.UIManage.find('UIGame')?.isChallenge) reportRankScore(levelNumber);
+    if (!isChallenge) reportRankScore(levelNumber);
+    this.ui.btn_Next.getComponentInChildren(Label)!.text = isChallenge ? '返回日历' : '下一关';
     showChatInterstitial('通关插屏显示_', levelNumber);
     showChatBanner('通关页显示Banner_', levelNumber);
     this.figure.figure = figureOf(level.bottomPlayer);

@@ -56,6 +56,22 @@ describe('the menu', () => {
     expect([game.screens, App.gameData.life, App.gameData.levelRetry]).toEqual([['UIMenu'], 3, 0]);
   });
 
+  it('opens a screen by each door, or says why not, and marks what waits', async () => {
+    const game = await Session.open({ record: { coin: 199 } });
+    const badges = () => ['tip', 'redPoint'].map((name) => game.find(name) !== null);
+    expect(badges()).toEqual([true, false]);
+    vi.spyOn(App.UIManage, 'loadFiles').mockRejectedValueOnce(new Error('offline'));
+    await game.press('btn_sign');
+    expect([game.screens, game.texts.includes('加载失败，请再试一次')]).toEqual([['UIMenu'], true]);
+    await game.press('btn_sign');
+    await game.press('btn_get', 1.2);
+    expect([game.screens, badges()]).toEqual([['UIMenu'], [false, true]]);
+    await game.press('btn_theme');
+    await game.press('btn_close');
+    await game.press('btn_dailiy');
+    expect(game.screens).toEqual(['UIDailyChallenge']);
+  });
+
   it('saves when the page is hidden', async () => {
     const game = await Session.open();
     await game.press('btn_set');
@@ -165,6 +181,35 @@ it.each([
   expect([game.screens.at(-1), game.board.leftTime, physics.enabled]).toEqual([screen, leftTime, false]);
   await game.press(wayOn);
   expect([game.board.hasDie, physics.enabled, game.saved.hintCount]).toEqual([false, true, 1]);
+});
+
+it.each([
+  ['btn_refresh', 'refreshCount'],
+  ['btn_hint', 'hintCount'],
+  ['btn_addAiXin', 'addAiXinCount'],
+] as const)('%s uses what the player owns, and then asks for a video', async (button, counter) => {
+  const game = await Session.inLevel(2, { record: { [counter]: 1 } });
+  const video = vi.spyOn(AdManage, 'showRewardAd');
+  await game.press(button, 16);
+  expect([App.gameData[counter], video.mock.calls.length]).toEqual([0, 0]);
+  // The hint shows until a pair is linked.
+  await game.linkAny(1);
+  await game.press(button);
+  expect([App.gameData[counter], video.mock.calls.length]).toEqual([1, 1]);
+});
+
+it('the third prop stops the clock and the figure for 15 seconds', async () => {
+  const game = await Session.inLevel(2, { record: { addAiXinCount: 2 } });
+  const { board, stage } = game;
+  await stage.until(() => board.isClockRunning);
+  await game.press('btn_addAiXin', 0.5);
+  const { leftTime } = board;
+  const { x } = board.player!.node;
+  // A second press while it works is not charged.
+  await game.press('btn_addAiXin', 14);
+  expect([board.leftTime, board.player!.node.x, App.gameData.addAiXinCount]).toEqual([leftTime, x, 1]);
+  await stage.run(1);
+  expect(board.leftTime).toBeLessThan(leftTime);
 });
 
 it('pays a prop video that ends in the next level, and lets its stones fall on', async () => {

@@ -25,7 +25,7 @@ describe('the weekly rank', () => {
     const { platform } = await onPlatform('WX');
     const game = await Session.open({ record: { curLevel: 12, userInfo } });
     const asked = vi.spyOn(AdManage.ADProxy.WX!, 'getRankList').mockImplementation(() => {});
-    await clickOnMenu(game, 'btn_rank');
+    await game.press('btn_rank');
     const answer = async (list: RankEntry[]) => {
       asked.mock.lastCall![0](list);
       await game.stage.run(1.5);
@@ -72,6 +72,14 @@ describe('the weekly rank', () => {
     expect([game.screens, App.gameData.life, platform.openDataMessages.length]).toEqual([['UIGame'], 4, sent]);
   });
 
+  it('cuts a long name rather than squeeze it', async () => {
+    const { rank } = await openRank();
+    const { userName } = rank.self;
+    rank.self.refresh(0, { nickname: 'Wilhelmina Montgomery-Featherstonehaugh', num: 1 });
+    expect(userName.text).toMatch(/^Wilhelm.*…$/);
+    expect(userName.textWidth).toBeLessThan(1.4 * userName.node.width);
+  });
+
   it('drops a picture that comes after its row has gone to another player', async () => {
     const { game, rank } = await openRank();
     const arrivals: ((picture: Picture) => void)[] = [];
@@ -85,7 +93,7 @@ describe('the weekly rank', () => {
   it('is refused without the user', async () => {
     await onPlatform('WX');
     const game = await Session.open();
-    await clickOnMenu(game, 'btn_rank');
+    await game.press('btn_rank');
     expect([game.screens, game.texts.includes('请先授权')]).toEqual([['UIMenu'], true]);
   });
 });
@@ -121,12 +129,13 @@ it('the short-video platform gives one shuffle to a player who comes back from t
 
   App.UIManage.hidUI('UIMenu', false);
   await game.show('UIMenu');
-  await clickOnMenu(game, 'btn_rank');
+  await game.press('btn_rank');
   expect([game.find('btn_Sidebar'), platform.getImRankList.mock.calls.length]).toEqual([null, 1]);
 });
 
 it("the box shows no platform's buttons; the settings of Instant Games have two", async () => {
   const game = await Session.open();
+  expect(game.find('btn_rank')).toBeNull();
   await game.press('btn_set');
   expect(['btn_Sidebar', 'btn_share', 'btn_friends', 'nod_tip'].filter((name) => game.find(name))).toEqual([]);
   await game.press('btn_close');
@@ -142,11 +151,8 @@ it("the box shows no platform's buttons; the settings of Instant Games have two"
 });
 
 it.each([
-  ['btn_sign', 20, 'UISign'],
-  ['btn_theme', 20, 'UITheme'],
   ['btn_heart', 0, 'UIAddHeart'],
   ['btn_addHeart', 1, 'UIMenu'],
-  ['btn_rank', 20, 'UIMenu'],
 ])('the menu answers %s, with %i hearts, by %s', async (name, heart, screen) => {
   const game = await Session.open({ record: { heart } });
   await clickOnMenu(game, name);

@@ -64,10 +64,10 @@ export default (
       </Sheet>
       <Sheet name="top" edge="top">
         <node name="btnContent">
-          <PictureButton name="btn_back" screen={screen} frame="panels/button_back" {...at(53, 48)} />
+          <PictureButton name="btn_back" screen={screen} frame="panels/button_back" {...at(49, 48)} />
           <HeartCounter counter={heartDaoTime} />
           <CoinCounter />
-          <PictureButton name="btn_set" screen={screen} frame="ui/button_settings" {...at(574, 48)} width={84} />
+          <PictureButton name="btn_set" screen={screen} frame="ui/button_settings" {...at(556, 48)} width={84} />
         </node>
       </Sheet>
       <MainButton name="btn_play" screen={screen} text="Play">

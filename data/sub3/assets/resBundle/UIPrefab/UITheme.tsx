@@ -95,7 +95,7 @@ export default (
         <Widget top={124} />
       </Tab>
       {[tileDot, bgDot].map((dot, page) => (
-        <Picture ref={dot} name="redPoint" frame="panels/dot" x={-22 + 306 * page} zIndex={2}>
+        <Picture ref={dot} name="redPoint" frame="ui/dot" x={-22 + 306 * page} zIndex={2}>
           <Widget top={118} />
         </Picture>
       ))}

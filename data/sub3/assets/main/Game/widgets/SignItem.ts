@@ -2,10 +2,14 @@ import { Label, type Node, type PictureName, type Sprite, stopTweens, TouchType,
 import { App } from '../../Core/App';
 import { Mp3Enum } from '../../Core/AudioManage';
 import { BaseUI, CLICK_COOL_DOWN, PRESSED_SCALE } from '../../Core/BaseUI';
+import { ContentEnum } from '../../Core/UIManage';
 import type { Screens } from '../../zAuto/catalogue';
+import { PropEnum } from '../props';
+import { RewardImage } from '../RewardOne';
 import { grantReward, propsOf, type Reward } from './Reward';
 
 const GIFT_DAY = 6;
+const FLYING_COINS = 6;
 /** The name of the child label that shows each prop's amount, in the order of `PropEnum`. */
 export const AMOUNT_LABELS = ['refresh', 'hint', 'frozen'];
 
@@ -82,7 +86,20 @@ export class SignItem extends BaseUI {
     App.LocaloManage.savaData();
     this.sheet.refresh();
     if (this.index === GIFT_DAY) App.UIManage.showUI('UISignReward', (popup) => (popup.signItem = this));
-    else this.sheet.doClose();
+    else this.sheet.doClose(() => this.flyReward());
+  }
+
+  /** Shows where the reward, which is paid already, can be used: coins in the shop, props in the next level. */
+  flyReward(): void {
+    const { GameManage, UIManage } = App;
+    const menu = UIManage.find('UIMenu');
+    if (!menu?.isOpen) return;
+    const layer = UIManage.layer(ContentEnum.UIEffect);
+    const { btn_theme, btn_start } = menu.ui;
+    if (this.reward.coin > 0) GameManage.showFlyProp(RewardImage.coin, FLYING_COINS, layer, btn_theme.node);
+    for (const [prop, count] of propsOf(this.reward)) {
+      if (prop !== PropEnum.cheHui) GameManage.showFlyProp(prop, count, layer, btn_start.node);
+    }
   }
 
   getReward(): void {

@@ -1,5 +1,5 @@
-// The bindings of the screens that no button of the box opens. In a file of their own, so that the box does not load
-// them.
+// The bindings of the screens that load when they are opened. In a file of their own, so that the menu does not wait
+// for them.
 import { binding } from './binding';
 
 export const auto_UIAddHeart = binding('content/lab_title', 'content/btn_close', 'content/btn_ad');

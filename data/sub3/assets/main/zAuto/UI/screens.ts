@@ -1,7 +1,12 @@
 // The named nodes of each screen's prefab.
 import { binding } from './binding';
 
-export const auto_UIMenu = binding('content/top/btn_set', 'content/Img_ks_lvdi/lab_level', 'content/btn_start');
+export const auto_UIMenu = binding(
+  'content/top/btn_set',
+  'content/Img_ks_lvdi/lab_level',
+  'content/Img_ks_lvdi/btn_theme',
+  'content/btn_start',
+);
 
 export const auto_UIGame = binding(
   'content/spr_bg',
