@@ -1,32 +1,9 @@
 import { expect, it } from 'vitest';
 import type { Point } from '#engine';
-import type { GamePage } from '../../tools/seeing/GamePage';
-import { type AppGlobal, openLink, press, type UIGameGlobal } from './linkPage';
+import { type AppGlobal, openLink, playToWin, press, touchBoth, type UIGameGlobal } from './linkPage';
 
 declare const app: AppGlobal;
 declare const UIGame: UIGameGlobal;
-
-async function touchBoth(game: GamePage, places: Point[], seconds: number): Promise<void> {
-  for (const place of places) await game.tap(place);
-  await game.run(seconds);
-}
-
-/** Links what a hint would show, and shuffles by video when nothing is left, until the stones have won the level. */
-async function playToWin(game: GamePage): Promise<void> {
-  const look = () => {
-    const { mapMgr } = UIGame;
-    const cells = mapMgr.checkHasCanEliminate()?.pathArr;
-    return {
-      isOver: mapMgr.isPause || mapMgr.hasDie || mapMgr.arrHasTile.length === 0,
-      pair: cells && [cells[0], cells.at(-1)!].map((cell) => probe.placeOf(cell.node)),
-    };
-  };
-  for (let seen = await game.page.evaluate(look); !seen.isOver; seen = await game.page.evaluate(look)) {
-    if (seen.pair) await touchBoth(game, seen.pair, 0.25);
-    else await press(game, 'btn_refresh');
-  }
-  await game.until('btn_Next');
-}
 
 it('teaches level 1 by touch, wins it, and goes on to level 2, which a reload remembers', async () => {
   const game = await openLink(null);
