@@ -49,6 +49,11 @@ it('unwraps the record and keeps the report keys in the base part', async () => 
   expect(sent.slice(1).map(({ body }) => [body.type, body.data])).toEqual([['base', { report_last_ui: 'Pause' }]]);
 });
 
+it.each(['maintenance', { base: {}, game: ['maintenance'] }])('takes %j for no record', async (data) => {
+  scriptedServer(() => success(data));
+  await expect(connect().getUserData()).rejects.toHaveProperty('errMsg');
+});
+
 it('blocks the input until 100 ms after a failure', async () => {
   vi.useFakeTimers();
   BlockInputManager.instance.netBlockInputNum = 0;

@@ -1,4 +1,3 @@
-import { localError } from '../core/CustomError';
 import { TypeUtil } from '../core/TypeUtil';
 import { CryptoUtil } from '../crypto/CryptoUtil';
 import { qo } from '../host/qo';
@@ -7,7 +6,16 @@ import { SaveQueue } from '../save/SaveQueue';
 import { parseJson } from '../text/parseJson';
 import { BlockInputManager } from '../ui/BlockInputManager';
 import { versions } from './archiveFormat';
-import { exchange, followServerClock, headersFor, newRequestId, outcomeOf, SUCCESS } from './envelope';
+import {
+  exchange,
+  followServerClock,
+  headersFor,
+  loginIn,
+  newRequestId,
+  outcomeOf,
+  recordIn,
+  SUCCESS,
+} from './envelope';
 import type { GameHttpInterface, PayOrder, PlayerRecord, RequestOptions } from './GameHttpInterface';
 import { loginProxy } from './loginProxy';
 import type { LoginAnswer, LoginRequest } from './LoginRecord';
@@ -25,8 +33,8 @@ const unanswered = (): Promise<undefined> => Promise.resolve(undefined);
 const nothing = (): void => {};
 
 /** Unwraps the values that this server returns as the JSON string `{"val": ...}`. */
-function unwrapped(part: Values | null | undefined): [string, unknown][] {
-  return Object.entries(part ?? {}).map(([key, value]) => {
+function unwrapped(part: unknown): [string, unknown][] {
+  return Object.entries(recordIn(part)).map(([key, value]) => {
     const parsed = TypeUtil.isString(value) && value.startsWith('{"val":') ? parseJson(value) : undefined;
     return [key, TypeUtil.isObject(parsed) ? parsed.val : value];
   });
@@ -74,8 +82,7 @@ export class MPGameHttp implements GameHttpInterface {
     const { brand, model, platform, system } = qo.getSystemInfoSync();
     const device = { device: `${brand}_${model}`, os: platform, osVersion: system, channel: qo.getChannel() };
     const body = { ...(await this._proof(request)), scene, launch_from, ...versions(), ...device };
-    const answer = await this.req<LoginAnswer | null>('user/login', body);
-    if (!answer) throw localError('登陆失败');
+    const answer = loginIn(await this.req('user/login', body));
     this._token = answer.token ?? null;
     if (!qo.gameConfig.notEncrypt) this._secret = answer.secret ?? null;
     return answer;
@@ -92,15 +99,16 @@ export class MPGameHttp implements GameHttpInterface {
   }
 
   async getUserData(): Promise<PlayerRecord> {
-    const stored = await this.req<Partial<PlayerRecord> | null>('user/getGameData');
+    const stored = recordIn(await this.req('user/getGameData'));
+    const game = Object.fromEntries(unwrapped(stored.game));
     const base: Values = {};
     const report: Values = {};
-    for (const [key, value] of unwrapped(stored?.base)) {
+    for (const [key, value] of unwrapped(stored.base)) {
       if (key.startsWith(REPORT_PREFIX)) report[key.slice(REPORT_PREFIX.length)] = value;
       else base[key] = value;
     }
     this.openSaving();
-    return { base, game: Object.fromEntries(unwrapped(stored?.game)), report };
+    return { base, game, report };
   }
 
   openSaving(): void {

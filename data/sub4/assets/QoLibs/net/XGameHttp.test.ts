@@ -126,12 +126,24 @@ describe('the archive', () => {
     expect(reg).not.toHaveProperty('system');
   });
 
-  it('is never written after a failed download', async () => {
-    const sent = scriptedServer(() => ({ code: 5 }));
-    await server.getUserData().catch(() => {});
+  it.each([
+    { format: 'v2', answer: { code: 5 } },
+    { format: 'v2', answer: success('maintenance') },
+    { format: 'v2', answer: success([1]) },
+    { format: 'v3', answer: success('maintenance') },
+    { format: 'v3', answer: success({ archives: { base: {}, game: 'maintenance' } }) },
+  ])('in format $format is neither read nor written after the answer $answer', async ({ format, answer }) => {
+    qo.gameConfig.server = format;
+    const sent = scriptedServer(() => answer);
+    await expect(server.getUserData()).rejects.toHaveProperty('errMsg');
     void server.setUserData({}, { coin: 0 }, {});
     await settle();
     expect(sent).toHaveLength(1);
+  });
+
+  it.each([null, '', {}, []])('is empty when the server answers %j', async (data) => {
+    scriptedServer(() => success(data));
+    expect(await server.getUserData()).toEqual({ base: {}, game: {}, report: {} });
   });
 });
 

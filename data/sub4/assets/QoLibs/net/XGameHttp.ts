@@ -8,7 +8,7 @@ import type { Values } from '../save/dottedKeys';
 import { SaveQueue } from '../save/SaveQueue';
 import { TimeUtil } from '../time/TimeUtil';
 import { isFlatFormat, joinParts, splitArchive, startRecords } from './archiveFormat';
-import { exchange, followServerClock, headersFor, newRequestId, outcomeOf } from './envelope';
+import { exchange, followServerClock, headersFor, loginIn, newRequestId, outcomeOf, recordIn } from './envelope';
 import type { GameHttpInterface, Id, PlayerRecord, ProvinceList, RequestOptions } from './GameHttpInterface';
 import type { HttpFailure } from './HttpManager';
 import type { LoginAnswer, LoginRequest } from './LoginRecord';
@@ -47,8 +47,7 @@ export class XGameHttp implements GameHttpInterface {
 
   async login(request: LoginRequest): Promise<LoginAnswer> {
     const { extra, v } = qo.gameConfig;
-    const info: LoginAnswer | null | undefined = await (extra ? qo.getExtraLoginInfo() : this._askLogin(request));
-    if (!info) throw localError('登陆失败');
+    const info = loginIn(await (extra ? qo.getExtraLoginInfo() : this._askLogin(request)));
     // The server chooses the config version only for builds whose minor version is 0.
     if (v.split('.')[1] !== '0') info.version = v;
     return (this._loginInfo = info);
@@ -66,11 +65,12 @@ export class XGameHttp implements GameHttpInterface {
 
   async getUserData(): Promise<PlayerRecord> {
     const download = isFlatFormat()
-      ? this.req<Values | null>('game/download')
+      ? this.req('game/download')
       : this.loadUserArchive(this._loginInfo?.user_id ?? '', NESTED_KEYS);
-    const archive = (await download) || {};
+    const archive = recordIn(await download);
+    const record = splitArchive(archive);
     this._saves.open(startRecords(archive));
-    return splitArchive(archive);
+    return record;
   }
 
   openSaving(): void {
@@ -81,7 +81,8 @@ export class XGameHttp implements GameHttpInterface {
   }
 
   async loadUserArchive(userId: Id, keys: readonly string[]): Promise<Values | undefined> {
-    return (await this.req<{ archives?: Values } | null>('game/loadArchive', { user_id: userId, keys }))?.archives;
+    const { archives } = recordIn(await this.req('game/loadArchive', { user_id: userId, keys }));
+    return archives as Values | undefined;
   }
 
   setZWData(scene: number, contentIds: readonly Id[], time: number, extra: string): void {
@@ -145,7 +146,7 @@ export class XGameHttp implements GameHttpInterface {
   }
   reportOnline(): void {}
 
-  private async _askLogin({ pf, code }: LoginRequest): Promise<LoginAnswer | null> {
+  private async _askLogin({ pf, code }: LoginRequest): Promise<unknown> {
     const { gid } = qo.gameConfig;
     if (!gid) throw localError('没有填写gid');
     const proof = code ? { pf: 'qo', code } : await QoUtil.qoLogin(pf);

@@ -6,6 +6,7 @@ import { daySlot } from '../save/daySlot';
 import { underPrefix, withPrefix, type Values } from '../save/dottedKeys';
 import { StringUtil } from '../text/StringUtil';
 import { TimeUtil } from '../time/TimeUtil';
+import { recordIn } from './envelope';
 import type { PlayerRecord } from './GameHttpInterface';
 import { loginProxy } from './loginProxy';
 
@@ -15,7 +16,7 @@ export const isFlatFormat = (): boolean => qo.gameConfig.server === 'v2';
 
 export function splitArchive(archive: Values): PlayerRecord {
   const part = (name: string): Values =>
-    qo.gameConfig.server === 'v3' ? copyOf(archive[name]) : underPrefix(`${name}_`, archive);
+    qo.gameConfig.server === 'v3' ? { ...recordIn(archive[name]) } : underPrefix(`${name}_`, archive);
   return { base: part('base'), game: part('game'), report: part('report') };
 }
 

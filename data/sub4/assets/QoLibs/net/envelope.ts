@@ -8,6 +8,7 @@ import type { Values } from '../save/dottedKeys';
 import { TimeUtil } from '../time/TimeUtil';
 import { TipUtil } from '../ui/TipUtil';
 import { HttpManager, type HttpFailure, type HttpRequestOptions } from './HttpManager';
+import type { LoginAnswer } from './LoginRecord';
 
 export interface Answer {
   code: number;
@@ -66,6 +67,22 @@ export function outcomeOf(route: string, body: Values, answer: Answer, expiredCo
   }
   logFailure(route, body, code, msg);
   return Promise.reject({ errCode: code, errMsg: msg });
+}
+
+/**
+ * The record in an answer's data. Empty data is an empty record. Anything else, such as the text "maintenance", fails
+ * like a missing answer: taken for an empty record, it would make an old player a new one.
+ */
+export function recordIn(data: unknown): Values {
+  if (TypeUtil.isRecord(data)) return data;
+  if (!data || (TypeUtil.isArray(data) && data.length === 0)) return {};
+  Logger.error('存档格式错误, data=', data);
+  throw localError('网络请求错误');
+}
+
+export function loginIn(data: unknown): LoginAnswer {
+  if (!TypeUtil.isRecord(data)) throw localError('登陆失败');
+  return data as LoginAnswer;
 }
 
 export function followServerClock({ timestamp }: Answer): void {

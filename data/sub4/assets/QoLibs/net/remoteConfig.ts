@@ -54,7 +54,7 @@ export async function loadConfig(
   if (mode === SourceMode.LOCAL) return complete(await readConfigFile());
   try {
     const answer = await backend.getGameConfig(tables).catch(() => null);
-    if (!answer) throw localError(FAILED);
+    if (!TypeUtil.isRecord(answer)) throw localError(FAILED);
     const config = await complete(answer);
     // Cache the downloaded sections without their URLs, so that the fallback needs no network.
     if (mode !== SourceMode.SERVER) saveConfigFile({ ...config, cdn: {} });
