@@ -3,7 +3,7 @@ export const SourceMode = {
   /** The mirror alone; nothing is uploaded. */
   LOCAL: -1,
   SERVER: 0,
-  /** The server; the mirror only when the download fails. */
+  /** The server; the mirror when the download fails, and for later saves that never reached the server. */
   SERVER_FIRST: 1,
   /** The mirror; the server only when the mirror is empty. */
   LOCAL_FIRST: 2,

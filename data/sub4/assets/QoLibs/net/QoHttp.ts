@@ -8,6 +8,7 @@ import { qo } from '../host/qo';
 import type { AdReport } from '../report/ReportInterface';
 import { basicsProxy } from '../save/basicsProxy';
 import { hasKeys, withPrefix, type Values } from '../save/dottedKeys';
+import { MirrorPart, type Mirror } from '../save/MirrorPart';
 import { ProgressGuard } from '../save/ProgressGuard';
 import { RecordKeeper } from '../save/RecordKeeper';
 import { SaveBatcher } from '../save/SaveBatcher';
@@ -47,8 +48,9 @@ export class QoHttp {
 
   private readonly _gameHttp: GameHttpInterface = qo.gameConfig.httpUrl ? new MPGameHttp() : new XGameHttp();
   private readonly _guard = new ProgressGuard();
-  private readonly _batcher = new SaveBatcher(this._gameHttp, this._guard);
-  private readonly _record = new RecordKeeper(this._gameHttp, this._batcher, this._guard);
+  private readonly _mirror: Mirror = { base: new MirrorPart('base'), game: new MirrorPart('game') };
+  private readonly _batcher = new SaveBatcher(this._gameHttp, this._guard, this._mirror);
+  private readonly _record = new RecordKeeper(this._gameHttp, this._batcher, this._guard, this._mirror);
   private _reportUserInfoTime = 0;
 
   constructor() {

@@ -3,12 +3,18 @@ import { foldDottedKeys, isInside, type PartName, type Values } from './dottedKe
 import { SqlUtil } from './SqlUtil';
 
 const SAVE_TIME = '_saveTime';
+/** The `_saveTime` of the newest copy that the server is known to have. */
+const SENT_TIME = '_sentTime';
 
-/** The device's copy of one part of the player's record: one `SqlUtil` entry per key, plus the list of keys. */
+/** The device's copy of the player's record, kept in every source mode but `SERVER`. */
+export type Mirror = Readonly<Record<PartName, MirrorPart>>;
+
+/** One part of the `Mirror`: one `SqlUtil` entry per key, plus the list of keys. */
 export class MirrorPart {
   private readonly _listKey: string;
   private readonly _prefix: string;
   private _keys: string[] | null = null;
+  private _saveTime: number | null = null;
 
   constructor(part: PartName) {
     this._listKey = `app_local_${part}_keys`;
@@ -18,18 +24,49 @@ export class MirrorPart {
   get isEmpty(): boolean {
     return this._listed().length === 0;
   }
+  get saveTime(): number {
+    return (this._saveTime ??= TypeUtil.toAmount(this._entry(SAVE_TIME)?.val));
+  }
+  /** Whether there are saves that the server may not have. */
+  get isUnsent(): boolean {
+    return this.saveTime > TypeUtil.toAmount(this._entry(SENT_TIME)?.val);
+  }
 
   /** Entries that are missing or damaged are left out. */
   read(): Values {
     const values: Values = {};
     for (const key of [...this._listed(), SAVE_TIME]) {
-      const entry = SqlUtil.get(this._prefix + key);
-      if (TypeUtil.isObject(entry) && 'val' in entry) values[key] = entry.val;
+      const entry = this._entry(key);
+      if (entry) values[key] = entry.val;
     }
     return foldDottedKeys(values);
   }
 
-  write(values: Values, saveTime: number): void {
+  /** Each save gets a later time than the one before, even on a clock that was set back, so the later copy is the newer. */
+  write(values: Values, now: number): void {
+    this._put(values);
+    this._stamp(Math.max(now, this.saveTime + 1));
+  }
+
+  /** Replaces the mirror's whole content with the server's `part`. */
+  replace(part: Values): void {
+    this._list([]);
+    this._put(part);
+    this._stamp(TypeUtil.toAmount(part[SAVE_TIME]));
+    this.noteSent(this.saveTime);
+  }
+
+  /** The time for an upload of this part's newest saves. The mirror takes it over, as the two copies will be equal. */
+  timeOfUpload(now: number): number {
+    this._stamp(Math.max(now, this.saveTime));
+    return this.saveTime;
+  }
+
+  noteSent(saveTime: number): void {
+    void SqlUtil.set(this._prefix + SENT_TIME, { val: saveTime });
+  }
+
+  private _put(values: Values): void {
     const before = this._listed();
     let keys = before;
     for (const [key, val] of Object.entries(values)) {
@@ -38,14 +75,17 @@ export class MirrorPart {
       if (!keys.includes(key)) keys = [...keys, key];
       void SqlUtil.set(this._prefix + key, { val });
     }
-    void SqlUtil.set(this._prefix + SAVE_TIME, { val: saveTime });
     if (keys !== before) this._list(keys);
   }
 
-  /** Replaces the mirror's whole content with `part`. */
-  replace(part: Values): void {
-    this._list([]);
-    this.write(part, TypeUtil.toAmount(part[SAVE_TIME]));
+  private _stamp(saveTime: number): void {
+    this._saveTime = saveTime;
+    void SqlUtil.set(this._prefix + SAVE_TIME, { val: saveTime });
+  }
+
+  private _entry(key: string): { val: unknown } | null {
+    const entry = SqlUtil.get(this._prefix + key);
+    return TypeUtil.isObject(entry) && 'val' in entry ? { val: entry.val } : null;
   }
 
   private _listed(): string[] {

@@ -7,6 +7,7 @@ import type { PartName } from './dottedKeys';
 const REVISION_KEY = 'kv_progress_revision';
 
 const revision = () => deviceStore.read(REVISION_KEY);
+const raiseRevision = () => deviceStore.write(REVISION_KEY, String(((Number(revision()) | 0) + 1) | 0));
 
 /** Stops a page from saving once another page of the game has made progress. */
 export class ProgressGuard extends SaveGuard {
@@ -20,6 +21,12 @@ export class ProgressGuard extends SaveGuard {
    */
   admits(part: PartName): boolean {
     if (part === 'base') return !this.isOutdated;
-    return this.write(() => deviceStore.write(REVISION_KEY, String(((Number(revision()) | 0) + 1) | 0)));
+    return this.write(raiseRevision);
+  }
+
+  /** Ends this page's saving and loads it again, because another device has made progress. */
+  giveWay(): void {
+    raiseRevision();
+    qo.restartGame();
   }
 }

@@ -3,36 +3,45 @@ import { TypeUtil } from '../core/TypeUtil';
 import { qo } from '../host/qo';
 import type { GameHttpInterface, PlayerRecord } from '../net/GameHttpInterface';
 import { StringUtil } from '../text/StringUtil';
-import { TimeUtil } from '../time/TimeUtil';
-import type { PartName, Values } from './dottedKeys';
-import { MirrorPart } from './MirrorPart';
+import { TimerManager } from '../time/TimerManager';
+import { SECOND_TIMESTAMPS, TimeUtil } from '../time/TimeUtil';
+import { hasKeys, overlay, PARTS, type PartName, type Values } from './dottedKeys';
+import type { Mirror } from './MirrorPart';
 import type { ProgressGuard } from './ProgressGuard';
 import type { SaveBatcher } from './SaveBatcher';
 import { SqlUtil } from './SqlUtil';
 
-const PARTS: readonly PartName[] = ['base', 'game'];
 /**
- * The user id whose account the mirror holds. Unset for a mirror that was started offline, from a new player's record.
+ * The user id whose account the mirror holds, or `GUEST` and the id of a player who began it while the account was out
+ * of reach. Unset for a mirror that was begun before any login.
  */
 const OWNER_KEY = 'app_local_owner';
+const GUEST = 'guest_';
+/** Between two tries for the record in a run that began without it. */
+const DOWNLOAD_PAUSE = 20 * SECOND_TIMESTAMPS;
 
 const saveTimeOf = (part: Values) => TypeUtil.toAmount(part._saveTime);
+/** Such an account has no progress to lose, so a game that was begun without it may become its record. */
+const isBlank = ({ game }: PlayerRecord) => !hasKeys(game);
 
 /** Reads and writes the player's record on the server, in the mirror or both, by the current source mode. */
 export class RecordKeeper {
   /** The logged-in player. Another player's mirror is never read. */
   userId: string | null = null;
-  private readonly _mirror = { base: new MirrorPart('base'), game: new MirrorPart('game') };
+  /** Set while the download is missing: the mirror's save times at the start of the run, and whether it held the account. */
+  private _missing: (Record<PartName, number> & { holdsAccount: boolean }) | null = null;
 
   constructor(
     private readonly _backend: GameHttpInterface,
     private readonly _batcher: SaveBatcher,
     private readonly _guard: ProgressGuard,
+    private readonly _mirror: Mirror,
   ) {}
 
   async load(allowLocal: boolean, isNew: boolean): Promise<PlayerRecord> {
     const mode = qo.gameConfig.reqNetType;
     this._guard.noteRead();
+    this._resume();
     if (mode === SourceMode.LOCAL) return this.readMirror();
     if (mode === SourceMode.SERVER) return this._download();
 
@@ -43,18 +52,16 @@ export class RecordKeeper {
       this._backend.openSaving();
       if (startsAfresh) return { base: {}, game: {} };
       const record = this.readMirror();
-      // The server has nothing of a new player yet, so upload the progress made offline.
-      if (isNew) for (const name of PARTS) this._upload(name, record[name]);
+      // What the last run could not upload, or what was played offline before the player had an account.
+      for (const name of PARTS) if (this._mirror[name].isUnsent) this._upload(name, record[name]);
       return record;
     }
 
     try {
-      const record = this._reconcile(await this._download(), mode === SourceMode.NEWEST && holdsAccount);
-      void SqlUtil.set(OWNER_KEY, this.userId);
-      return record;
+      return this._reconcile(await this._download(), holdsAccount);
     } catch (error) {
       if (!allowLocal) throw error;
-      return this.readMirror();
+      return this._playWithoutDownload(holdsAccount);
     }
   }
 
@@ -80,12 +87,13 @@ export class RecordKeeper {
   /** Empties the mirror if it is another player's or `empty` is set. Returns whether the mirror holds this account. */
   private _checkMirror(empty: boolean, isNew: boolean): boolean {
     const owner = SqlUtil.get(OWNER_KEY);
-    if (empty || (owner !== null && owner !== this.userId)) for (const name of PARTS) this._mirror[name].replace({});
+    const guest = GUEST + this.userId;
+    const isForeign = owner !== null && owner !== this.userId && owner !== guest;
+    if (empty || isForeign) for (const name of PARTS) this._mirror[name].replace({});
     const isFilled = PARTS.some((name) => !this._mirror[name].isEmpty);
     // A new player has no server record to lose, so any mirror may become the account.
     const isOwned = isNew || (isFilled && owner === this.userId);
-    if (isOwned) void SqlUtil.set(OWNER_KEY, this.userId);
-    else SqlUtil.remove(OWNER_KEY);
+    void SqlUtil.set(OWNER_KEY, isOwned ? this.userId : guest);
     return isOwned && isFilled;
   }
 
@@ -94,19 +102,58 @@ export class RecordKeeper {
   }
 
   /**
-   * Overwrites the losing copy of each part with the winning one. Saves carry only changed keys, so a stale copy would
-   * otherwise get a newer `_saveTime` later, and win with its old values.
+   * Of each part, takes the copy that was saved later and overwrites the other with it. Saves carry only changed keys,
+   * so a stale copy would otherwise get a newer `_saveTime` later, and win with its old values.
    */
-  private _reconcile(record: PlayerRecord, laterWins: boolean): PlayerRecord {
+  private _reconcile(record: PlayerRecord, holdsAccount: boolean): PlayerRecord {
+    const mayWin = holdsAccount || isBlank(record);
     for (const name of PARTS) {
-      const local = laterWins ? this._mirror[name].read() : {};
-      if (saveTimeOf(local) > saveTimeOf(record[name])) {
-        record[name] = local;
-        this._upload(name, local);
+      const mirror = this._mirror[name];
+      // With `SERVER_FIRST`, the mirror counts only for saves that never reached the server.
+      const isCandidate = mayWin && (mirror.isUnsent || qo.gameConfig.reqNetType === SourceMode.NEWEST);
+      if (isCandidate && mirror.saveTime > saveTimeOf(record[name])) {
+        // The server's values stand in for damaged entries of the mirror.
+        record[name] = overlay(record[name], mirror.read());
+        this._upload(name, record[name]);
       } else {
-        this._mirror[name].replace(record[name]);
+        mirror.replace(record[name]);
       }
     }
+    void SqlUtil.set(OWNER_KEY, this.userId);
     return record;
+  }
+
+  /** Plays on from the mirror, without uploads, until the download succeeds. */
+  private _playWithoutDownload(holdsAccount: boolean): PlayerRecord {
+    this._missing = { holdsAccount, base: this._mirror.base.saveTime, game: this._mirror.game.saveTime };
+    this._batcher.isPaused = true;
+    TimerManager.instance.scheduleOnce(this._catchUp, this, DOWNLOAD_PAUSE);
+    return this.readMirror();
+  }
+
+  /**
+   * Downloads the record of a run that began without it. If another device has saved since this one last met the
+   * server, the page loads again with that record. Otherwise everything saved meanwhile goes up.
+   */
+  private readonly _catchUp = async (): Promise<void> => {
+    const record = await this._download().catch(() => null);
+    const began = this._missing;
+    if (!began) return;
+    if (!record) return TimerManager.instance.scheduleOnce(this._catchUp, this, DOWNLOAD_PAUSE);
+    const newer = PARTS.filter((name) => saveTimeOf(record[name]) > began[name]);
+    if (began.holdsAccount ? newer.length > 0 : !isBlank(record)) {
+      for (const name of began.holdsAccount ? newer : PARTS) this._mirror[name].replace(record[name]);
+      void SqlUtil.set(OWNER_KEY, this.userId);
+      this._guard.giveWay();
+    } else {
+      this._reconcile(record, began.holdsAccount);
+      this._resume();
+      this._batcher.sync();
+    }
+  };
+
+  private _resume(): void {
+    this._missing = null;
+    this._batcher.isPaused = false;
   }
 }

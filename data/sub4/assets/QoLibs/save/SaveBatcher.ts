@@ -8,7 +8,8 @@ import { TimerManager } from '../time/TimerManager';
 import { MINUTE_TIMESTAMPS, SECOND_TIMESTAMPS, TimeUtil } from '../time/TimeUtil';
 import { TipUtil } from '../ui/TipUtil';
 import { basicsProxy } from './basicsProxy';
-import { hasKeys, overlay, type PartName, type Values } from './dottedKeys';
+import { hasKeys, overlay, PARTS, type PartName, type Values } from './dottedKeys';
+import type { Mirror } from './MirrorPart';
 import type { ProgressGuard } from './ProgressGuard';
 
 const nothingPending = (): Record<PartName | 'report', Values> => ({ base: {}, game: {}, report: {} });
@@ -22,6 +23,8 @@ const HURRY_PERIOD = 1.1 * SECOND_TIMESTAMPS;
 export class SaveBatcher {
   /** Milliseconds from the first unsent save to its upload. */
   saveTimer = MINUTE_TIMESTAMPS;
+  /** Holds all uploads back while the server's record is unknown, as they could overwrite a newer one. */
+  isPaused = false;
   private _pending = nothingPending();
   private _reportTotals: Values = {};
   /** True after a failed upload: the backend still holds those keys, so a batch is due even with nothing pending. */
@@ -33,6 +36,7 @@ export class SaveBatcher {
   constructor(
     private readonly _backend: GameHttpInterface,
     private readonly _guard: ProgressGuard,
+    private readonly _mirror: Mirror,
   ) {}
 
   add(part: PartName, values: Values, now: boolean): Promise<unknown> {
@@ -44,6 +48,11 @@ export class SaveBatcher {
 
   /** Sets the downloaded report part as the starting totals for `report` with `add`. */
   startReports(report: Values): void {
+    if (this.isPaused) {
+      for (const [key, added] of Object.entries(this._reportTotals)) {
+        this._pending.report[key] = report[key] = TypeUtil.toAmount(report[key]) + TypeUtil.toAmount(added);
+      }
+    }
     this._reportTotals = report;
   }
 
@@ -90,17 +99,22 @@ export class SaveBatcher {
   }
 
   private async _upload(): Promise<unknown> {
+    if (this.isPaused) return undefined;
     const batch = this._pending;
     if (!Object.values(batch).some(hasKeys) && !this._isBehind) return undefined;
     // Another page may have saved while the batch was waiting.
     if (!this._guard.admits(hasKeys(batch.game) ? 'game' : 'base')) return undefined;
     this._pending = nothingPending();
     this._isBehind = false;
-    const saveTime = TimeUtil.nowTime;
-    for (const part of [batch.base, batch.game].filter(hasKeys)) part._saveTime = saveTime;
+    const now = TimeUtil.nowTime;
+    const mirror = qo.gameConfig.reqNetType === SourceMode.SERVER ? null : this._mirror;
+    const saved = PARTS.filter((name) => hasKeys(batch[name]));
+    const saveTimes = saved.map((name) => (batch[name]._saveTime = mirror?.[name].timeOfUpload(now) ?? now));
     batch.base.today_num ||= { ...basicsProxy.todayNum };
     try {
-      return await (this._lastUpload = this._backend.setUserData(batch.base, batch.game, batch.report));
+      const answer = await (this._lastUpload = this._backend.setUserData(batch.base, batch.game, batch.report));
+      saved.forEach((name, i) => mirror?.[name].noteSent(saveTimes[i]));
+      return answer;
     } catch (error) {
       this._isBehind = true;
       throw error;

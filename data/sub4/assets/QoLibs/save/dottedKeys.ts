@@ -6,6 +6,7 @@ export type Values = Record<string, unknown>;
 
 /** The two saved parts of the player's record: the framework's and the game's. */
 export type PartName = 'base' | 'game';
+export const PARTS: readonly PartName[] = ['base', 'game'];
 
 export const isInside = (key: string, parent: string): boolean => key.startsWith(`${parent}.`);
 
