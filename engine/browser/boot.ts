@@ -8,6 +8,7 @@ import { physics } from '../physics/physics';
 import { showFailure } from './failure';
 import { keyboardOver } from './keyboard';
 import { Loop } from './Loop';
+import { operatingSystem } from './operatingSystem';
 import { listenToPointer } from './pointer';
 import { Screen } from './Screen';
 import { watchForStuckModules } from './stuckModules';
@@ -27,12 +28,11 @@ export function boot(contentFolder = './content/'): Promise<Loop> {
 }
 
 async function start(contentFolder: string): Promise<Loop> {
-  const { userAgent, language } = navigator;
   Object.assign(game.platform, {
     debug: import.meta.env.DEV,
     browser: true,
-    system: /iPhone|iPad/.test(userAgent) ? 'iOS' : userAgent.includes('Android') ? 'Android' : 'other',
-    language: language || '',
+    system: operatingSystem(navigator),
+    language: navigator.language || '',
   });
   watchForStuckModules();
   const canvas = document.querySelector('canvas')!;

@@ -7,9 +7,13 @@ import { expectPicture } from '../support/pictures';
 import { press } from './steps';
 
 it("shows the loading screen while a host's login takes its time, and goes on to the home scene", async () => {
-  const slowHost = `window.qo = { login(call) { window.answerLogin = () => call.success({}); } }`;
+  const slowHost = `const qo = { login(call) { window.answerLogin = () => call.success({}); } }`;
   const game = await openPage(PAGES.war, {
-    before: (page) => Promise.all([page.addInitScript(slowHost), bringFonts(page)]),
+    before: (page) =>
+      Promise.all([
+        page.route('**/qo.js?*', (route) => route.fulfill({ contentType: 'text/javascript', body: slowHost })),
+        bringFonts(page),
+      ]),
   });
   await game.until('登录中...');
   await game.run(1);
