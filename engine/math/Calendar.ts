@@ -5,8 +5,9 @@ export abstract class Calendar {
   static getDayStartTime(time: number): number {
     return new Date(time).setHours(0, 0, 0, 0);
   }
+  /** The last millisecond before the next day: where summer time ends at midnight, 23:59 comes twice. */
   static getDayEndTime(time: number): number {
-    return new Date(time).setHours(23, 59, 59, 999);
+    return new Date(time).setHours(24, 0, 0, 0) - 1;
   }
 
   /** Weeks end with Sunday. */

@@ -42,6 +42,14 @@ describe('the calendar', () => {
   });
 
   it.each([
+    ['the second 23:30, where summer time ends at midnight', '2026-04-05T03:30Z', '2026-04-05T03:59:59.999Z'],
+    ['noon, where summer time begins at midnight', '2026-09-05T16:00Z', '2026-09-06T03:59:59.999Z'],
+  ])('ends the day of %s', (_, time, end) => {
+    vi.stubEnv('TZ', 'America/Santiago');
+    expect(TimeUtil.getDayEndTime(at(time))).toBe(at(end));
+  });
+
+  it.each([
     ['2024-05-01T00:00', '2024-05-01T23:59', 0],
     ['2024-05-02T00:01', '2024-05-01T23:59', 1],
     ['2024-10-27T12:00', '2024-10-28T12:00', 1],
