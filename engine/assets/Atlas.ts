@@ -21,6 +21,10 @@ export class Atlas extends Asset {
     return this.pages.every((page) => page.texture);
   }
 
+  get pictures(): Picture[] {
+    return Object.keys(this.data).map((name) => this.picture(name)!);
+  }
+
   /** Finds a picture by its name within the folder. */
   picture(name: string): Picture | null {
     if (!this.made.has(name) && Object.hasOwn(this.data, name)) {

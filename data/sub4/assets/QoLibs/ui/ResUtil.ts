@@ -1,4 +1,4 @@
-import { type Bundle, bundles, content, loadLater, loadNow, type PrefabAsset } from '#engine';
+import { type Bundle, bundles, content, loadLater, loadNow, type Picture, type PrefabAsset } from '#engine';
 import { Logger } from '../core/Logger';
 import { HttpManager } from '../net/HttpManager';
 import type { AssetAddress, AssetFolder, BundleName, PrefabPath } from './assetPaths';
@@ -8,13 +8,14 @@ const REMOTE_TIMEOUT = 30_000;
 const findAsset = async ({ bundleName, path }: AssetAddress) => (await bundles.load(bundleName)).loadPrefab(path);
 
 /** Asks for each asset on its own, so that in the background they come a few at a time. */
-async function loadEach({ bundleName, dir }: AssetFolder, load: typeof loadNow): Promise<void> {
+async function loadEach({ bundleName, dir }: AssetFolder, load: typeof loadNow) {
   const bundle = await load(() => bundles.load(bundleName));
   const paths = bundle.prefabPaths.filter((path) => path.startsWith(`${dir}/`));
-  await Promise.all([
-    ...paths.map((path) => load(() => bundle.loadPrefab(path))),
+  const [prefabs, atlas] = await Promise.all([
+    Promise.all(paths.map((path) => load(() => bundle.loadPrefab(path)))),
     content.atlas(dir) && load(() => content.loadFolder(dir)),
   ]);
+  return { atlas, prefabs };
 }
 
 /**
@@ -43,9 +44,10 @@ export class ResUtil {
     return bundles.get(bundleName)?.getPrefab(path) ?? null;
   }
 
-  /** Loads the bundle's prefabs under `dir`, and the picture folder of the same name if there is one. */
-  static loadDir(folder: AssetFolder): Promise<void> {
-    return loadEach(folder, loadNow);
+  /** Loads and gives the bundle's prefabs under `dir`, and the pictures of the folder of the same name if there is one. */
+  static async loadDir(folder: AssetFolder): Promise<(PrefabAsset | Picture)[]> {
+    const { atlas, prefabs } = await loadEach(folder, loadNow);
+    return [...prefabs, ...(atlas?.pictures ?? [])];
   }
 
   /** Downloads a JSON document. (Pictures and sounds from a URL come through the engine's `content`.) */
