@@ -59,7 +59,9 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
   }
 
   getEnemyContainer(row: number): Node {
-    return this.lanes[row];
+    if (this.lanes.length > 0) return this.lanes[row];
+    Logger.error('获取敌人根节点异常...');
+    return this.node;
   }
 
   /** Moves all enemies along with the convoy when the view is resized. */

@@ -12,7 +12,8 @@ export class DropResultPopup extends ModeResultPopup<DropResult> {
   lbSodier!: Label;
   protected readonly mode = MINI_MODES.drop;
 
-  protected showFigures({ obstacleNum, sodierNum }: DropResult): void {
+  protected showFigures({ isWin, reward, obstacleNum, sodierNum }: DropResult): void {
+    if (isWin) console.log('当前关卡给的奖励：', reward);
     this.lbObstacleNum.text = obstacleNum;
     this.lbObstacleNum.color = obstacleNum > 0 ? '#24FF3E' : '#EE1300';
     // With the usual dark outline, the red can't be read on the violet panel.

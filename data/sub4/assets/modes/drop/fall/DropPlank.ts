@@ -46,7 +46,7 @@ export class DropPlank extends Component {
   }
 
   setSpineAnim(index: number, animation: string): void {
-    this.spineArr[index]?.set(animation);
+    if (this.spineArr[index]?.set(animation) === null) console.log('光效动画有问题.');
   }
 
   setNumValue(index: number, value: string | number): void {

@@ -82,7 +82,8 @@ export class DropRole extends ComponentBase {
     const figure = this.roleParentNode.addChild(instantiate(this.roleBaseNode));
     // Draw the new figure behind the others: in front, it would cover the faces below it.
     Object.assign(figure, { active: true, siblingIndex: 0 });
-    figure.requireComponent(Skeleton).set(FALLS[randomNumber(0, FALLS.length - 1)], true);
+    const fall = figure.requireComponent(Skeleton).set(FALLS[randomNumber(0, FALLS.length - 1)], true);
+    if (!fall) Logger.error('掉落动画错误.');
     const number = this.allDropRole.push(figure);
     const row = number / SLOTS.columns > SLOTS.rows ? randomNumber(1, SLOTS.rows + 1) : number / SLOTS.columns;
     const x = this.roleBaseNode.x + randomNumber(0, 10) + SLOTS.width * (number % SLOTS.columns);
