@@ -6,6 +6,8 @@ import type { GameTables } from './rows/GameTables';
 import type { EvolveAward } from './rows/homeRows';
 import { needed } from './rows/needed';
 import { rateAt } from './rows/rateAt';
+import { BALANCE } from './tables/balance';
+import { STYLE_POS } from './tables/stylePos';
 
 export { DailyTaskType } from './enums/DailyTaskType';
 export { FuncOpenType } from './enums/FuncType';
@@ -34,6 +36,13 @@ function getDungeonInfo(type: EBattlerType = EBattlerType.BOSS, level = 1) {
   return row;
 }
 
+/** The tables that a server's config may lack, as they came with this version of the game. */
+const OWN_TABLES = { chaos: BALANCE.chaos, stylePos: STYLE_POS };
+
+/** The boards that the game has for a mode's levels. A server's rows beyond them can't be played. */
+const BOARDS = { dfGame: 6, sideGame: 10, pullerGame: 6, gunerGame: 4, waterGame: 8, bombardGame: 2 };
+const lastLevel = (mode: keyof typeof BOARDS) => () => Math.min(tables[mode].length, BOARDS[mode]);
+
 /** Empty until the start-up has fetched the config; no screen runs before that. */
 const tables = {} as GameTables;
 
@@ -42,8 +51,8 @@ const tables = {} as GameTables;
  * that finds no row returns undefined (see `needed`). The getters differ in the order of their arguments.
  */
 export const GameConfig = Object.assign(tables, {
-  init(game: GameTables): void {
-    Object.assign(tables, game);
+  init(game: Omit<GameTables, keyof typeof OWN_TABLES> & Partial<GameTables>): void {
+    Object.assign(tables, OWN_TABLES, game);
   },
 
   getBattleInfo: (level: number, timeline: number) => tables.battle.find(inLevel(level, timeline)),
@@ -131,11 +140,11 @@ export const GameConfig = Object.assign(tables, {
   getOrganType: (id: number) => byId(tables.organType, id),
   getWaterOrgan: (id: number) => byId(tables.waterOrgan, id),
 
-  getDfGameMaxLevel: () => tables.dfGame.length,
-  getSideGameMaxLevel: () => tables.sideGame.length,
-  getPullerGameMaxLevel: () => tables.pullerGame.length,
-  getGunerGameMaxLevel: () => tables.gunerGame.length,
+  getDfGameMaxLevel: lastLevel('dfGame'),
+  getSideGameMaxLevel: lastLevel('sideGame'),
+  getPullerGameMaxLevel: lastLevel('pullerGame'),
+  getGunerGameMaxLevel: lastLevel('gunerGame'),
   getDropGameMaxLevel: () => tables.dropGame.length,
-  getWaterGameMaxLevel: () => tables.waterGame.length,
-  getBombardGameMaxLevel: () => tables.bombardGame.length,
+  getWaterGameMaxLevel: lastLevel('waterGame'),
+  getBombardGameMaxLevel: lastLevel('bombardGame'),
 });

@@ -46,7 +46,7 @@ const LocalKey = {
 } as const;
 
 const enemyRow = (id: number) => needed(GameConfig.getEnemyInfo(id), 'enemy', id);
-const boardEnemyHp = (level: BallBoardInfo | undefined, enemyId: number) => level?.enemyHp[slotIndex(enemyId)] ?? 0;
+const boardEnemyHp = (level: BallBoardInfo | undefined, enemyId: number) => level?.enemyHp?.[slotIndex(enemyId)] ?? 0;
 
 /**
  * The player data that screens read: a mirror of the record, the battle being entered, and values derived from the

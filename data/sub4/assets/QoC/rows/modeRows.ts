@@ -31,8 +31,8 @@ export interface DfGameInfo extends LaneModeInfo {
 /** A level of the side, puller or gunner mode, where balls from a board become the hero's shots. */
 export interface BallBoardInfo extends LaneModeInfo {
   readonly roleHp: number;
-  /** Hit points of the level's three enemies, by slot; 0 leaves the enemy table's value. */
-  readonly enemyHp: readonly number[];
+  /** Hit points of the level's three enemies, by slot; 0 or nothing leaves the enemy table's value. */
+  readonly enemyHp?: readonly number[];
   /** Bullet damage, indexed by `userData.curWeaponOrder`. */
   readonly bulletDamage: readonly number[];
   readonly gun: number;
