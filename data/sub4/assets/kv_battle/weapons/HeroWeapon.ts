@@ -145,8 +145,14 @@ export abstract class HeroWeapon extends BaseWeapon {
     const enemy = this.firstInBox();
     if (!enemy) return false;
     if (deal) this.strike(enemy);
-    else this._bindTrackEventListener(this.swing());
+    else if (!this.isSwinging()) this._bindTrackEventListener(this.swing());
     return true;
+  }
+
+  /** A period may be shorter than the swing: started anew each time, it would never land. */
+  private isSwinging(): boolean {
+    const { currentEntry } = this.weaponSp;
+    return currentEntry?.name === HeroAnimation.ATTACK && !currentEntry.ended;
   }
 
   protected _bindTrackEventListener(entry: TrackEntry | null): void {

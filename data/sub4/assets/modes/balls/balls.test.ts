@@ -1,5 +1,5 @@
 // The rules that the marble modes share, on real boards of the puller and gunner modes.
-import { afterEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { physics } from '#engine';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { MODES_OPEN } from '../../../testing/modeRecord';
@@ -13,6 +13,7 @@ import { unitId } from '../../QoC/rows/ids';
 import { flowOf, nameOf, numbered } from '../../QoC/tables/boards/Board';
 import { GUNNER_BOARDS } from '../../QoC/tables/boards/gunnerBoards';
 import { PULLER_BOARDS } from '../../QoC/tables/boards/pullerBoards';
+import { SIDE_BOARDS } from '../../QoC/tables/boards/sideBoards';
 import { userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
@@ -139,6 +140,20 @@ test.each([
   play.run(2);
   expect([launch.mock.calls.length, userData.roleHaveBullet]).toEqual([bullets, 0]);
   expect(hero.weaponSp.skin).toBe(`level${weapon ? 5 : userData.pullerUseEra}/type1_skin1`);
+});
+
+test.each([puller1, gunner1, SIDE_BOARDS[0]])('a hero who fights by hand strikes in the $mode mode', async (board) => {
+  await bootWar();
+  const { role } = GameConfig;
+  onTestFinished(() => void Object.assign(GameConfig, { role }));
+  Object.assign(GameConfig, { role: role.map((row) => ({ ...row, type: 1 })) });
+  const play = await QuietBoard.open(board);
+  const { levelEnemy, timeline } = BALL_MODES[board.mode].levelRow()!;
+  const enemy = play.spawner._createEnemy(unitId(timeline, levelEnemy, 1), 0, true, true)!;
+  const attacked = vi.spyOn(enemy, 'attacked');
+  play.run(10);
+  expect(attacked.mock.lastCall).toEqual([play.hero.getRoleAtkValue(), false, 0]);
+  expect(userData.roleHaveBullet).toBe(0);
 });
 
 test("a bullet deals the last picked-up weapon's damage, however many were picked up", async () => {
