@@ -1,5 +1,5 @@
 import type { Component } from '../tree/Component';
-import type { Ref } from './Prefab';
+import type { RefTo } from './Prefab';
 
 export type Method = (...args: never[]) => unknown;
 type Methods<T> = { [K in keyof T]: T[K] extends Method ? K : never }[keyof T] & string;
@@ -30,5 +30,5 @@ export class Call {
 }
 
 /** A handler on a reference in a prefab, or on a live component in code. */
-export const call = <T extends Component>(on: Pick<Ref<T>, 'read'> | T, method: Methods<T>, data = ''): Call =>
+export const call = <T extends Component>(on: RefTo<T> | T, method: Methods<T>, data = ''): Call =>
   new Call(on, method, data);

@@ -49,14 +49,23 @@ export const NODE_VALUES = [
 
 export type NodeValues = Pick<Node, (typeof NODE_VALUES)[number] | 'scale'>;
 
+// Known to the compiler alone: no code can name them, and at run time they don't exist.
+declare const gives: unique symbol;
+declare const takes: unique symbol;
+
 /**
  * A reference to a node or component that the prefab will make. A subclass serves where its base is wanted, never the
  * reverse.
  */
 export class Ref<T> {
-  declare readonly read: () => T;
-  declare readonly fill: (part: T) => void;
+  declare readonly [gives]: () => T;
+  declare readonly [takes]: (part: T) => void;
 }
+
+/** The type of a property that takes a reference; a reference to a subclass fits too. */
+export type RefTo<T> = Pick<Ref<T>, typeof gives>;
+/** The type of an element's `ref`; a reference to a base class fits too, and so does a list. */
+export type RefFor<T> = Pick<Ref<T>, typeof takes> | undefined | readonly RefFor<T>[];
 
 export const ref = <T extends Part = Node>(): Ref<T> => new Ref<T>();
 

@@ -52,7 +52,7 @@ class Making {
       component.node._addRequired(component);
       const keys = Object.keys(values);
       component.life.given = keys;
-      for (const key of keys) assign(component, key, this.link(values[key]));
+      for (const key of keys) assign(component, key, this.link(values[key], component, key));
     }
   }
 
@@ -62,11 +62,14 @@ class Making {
     this.unsettled.push([component, values]);
   }
 
-  private link(value: unknown): unknown {
+  /** The value with all references in it replaced by what they point to. */
+  private link(value: unknown, component: Component, key: string): unknown {
     if (typeof value !== 'object') return value;
-    if (Array.isArray(value)) return value.map((it) => this.link(it));
-    if (value instanceof Call) return new Call(this.link(value.on), value.method, value.data);
-    if (value instanceof Ref && !this.made.has(value)) throw new Error('A reference points to nothing in this prefab');
+    if (Array.isArray(value)) return value.map((it) => this.link(it, component, key));
+    if (value instanceof Call) return new Call(this.link(value.on, component, key), value.method, value.data);
+    if (value instanceof Ref && !this.made.has(value)) {
+      throw new Error(`${component.constructor.name}.${key}: the reference points to nothing in this prefab`);
+    }
     return this.made.get(value) ?? value;
   }
 }

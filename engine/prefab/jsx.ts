@@ -5,7 +5,15 @@ import type { Point, Vec2 } from '../math/Vec2';
 import { Component } from '../tree/Component';
 import type { Node } from '../tree/Node';
 import type { Method } from './Call';
-import { type ComponentClass, type NodeValues, type Part, Prefab, type PrefabChildren, type Ref } from './Prefab';
+import {
+  type ComponentClass,
+  type NodeValues,
+  type Part,
+  Prefab,
+  type PrefabChildren,
+  type RefFor,
+  type RefTo,
+} from './Prefab';
 
 type Same<A, B> = (<G>() => G extends A ? 1 : 2) extends <G>() => G extends B ? 1 : 2 ? true : false;
 type IsField<T, K extends keyof T> = K extends keyof Component | 'ref' | `_${string}`
@@ -17,11 +25,6 @@ type IsField<T, K extends keyof T> = K extends keyof Component | 'ref' | `_${str
       : true;
 /** The public, writable members of `T` that are not methods. */
 type Fields<T> = { [K in keyof T as IsField<T, K> extends true ? K : never]: T[K] };
-
-/** The type of a property that takes a reference; a reference to a subclass fits too. */
-export type RefTo<T> = Pick<Ref<T>, 'read'>;
-/** The type of an element's `ref`; a reference to a base class fits too, and so does a list. */
-export type RefFor<T> = Pick<Ref<T>, 'fill'> | undefined | readonly RefFor<T>[];
 
 type Link<V> = V extends Part
   ? RefTo<V>

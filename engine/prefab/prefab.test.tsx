@@ -63,7 +63,7 @@ test('a reference that no element carries is refused', () => {
       <Panel title={ref<Label>()} />
     </node>
   );
-  expect(() => instantiate(lost)).toThrow('points to nothing');
+  expect(() => instantiate(lost)).toThrow('Panel.title: the reference points to nothing');
 });
 
 /** The type check fails if one of these ever compiles. */
@@ -82,6 +82,8 @@ export const mistakes = () => [
   <Sprite onLoad={() => {}} />,
   // @ts-expect-error a reference on an element of another class
   <Sprite ref={title} />,
+  // @ts-expect-error a reference is only a name: nothing can be read from it
+  title.read,
   // @ts-expect-error a method that the panel does not have
   <Button clicks={[call(panel, 'clos')]} />,
 ];
