@@ -2,10 +2,10 @@ import { SHAPES_FILE, SHAPES_PAGE } from '../assets/content';
 import type { ContentSource, Texture, TextureImage } from '../assets/ContentSource';
 import { LOAD_LIMIT_MS } from '../assets/loadCode';
 import { tracked } from '../assets/pending';
+import { retried, TRIES } from '../assets/retried';
 import { decodePicture } from './decodePicture';
 import type { Screen } from './Screen';
 
-const TRIES = 3;
 const PATIENCE_MS = LOAD_LIMIT_MS / TRIES;
 
 declare global {
@@ -50,18 +50,16 @@ export class WebSource implements ContentSource {
   }
 
   private read<T>(file: string, unpack: (response: Response) => Promise<T>): Promise<T> {
-    const attempt = async (triesLeft: number): Promise<T> => {
-      try {
-        const response = await request(new URL(file, this.folder).href);
-        // An app's own scheme answers with status 0.
-        if (!response.ok && response.status !== 0) throw new Error(`status ${response.status}`);
-        return await unpack(response);
-      } catch (cause) {
-        if (triesLeft > 1) return attempt(triesLeft - 1);
-        throw new Error(`${file} could not be loaded: ${String(cause)}`, { cause });
-      }
+    const load = async () => {
+      const response = await request(new URL(file, this.folder).href);
+      // An app's own scheme answers with status 0.
+      if (!response.ok && response.status !== 0) throw new Error(`status ${response.status}`);
+      return unpack(response);
     };
-    return tracked(attempt(TRIES));
+    const loading = retried(load).catch((cause: unknown) => {
+      throw new Error(`${file} could not be loaded: ${String(cause)}`, { cause });
+    });
+    return tracked(loading);
   }
 }
 

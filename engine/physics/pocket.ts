@@ -19,26 +19,32 @@ const CODE =
   '0061736d0100000001070160037f7f7d0002080100037365740000030201000503010001071002066d656d6f7279020003707574000' +
   '10a1c011a0020000440200020012002100005200141027420023802000b0b';
 
-interface Library {
-  rawrigidbodyset_rbTranslation(bodies: number, handle: number, array: number): void;
-  rawrigidbodyset_rbLinvel(bodies: number, handle: number, array: number): void;
-}
+const READERS = ['rawrigidbodyset_rbTranslation', 'rawrigidbodyset_rbLinvel'] as const;
+type Library = Record<(typeof READERS)[number], (bodies: number, handle: number, array: number) => void>;
 
 export const pocket = {
-  /** The library's WebAssembly functions; null outside a browser, where the library loads itself. */
+  /**
+   * The library's WebAssembly functions. Null if they can't be called past the library's own code: outside a browser,
+   * where the library loads itself, and in a version that names its imports or functions differently.
+   */
   library: null as Library | null,
   numbers: new Float32Array(),
 };
 
 /** Starts the compiled library with those imports. */
 export async function instantiate(library: WebAssembly.Module, imports: WebAssembly.ModuleImports) {
-  const setter = WebAssembly.Module.imports(library).find(({ name }) => SETTER.test(name))!.name;
+  const start = async (replaced: WebAssembly.ModuleImports) => {
+    const all = { ...imports, ...replaced };
+    return (await WebAssembly.instantiate(library, { './rapier_wasm2d_bg.js': all })).exports;
+  };
+  const setter = WebAssembly.Module.imports(library).find(({ name }) => SETTER.test(name))?.name;
+  const functions = new Set(WebAssembly.Module.exports(library).map(({ name }) => name));
+  if (!setter || !READERS.every((it) => functions.has(it))) return start({});
+
   const code = Uint8Array.from(CODE.match(/../g)!, (byte) => parseInt(byte, 16));
   const { instance } = await WebAssembly.instantiate(code, { '': { set: imports[setter] } });
   const { put, memory } = instance.exports as { put: () => void; memory: WebAssembly.Memory };
-  const { exports } = await WebAssembly.instantiate(library, {
-    './rapier_wasm2d_bg.js': { ...imports, [setter]: put },
-  });
+  const exports = await start({ [setter]: put });
   pocket.library = exports as unknown as Library;
   pocket.numbers = new Float32Array(memory.buffer);
   return exports;

@@ -1,6 +1,7 @@
 // Replaces the physics library's own loader, which always compiles the library where it runs.
 import * as bindings from '@dimforge/rapier2d/rapier_wasm2d_bg.js';
 import file from '@dimforge/rapier2d/rapier_wasm2d_bg.wasm?url';
+import { retried } from '../assets/retried';
 import { compiled } from './compiled';
 import { instantiate } from './pocket';
 
@@ -13,7 +14,8 @@ async function compile(): Promise<WebAssembly.Module> {
   return WebAssembly.compile(await response.arrayBuffer());
 }
 
-export const library = (await compiled.library) ?? (await compile());
+// WebKit never runs a failed module again, so one lost request would be the end of the game.
+export const library = (await compiled.library) ?? (await retried(compile));
 bindings.__wbg_set_wasm(await instantiate(library, { ...bindings }));
 
 export * from '@dimforge/rapier2d/rapier_wasm2d_bg.js';

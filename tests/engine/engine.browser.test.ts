@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Label } from '#engine';
+import { TRIES } from '#engine/assets/retried';
 import { stagePath } from '#tools/seeing/withBrowser';
 import { bringFonts } from '../support/fonts';
 import { openPage } from '../support/openPage';
@@ -167,10 +168,13 @@ test('code that has failed to load is not a dead end: it comes at the next try, 
   expect(game.takeErrors()).toContainEqual(expect.stringContaining('.wasm'));
 });
 
-test('physics comes without an error in the page when only its warm-up has failed', async () => {
+test.each([
+  ['a single request for it', 1],
+  ['only its warm-up', TRIES],
+])('physics comes without an error in the page when %s has failed', async (_, failures) => {
   const game = await openPage(gallery('Texts'));
   await game.run(0.1);
-  await game.page.route(/\.wasm$/, (route) => route.abort(), { times: 1 });
+  await game.page.route(/\.wasm$/, (route) => route.abort(), { times: failures });
   const errors = await game.page.evaluate(async () => {
     const heard: string[] = [];
     addEventListener('error', ({ message }) => heard.push(message));
