@@ -1,3 +1,4 @@
+import { installFolder } from '../installFolder';
 import { stagePath, withBrowser } from '../seeing/withBrowser';
 import { measureFrames, show, spreadOf, throttled } from './measure';
 
@@ -13,10 +14,12 @@ const kilobytes = (bytes: number) => +(bytes / 1000).toFixed(1);
 export async function main(names: string[]): Promise<void> {
   const rows: Record<string, object> = {};
   const overBudget: string[] = [];
+  const pixi = installFolder('tools/bench/pixi', 'Fetching PixiJS, the yardstick (96 MB unpacked) ...');
   await withBrowser('stage', async (open) => {
     for (const [name, aim] of Object.entries(LOADS)) {
       if (names.length > 0 && !names.includes(name)) continue;
       const game = await open(stagePath('tools/bench/loads.stage.tsx', name), { pixelRatio: 0.5 });
+      await game.page.addScriptTag({ path: `${pixi}/node_modules/pixi.js/dist/pixi.min.js` });
       const flatSprites = () => game.page.evaluate<number[]>(`measureFlatSprites(${FRAMES})`);
       await game.run(2);
       // Both sides are warmed up first: the compiler needs some hundred frames.

@@ -1,6 +1,6 @@
 // The yardstick: the quads that the engine draws, as one flat list of PixiJS sprites on a canvas of their own.
 // Their poses are recorded ahead, so this side pays nothing for a tree, for skeletons or for tweens.
-import { Container, Rectangle, Sprite, Texture, TextureSource, WebGLRenderer } from 'pixi.js';
+// The bench itself brings PixiJS into the page: it is large, and nothing else needs it.
 import { director, view } from '#engine';
 import { drawTree } from '#engine/draw/drawTree';
 import { QuadList, VERTEX_WORDS } from '#engine/draw/QuadList';
@@ -13,19 +13,19 @@ const [LOWER_LEFT, LOWER_RIGHT, UPPER_RIGHT, UPPER_LEFT] = [0, 1, 2, 3].map((cor
 const POSE = 5;
 
 /** Each atlas page becomes a blank texture of its size: the main thread's time does not depend on the pixels. */
-function texturesOf(quads: QuadList): Texture[] {
+function texturesOf(quads: QuadList): PIXI.Texture[] {
   const words = new Uint32Array(quads.vertices.buffer);
-  const sources = new Map<object, TextureSource>();
+  const sources = new Map<object, PIXI.TextureSource>();
   return quads.runs.slice(0, quads.runCount).flatMap(({ first, count, pages }) =>
     Array.from({ length: count }, (_, index) => {
       const at = (first + index) * QUAD_WORDS;
       const page = pages[words[at + 4] & 7]!;
-      const source = sources.get(page) ?? new TextureSource({ width: page.width, height: page.height });
+      const source = sources.get(page) ?? new PIXI.TextureSource({ width: page.width, height: page.height });
       sources.set(page, source);
       const corners = [LOWER_LEFT, UPPER_RIGHT].map((corner) => words[at + corner + 2]);
       const [left, right] = corners.map((uv) => ((uv & 0xffff) / 0xffff) * source.width);
       const [bottom, top] = corners.map((uv) => ((uv >>> 16) / 0xffff) * source.height);
-      return new Texture({ source, frame: new Rectangle(left, top, right - left, bottom - top) });
+      return new PIXI.Texture({ source, frame: new PIXI.Rectangle(left, top, right - left, bottom - top) });
     }),
   );
 }
@@ -45,23 +45,23 @@ function posesOf({ vertices }: QuadList, count: number): Float32Array {
   return poses;
 }
 
-async function openRenderer(): Promise<WebGLRenderer> {
+async function openRenderer(): Promise<PIXI.WebGLRenderer> {
   const { width, height } = probe.loop.screen.canvas;
-  const renderer = new WebGLRenderer();
+  const renderer = new PIXI.WebGLRenderer();
   await renderer.init({ width, height, skipExtensionImports: true, antialias: false, depth: false, gcActive: false });
   return renderer;
 }
 
 /** One renderer serves all runs, so that a warm-up run has compiled its shaders. */
-let opening: Promise<WebGLRenderer> | undefined;
+let opening: Promise<PIXI.WebGLRenderer> | undefined;
 
 /** Milliseconds of the main thread for each of so many frames. */
 export async function measureFlatSprites(frames: number): Promise<number[]> {
   const renderer = await (opening ??= openRenderer());
   const quads = new QuadList();
   drawTree(director.root, quads);
-  const stage = new Container({ scale: view.scale });
-  const sprites = texturesOf(quads).map((texture) => stage.addChild(new Sprite(texture)));
+  const stage = new PIXI.Container({ scale: view.scale });
+  const sprites = texturesOf(quads).map((texture) => stage.addChild(new PIXI.Sprite(texture)));
   const recording = Array.from({ length: RECORDED_FRAMES }, () => {
     director.step(1 / 60);
     drawTree(director.root, quads);

@@ -1,7 +1,7 @@
-import { execSync } from 'node:child_process';
 import { existsSync, mkdirSync } from 'node:fs';
-import { delimiter, join, resolve } from 'node:path';
+import { delimiter, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { installFolder } from '../installFolder';
 
 /** The headless shell comes first: it opens a page in half the time, having no windows or toolbars to make. */
 const NAMES = [
@@ -32,11 +32,7 @@ export async function findBrowser(): Promise<string> {
     throw new Error('The tests need a browser: install Chrome or Chromium, or set BROWSER_PATH to one.');
   }
 
-  const home = resolve('tools/test-browser');
-  if (!existsSync(join(home, 'node_modules'))) {
-    console.log('No browser found: fetching one for the tests (70 MB) ...');
-    execSync(`npm ci --prefix "${home}" --no-audit --no-fund`, { stdio: 'inherit' });
-  }
+  const home = installFolder('tools/test-browser', 'No browser found: fetching one for the tests (70 MB) ...');
   env.TMPDIR = join(home, 'node_modules/.unpacked'); // else it runs whatever lies in the shared temporary folder
   mkdirSync(env.TMPDIR, { recursive: true });
   env.AWS_LAMBDA_JS_RUNTIME = 'nodejs20.x'; // makes it bring its own system libraries
