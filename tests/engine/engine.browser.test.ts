@@ -3,7 +3,7 @@ import type { Label } from '#engine';
 import { TRIES } from '#engine/assets/retried';
 import { stagePath } from '#tools/seeing/withBrowser';
 import { bringFonts } from '../support/fonts';
-import { openPage } from '../support/openPage';
+import { inWebKit, openPage } from '../support/openPage';
 import { expectPicture } from '../support/pictures';
 import type { Asker } from './gallery.stage';
 
@@ -33,29 +33,33 @@ test.each([
   expect(game.takeErrors()).toEqual([expect.stringContaining('context stays lost')]);
 });
 
-test('a picture that was on its way while the graphics context was lost and came back is not lost with it', async () => {
-  const game = await openPage(gallery('Pictures'), { clock: 'real' });
-  await game.until('Stage');
-  const found = await game.page.evaluate(async () => {
-    const { screen } = probe.loop;
-    const gl = screen.canvas.getContext('webgl2')!;
-    const context = gl.getExtension('WEBGL_lose_context')!;
-    const happened = (type: string) =>
-      new Promise((done) => screen.canvas.addEventListener(type, () => setTimeout(done), { once: true }));
-    const image = Object.assign(document.createElement('canvas'), { width: 2048, height: 2048 });
-    let over = false;
-    const uploading = screen.upload(image).finally(() => (over = true));
-    const lost = happened('webglcontextlost');
-    context.loseContext();
-    await lost;
-    const restored = happened('webglcontextrestored');
-    context.restoreContext();
-    await restored;
-    const early = over;
-    return [early, gl.isTexture((await uploading)['handle'])];
-  });
-  expect(found).toEqual([false, true]);
-});
+// WebKit uploads a picture in one piece, so none is ever on its way.
+test.skipIf(inWebKit)(
+  'a picture that was on its way while the graphics context was lost and came back is not lost with it',
+  async () => {
+    const game = await openPage(gallery('Pictures'), { clock: 'real' });
+    await game.until('Stage');
+    const found = await game.page.evaluate(async () => {
+      const { screen } = probe.loop;
+      const gl = screen.canvas.getContext('webgl2')!;
+      const context = gl.getExtension('WEBGL_lose_context')!;
+      const happened = (type: string) =>
+        new Promise((done) => screen.canvas.addEventListener(type, () => setTimeout(done), { once: true }));
+      const image = Object.assign(document.createElement('canvas'), { width: 2048, height: 2048 });
+      let over = false;
+      const uploading = screen.upload(image).finally(() => (over = true));
+      const lost = happened('webglcontextlost');
+      context.loseContext();
+      await lost;
+      const restored = happened('webglcontextrestored');
+      context.restoreContext();
+      await restored;
+      const early = over;
+      return [early, gl.isTexture((await uploading)['handle'])];
+    });
+    expect(found).toEqual([false, true]);
+  },
+);
 
 test('pictures look the same when they are decoded and uploaded as in WebKit', async () => {
   const game = await openPage(gallery('Pictures'), {
@@ -170,7 +174,8 @@ test('code that has failed to load is not a dead end: it comes at the next try, 
 
 test.each([
   ['a single request for it', 1],
-  ['only its warm-up', TRIES],
+  // WebKit needs no warm-up: there it is the page itself that asks.
+  ...(inWebKit ? [] : [['only its warm-up', TRIES] as const]),
 ])('physics comes without an error in the page when %s has failed', async (_, failures) => {
   const game = await openPage(gallery('Texts'));
   await game.run(0.1);
@@ -182,6 +187,7 @@ test.each([
     return heard;
   });
   expect(errors).toEqual([]);
+  expect(game.takeErrors().filter((error) => !error.includes('.wasm'))).toEqual([]);
 });
 
 test('a game that was ended, and whose page is still there, offers to start again', async () => {

@@ -1,0 +1,190 @@
+import { EventEmitter, once } from 'node:events';
+import { writeFileSync } from 'node:fs';
+import type { Network, Route } from './Network';
+import { expose, installReporter, type Reports } from './reporter';
+import { poll, ViewLocator } from './ViewLocator';
+import type { ViewProcess } from './ViewProcess';
+
+const INPUT_EVENTS = { down: 'pointerdown', move: 'pointermove', up: 'pointerup' };
+/** No input event arrives if nothing has changed, or if the page is blocked or gone. */
+const INPUT_PATIENCE_MS = 3000;
+
+/** The part of the browser driver's `Page` that `GamePage` and the browser tests use, for a WebKit view. */
+export class ViewPage {
+  private readonly events = new EventEmitter();
+  private readonly exposed = new Map<string, (...args: unknown[]) => unknown>();
+  private address = 'about:blank';
+  private pictures = 0;
+
+  constructor(
+    private readonly view: ViewProcess,
+    private readonly network: Network,
+    private readonly id: number,
+    private readonly owner: unknown,
+  ) {}
+
+  async show(width: number, height: number, pixelRatio: number): Promise<void> {
+    await this.view.call(this.id, 'show', width, height);
+    await this.addInitScript(installReporter, pixelRatio);
+  }
+
+  /** Takes an event of `view.py` or of the network. */
+  hear(name: string, value: unknown): void {
+    switch (name) {
+      case 'console': {
+        const { type, text, url = '' } = value as Reports['console'] & { url?: string };
+        this.events.emit('console', { type: () => type, text: () => text, location: () => ({ url }) });
+        break;
+      }
+      case 'thrown':
+      case 'crash':
+        this.events.emit('pageerror', Object.assign(new Error(String(value)), { stack: String(value) }));
+        break;
+      case 'called': {
+        const { name: called, args } = value as Reports['called'];
+        this.exposed.get(called)?.(...args);
+        break;
+      }
+      case 'dialog':
+        this.events.emit(name, { message: () => value, accept: async () => {} });
+        break;
+      case 'request':
+        this.events.emit(name, { url: () => value });
+        break;
+      case 'navigated':
+        this.address = String(value);
+      // falls through
+      default:
+        this.events.emit(name === 'input' ? String(value) : name, value);
+    }
+  }
+
+  on(name: string, listener: (value: unknown) => void): this {
+    this.events.on(name, listener);
+    return this;
+  }
+
+  async waitForEvent(name: string): Promise<unknown> {
+    return ((await once(this.events, name)) as unknown[])[0];
+  }
+
+  context(): unknown {
+    return this.owner;
+  }
+
+  url(): string {
+    return this.address;
+  }
+
+  async waitForURL(url: string): Promise<void> {
+    await poll(`the address ${url}`, async () => this.address === url);
+  }
+
+  async goto(url: string): Promise<void> {
+    await this.arriveBy('open', url);
+  }
+
+  async reload(): Promise<void> {
+    await this.arriveBy('reload');
+  }
+
+  async addInitScript(script: string | ((arg: never) => unknown), arg?: unknown): Promise<void> {
+    await this.view.call(this.id, 'start_with', sourceOf(script, arg), false);
+  }
+
+  /** Fills the storage of the first page that opens. */
+  async presetStorage(items: Record<string, string>): Promise<void> {
+    const fill = (all: Record<string, string>) => Object.assign(localStorage, all);
+    await this.view.call(this.id, 'start_with', sourceOf(fill, items), true);
+  }
+
+  async exposeFunction(name: string, called: (...args: unknown[]) => unknown): Promise<void> {
+    this.exposed.set(name, called);
+    await this.addInitScript(expose, name);
+  }
+
+  async evaluate<T>(script: string | ((arg: never) => unknown), arg?: unknown): Promise<T> {
+    const source = typeof script === 'string' ? `(0, eval)(${JSON.stringify(script)})` : sourceOf(script, arg);
+    const body = `const value = await ${source}; return JSON.stringify(value) ?? '';`;
+    const text = await this.view.call<string>(this.id, 'evaluate', body);
+    return (text ? JSON.parse(text) : undefined) as T;
+  }
+
+  async route(pattern: RegExp, handler: (route: Route) => unknown, { times }: { times?: number } = {}): Promise<void> {
+    this.network.route(pattern, handler, times);
+  }
+
+  async unrouteAll(): Promise<void> {
+    this.network.unroute();
+  }
+
+  locator = (query: string) => ViewLocator.byQuery(this, query);
+  getByText = (text: string) => ViewLocator.byText(this, text);
+  getByRole = (role: 'button' | 'link', { name = '' } = {}) =>
+    ViewLocator.byText(this, name, role === 'link' ? 'a' : role);
+  isVisible = (query: string) => this.locator(query).isVisible();
+  textContent = (query: string) => this.locator(query).textContent();
+  tap = (query: string) => this.locator(query).tap();
+  click = this.tap;
+
+  readonly touchscreen = {
+    tap: async (x: number, y: number) => {
+      await this.point('down', x, y);
+      await this.point('up', x, y);
+    },
+  };
+
+  readonly keyboard = {
+    type: async (text: string) => {
+      for (const letter of text) await this.input('keydown', 'press_key', letter);
+    },
+  };
+
+  /** A finger, which the view takes for a mouse. */
+  async point(kind: keyof typeof INPUT_EVENTS, x: number, y: number): Promise<void> {
+    await this.input(INPUT_EVENTS[kind], 'point', kind, x, y);
+  }
+
+  async setViewportSize({ width, height }: { width: number; height: number }): Promise<void> {
+    await this.view.call(this.id, 'resize', width, height);
+    await poll('the new size', () => this.evaluate(`innerWidth === ${width} && innerHeight === ${height}`));
+  }
+
+  async screenshot({ path }: { path?: string } = {}): Promise<Buffer> {
+    // The view shows what a page draws only a moment later: when it shows this pixel, it shows the rest too.
+    const colour = [1, 2, ++this.pictures % 256];
+    await this.evaluate((rgb: number[]) => {
+      const mark = Object.assign(document.createElement('i'), { id: 'mark' });
+      mark.style.cssText = `position: fixed; left: 0; top: 0; width: 1px; height: 1px; z-index: 999; background: rgb(${rgb.join()})`;
+      document.body.append(mark);
+    }, colour);
+    let png: string | null = null;
+    await poll('the picture', async () => !!(png = await this.view.call<string | null>(this.id, 'picture', colour)));
+    await this.evaluate(`document.getElementById('mark').remove()`);
+    const picture = Buffer.from(png!, 'base64');
+    if (path) writeFileSync(path, picture);
+    return picture;
+  }
+
+  private async arriveBy(command: string, ...values: unknown[]): Promise<void> {
+    const arrived = this.waitForEvent('navigated');
+    await this.view.call(this.id, command, ...values);
+    await arrived;
+    await this.evaluate(async () => {
+      if (document.readyState === 'loading') await new Promise((done) => addEventListener('DOMContentLoaded', done));
+    });
+  }
+
+  /** Sends an input event, and waits until it has reached the page. */
+  private async input(event: string, ...command: [name: string, ...values: unknown[]]): Promise<void> {
+    const patience = new AbortController();
+    const timer = setTimeout(() => patience.abort(), INPUT_PATIENCE_MS);
+    const arrived = once(this.events, event, { signal: patience.signal }).catch(() => {});
+    await this.view.call(this.id, ...command);
+    await arrived;
+    clearTimeout(timer);
+  }
+}
+
+const sourceOf = (script: string | ((arg: never) => unknown), arg?: unknown): string =>
+  typeof script === 'string' ? script : `(${script.toString()})(${JSON.stringify(arg) ?? ''})`;
