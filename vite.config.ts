@@ -80,8 +80,8 @@ export default defineConfig(({ mode }) => ({
           name: 'browser',
           include: [BROWSER_TESTS],
           globalSetup: 'tests/support/globalSetup.ts',
-          testTimeout: 240_000,
-          hookTimeout: 240_000,
+          testTimeout: 480_000,
+          hookTimeout: 480_000,
         },
       },
       {

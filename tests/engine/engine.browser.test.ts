@@ -172,10 +172,10 @@ test('code that has failed to load is not a dead end: it comes at the next try, 
   expect(game.takeErrors()).toContainEqual(expect.stringContaining('.wasm'));
 });
 
-test.each([
+test.each<[string, number]>([
   ['a single request for it', 1],
   // WebKit needs no warm-up: there it is the page itself that asks.
-  ...(inWebKit ? [] : [['only its warm-up', TRIES] as const]),
+  ...(inWebKit ? [] : [['only its warm-up', TRIES] satisfies [string, number]]),
 ])('physics comes without an error in the page when %s has failed', async (_, failures) => {
   const game = await openPage(gallery('Texts'));
   await game.run(0.1);
@@ -215,11 +215,11 @@ test('a missing file and every text with a missing value count as errors of the 
     'nullify 100% of {',
     '5%',
   ];
-  await game.page.evaluate(async (all) => {
+  await game.page.evaluate((all) => {
     const label = probe.component('Label') as Label;
     for (const text of all) label.text = text;
-    await fetch('missing.json');
   }, texts);
+  await game.page.evaluate(() => fetch('missing.json').then(() => {}));
   const expected = [...texts.slice(0, 6), 'missing.json'].map((text) => expect.stringContaining(text) as string);
   expect(game.takeErrors()).toEqual(expected);
 });

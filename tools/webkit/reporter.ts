@@ -2,6 +2,7 @@
 export interface Reports {
   console: { type: string; text: string };
   thrown: string;
+  load: null;
   /** An input event has reached the page. */
   input: string;
   called: { name: string; args: unknown[] };
@@ -29,6 +30,7 @@ export function installReporter(pixelRatio: number): void {
   for (const type of ['log', 'info', 'debug', 'warn', 'error'] as const) {
     console[type] = (...values: unknown[]) => report('console', { type, text: values.map(describe).join(' ') });
   }
+  addEventListener('load', () => report('load', null));
   addEventListener('error', ({ message, error }) => report('thrown', error ? describe(error) : message));
   addEventListener('unhandledrejection', ({ reason }) => report('thrown', describe(reason)));
   for (const type of ['pointerdown', 'pointermove', 'pointerup', 'keydown']) {

@@ -76,8 +76,6 @@ class Page:
             self.opened = True
         if step == WebKit2.LoadEvent.COMMITTED:
             self.tell("navigated", self.view.get_uri())
-        if step == WebKit2.LoadEvent.FINISHED:
-            self.tell("load", None)
 
     def asked(self, _: object, dialog: WebKit2.ScriptDialog) -> bool:
         self.tell("dialog", dialog.get_message())
