@@ -1,11 +1,22 @@
 import { EventEmitter, once } from 'node:events';
 import { writeFileSync } from 'node:fs';
 import type { Network, Route } from './Network';
-import { expose, installReporter, type Reports } from './reporter';
+import { expose, installReporter } from './reporter';
 import { poll, ViewLocator } from './ViewLocator';
 import type { ViewProcess } from './ViewProcess';
 
 const INPUT_EVENTS = { down: 'pointerdown', move: 'pointermove', up: 'pointerup' };
+/** What the browser driver hands to its listeners, where that is more than a plain value. */
+const DRIVER_EVENTS: Record<string, unknown> = {
+  console: ({ type, text, url = '' }: { type: string; text: string; url?: string }) => ({
+    type: () => type,
+    text: () => text,
+    location: () => ({ url }),
+  }),
+  dialog: (message: string) => ({ message: () => message, accept: async () => {} }),
+  pageerror: (stack: string) => Object.assign(new Error(stack), { stack }),
+  request: (url: string) => ({ url: () => url }),
+};
 /** No input event arrives if nothing has changed, or if the page is blocked or gone. */
 const INPUT_PATIENCE_MS = 3000;
 
@@ -28,35 +39,15 @@ export class ViewPage {
     await this.addInitScript(installReporter, pixelRatio);
   }
 
-  /** Takes an event of `view.py` or of the network. */
+  /** Takes an event of the page, of `view.py` or of the network. */
   hear(name: string, value: unknown): void {
-    switch (name) {
-      case 'console': {
-        const { type, text, url = '' } = value as Reports['console'] & { url?: string };
-        this.events.emit('console', { type: () => type, text: () => text, location: () => ({ url }) });
-        break;
-      }
-      case 'thrown':
-      case 'crash':
-        this.events.emit('pageerror', Object.assign(new Error(String(value)), { stack: String(value) }));
-        break;
-      case 'called': {
-        const { name: called, args } = value as Reports['called'];
-        this.exposed.get(called)?.(...args);
-        break;
-      }
-      case 'dialog':
-        this.events.emit(name, { message: () => value, accept: async () => {} });
-        break;
-      case 'request':
-        this.events.emit(name, { url: () => value });
-        break;
-      case 'navigated':
-        this.address = String(value);
-      // falls through
-      default:
-        this.events.emit(name === 'input' ? String(value) : name, value);
+    if (name === 'navigated') this.address = value as string;
+    if (name === 'called') {
+      const { name: called, args } = value as { name: string; args: unknown[] };
+      this.exposed.get(called)?.(...args);
     }
+    const inDriversForm = DRIVER_EVENTS[name] as ((from: unknown) => unknown) | undefined;
+    this.events.emit(name, inDriversForm ? inDriversForm(value) : value);
   }
 
   on(name: string, listener: (value: unknown) => void): this {

@@ -1,13 +1,3 @@
-/** What a page reports: the names of events, with their values. */
-export interface Reports {
-  console: { type: string; text: string };
-  thrown: string;
-  load: null;
-  /** An input event has reached the page. */
-  input: string;
-  called: { name: string; args: unknown[] };
-}
-
 declare global {
   interface Window {
     webkit: { messageHandlers: { tests: { postMessage(message: string): void } } };
@@ -16,25 +6,24 @@ declare global {
 
 /** Runs first in every page of the view, sent as text: reports its log, its uncaught errors and the input that arrives. */
 export function installReporter(pixelRatio: number): void {
-  // Kept, since pages and tests put their own host in its place.
+  // Kept, since tests put a host of their own in its place.
   const port = window.webkit.messageHandlers.tests;
+  const report = (event: string, value: unknown = null) => port.postMessage(JSON.stringify([event, value]));
+  const describe = (value: unknown): string => (value instanceof Error ? `${value}\n${value.stack}` : String(value));
+
+  // A page that is being left gets no more files, and the player never sees what it says about them.
   let leaving = false;
   addEventListener('beforeunload', () => (leaving = true));
   addEventListener('pageshow', () => (leaving = false));
-  const report = <K extends keyof Reports>(name: K, value: Reports[K]) => {
-    // A page that is being left gets no more files, and the player never sees what it says about them.
-    if (!leaving || name === 'input') port.postMessage(JSON.stringify([name, value]));
-  };
-  const describe = (value: unknown): string => (value instanceof Error ? `${value}\n${value.stack}` : String(value));
-
   for (const type of ['log', 'info', 'debug', 'warn', 'error'] as const) {
-    console[type] = (...values: unknown[]) => report('console', { type, text: values.map(describe).join(' ') });
+    console[type] = (...values: unknown[]) => {
+      if (!leaving) report('console', { type, text: values.map(describe).join(' ') });
+    };
   }
-  addEventListener('load', () => report('load', null));
-  addEventListener('error', ({ message, error }) => report('thrown', error ? describe(error) : message));
-  addEventListener('unhandledrejection', ({ reason }) => report('thrown', describe(reason)));
-  for (const type of ['pointerdown', 'pointermove', 'pointerup', 'keydown']) {
-    addEventListener(type, () => report('input', type), true);
+  addEventListener('error', ({ message, error }) => report('pageerror', error ? describe(error) : message));
+  addEventListener('unhandledrejection', ({ reason }) => report('pageerror', describe(reason)));
+  for (const type of ['load', 'pointerdown', 'pointermove', 'pointerup', 'keydown']) {
+    addEventListener(type, () => report(type), true);
   }
 
   // As on a phone: the screen is no larger than the view.

@@ -58,7 +58,7 @@ class Page:
         self.for_first_page: list = []
         self.view.connect("load-changed", self.loading)
         self.view.connect("script-dialog", self.asked)
-        self.view.connect("web-process-terminated", lambda _, reason: self.tell("crash", reason.value_nick))
+        self.view.connect("web-process-terminated", self.crashed)
         self.window = Gtk.Window(decorated=False, default_width=width, default_height=height)
         self.window.add(self.view)
         self.window.show_all()
@@ -76,6 +76,9 @@ class Page:
             self.opened = True
         if step == WebKit2.LoadEvent.COMMITTED:
             self.tell("navigated", self.view.get_uri())
+
+    def crashed(self, _: object, reason: WebKit2.WebProcessTerminationReason) -> None:
+        self.tell("pageerror", f"The page's process has ended: {reason.value_nick}")
 
     def asked(self, _: object, dialog: WebKit2.ScriptDialog) -> bool:
         self.tell("dialog", dialog.get_message())
