@@ -1,4 +1,5 @@
 import type { ViewPage } from './ViewPage';
+import { withoutGaps } from './withoutGaps';
 
 const WAIT_MS = 120_000;
 const POLL_MS = 50;
@@ -20,15 +21,17 @@ export class ViewLocator {
   ) {}
 
   static byQuery = (page: ViewPage, query: string) =>
-    new ViewLocator(page, `[...document.querySelectorAll(${JSON.stringify(query)})]`);
+    withoutGaps(new ViewLocator(page, `[...document.querySelectorAll(${JSON.stringify(query)})]`));
 
   /** The innermost elements with that text. */
   static byText = (page: ViewPage, text: string, query = 'body *') =>
-    new ViewLocator(
-      page,
-      `[...document.querySelectorAll(${JSON.stringify(query)})]
-        .filter((it) => !/^(SCRIPT|STYLE)$/.test(it.tagName) && it.textContent.includes(${JSON.stringify(text)}))
-        .filter((it, index, all) => !it.contains(all[index + 1] ?? null))`,
+    withoutGaps(
+      new ViewLocator(
+        page,
+        `[...document.querySelectorAll(${JSON.stringify(query)})]
+          .filter((it) => !/^(SCRIPT|STYLE)$/.test(it.tagName) && it.textContent.includes(${JSON.stringify(text)}))
+          .filter((it, index, all) => !it.contains(all[index + 1] ?? null))`,
+      ),
     );
 
   count(): Promise<number> {

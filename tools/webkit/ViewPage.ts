@@ -7,7 +7,7 @@ import type { ViewProcess } from './ViewProcess';
 
 const INPUT_EVENTS = { down: 'pointerdown', move: 'pointermove', up: 'pointerup' };
 /** What the browser driver hands to its listeners, where that is more than a plain value. */
-const DRIVER_EVENTS: Record<string, unknown> = {
+const DRIVER_EVENTS: Record<string, ((value: never) => unknown) | undefined> = {
   console: ({ type, text, url = '' }: { type: string; text: string; url?: string }) => ({
     type: () => type,
     text: () => text,
@@ -17,13 +17,14 @@ const DRIVER_EVENTS: Record<string, unknown> = {
   pageerror: (stack: string) => Object.assign(new Error(stack), { stack }),
   request: (url: string) => ({ url: () => url }),
 };
-/** No input event arrives if nothing has changed, or if the page is blocked or gone. */
-const INPUT_PATIENCE_MS = 3000;
+/** A page that is being left gets no more files, and what it says about them doesn't count. */
+const COMPLAINTS = new Set(['console', 'pageerror']);
+const INPUT_PATIENCE_MS = 60_000;
 
 /** The part of the browser driver's `Page` that `GamePage` and the browser tests use, for a WebKit view. */
 export class ViewPage {
   private readonly events = new EventEmitter();
-  private readonly exposed = new Map<string, (...args: unknown[]) => unknown>();
+  private leaving = false;
   private address = 'about:blank';
   private pictures = 0;
 
@@ -39,15 +40,18 @@ export class ViewPage {
     await this.addInitScript(installReporter, pixelRatio);
   }
 
-  /** Takes an event of the page, of `view.py` or of the network. */
+  /** Takes an event of the page or of `view.py`. */
   hear(name: string, value: unknown): void {
-    if (name === 'navigated') this.address = value as string;
-    if (name === 'called') {
-      const { name: called, args } = value as { name: string; args: unknown[] };
-      this.exposed.get(called)?.(...args);
+    if (name === 'leaving') this.leaving = true;
+    if (name === 'navigated') {
+      this.leaving = false;
+      this.address = value as string;
     }
-    const inDriversForm = DRIVER_EVENTS[name] as ((from: unknown) => unknown) | undefined;
-    this.events.emit(name, inDriversForm ? inDriversForm(value) : value);
+    if (!this.leaving || !COMPLAINTS.has(name)) this.emit(name, value);
+  }
+
+  emit(name: string, value: unknown): void {
+    this.events.emit(name, DRIVER_EVENTS[name]?.(value as never) ?? value);
   }
 
   on(name: string, listener: (value: unknown) => void): this {
@@ -90,7 +94,7 @@ export class ViewPage {
   }
 
   async exposeFunction(name: string, called: (...args: unknown[]) => unknown): Promise<void> {
-    this.exposed.set(name, called);
+    this.events.on('called', (call: { name: string; args: unknown[] }) => call.name === name && called(...call.args));
     await this.addInitScript(expose, name);
   }
 
@@ -159,6 +163,7 @@ export class ViewPage {
 
   private async arriveBy(command: string, ...values: unknown[]): Promise<void> {
     const arrived = this.waitForEvent('navigated');
+    this.leaving = true;
     await this.view.call(this.id, command, ...values);
     await arrived;
     await this.evaluate(async () => {
@@ -168,12 +173,8 @@ export class ViewPage {
 
   /** Sends an input event, and waits until it has reached the page. */
   private async input(event: string, ...command: [name: string, ...values: unknown[]]): Promise<void> {
-    const patience = new AbortController();
-    const timer = setTimeout(() => patience.abort(), INPUT_PATIENCE_MS);
-    const arrived = once(this.events, event, { signal: patience.signal }).catch(() => {});
-    await this.view.call(this.id, ...command);
-    await arrived;
-    clearTimeout(timer);
+    const arrived = once(this.events, event, { signal: AbortSignal.timeout(INPUT_PATIENCE_MS) });
+    await Promise.all([arrived, this.view.call(this.id, ...command)]);
   }
 }
 

@@ -11,20 +11,22 @@ export function installReporter(pixelRatio: number): void {
   const report = (event: string, value: unknown = null) => port.postMessage(JSON.stringify([event, value]));
   const describe = (value: unknown): string => (value instanceof Error ? `${value}\n${value.stack}` : String(value));
 
-  // A page that is being left gets no more files, and the player never sees what it says about them.
-  let leaving = false;
-  addEventListener('beforeunload', () => (leaving = true));
-  addEventListener('pageshow', () => (leaving = false));
   for (const type of ['log', 'info', 'debug', 'warn', 'error'] as const) {
-    console[type] = (...values: unknown[]) => {
-      if (!leaving) report('console', { type, text: values.map(describe).join(' ') });
-    };
+    console[type] = (...values: unknown[]) => report('console', { type, text: values.map(describe).join(' ') });
   }
   addEventListener('error', ({ message, error }) => report('pageerror', error ? describe(error) : message));
   addEventListener('unhandledrejection', ({ reason }) => report('pageerror', describe(reason)));
   for (const type of ['load', 'pointerdown', 'pointermove', 'pointerup', 'keydown']) {
     addEventListener(type, () => report(type), true);
   }
+
+  // Going back ends the page's requests before any event tells of it.
+  const back = history.back.bind(history);
+  history.back = () => {
+    if (history.length > 1) report('leaving');
+    back();
+  };
+  addEventListener('beforeunload', () => report('leaving'));
 
   // As on a phone: the screen is no larger than the view.
   Object.defineProperty(window, 'devicePixelRatio', { value: pixelRatio });

@@ -15,7 +15,7 @@ import gi
 
 gi.require_version("Gtk", "3.0")
 gi.require_version("WebKit2", "4.1")
-from gi.repository import Gdk, GLib, Gtk, WebKit2  # noqa: E402
+from gi.repository import Gdk, GLib, Gtk, WebKit2
 
 LATER = object()
 POINTER = {
@@ -162,7 +162,7 @@ def main(proxy: str, language: str) -> None:
                 result = getattr(pages[name], command)(number, *values)
             if result is not LATER:
                 send(number, result, None)
-        except Exception as error:  # pylint: disable=broad-except
+        except Exception as error:
             send(number, None, repr(error))
 
     def listen() -> None:

@@ -2,15 +2,7 @@ import type { Browser, BrowserContextOptions } from 'playwright-core';
 import { Network } from './Network';
 import { ViewPage } from './ViewPage';
 import { ViewProcess } from './ViewProcess';
-
-/** Says by name which part of the driver a new test needs here. */
-const withoutGaps = <T extends object>(part: T): T =>
-  new Proxy(part, {
-    get(target, key) {
-      if (key in target || typeof key === 'symbol' || key === 'then') return Reflect.get(target, key) as unknown;
-      throw new Error(`The WebKit view has no "${key}" yet: add it to ${target.constructor.name} in tools/webkit/`);
-    },
-  });
+import { withoutGaps } from './withoutGaps';
 
 const TOUCHES = { touchStart: 'down', touchMove: 'move', touchEnd: 'up' } as const;
 interface Touch {
@@ -31,7 +23,7 @@ class ViewContext {
   static async open(options: BrowserContextOptions): Promise<ViewContext> {
     const { viewport, deviceScaleFactor = 1, locale = 'zh-CN', timezoneId = 'Asia/Shanghai' } = options;
     let context: ViewContext | null = null;
-    const tellAll = (name: string, value: unknown) => context?.pages.forEach((page) => page.hear(name, value));
+    const tellAll = (name: string, value: unknown) => context?.pages.forEach((page) => page.emit(name, value));
     const network = await Network.open({
       requested: (url) => tellAll('request', url),
       failed: (url, reason) => tellAll('console', { type: 'error', text: `Failed to load resource: ${reason}`, url }),
