@@ -49,7 +49,8 @@ export class Network {
   }
 
   static async open(listener: NetworkListener): Promise<Network> {
-    const server = createServer();
+    // An idle connection that ends just when it is used again would look like a dead network.
+    const server = createServer({ keepAliveTimeout: 0 });
     const network = new Network(server, listener);
     await new Promise<void>((done) => server.listen(0, '127.0.0.1', done));
     return network;
@@ -99,8 +100,9 @@ export class Network {
   }
 
   private forward(asked: IncomingMessage, body: string | null, answer: ServerResponse): void {
-    const { method, headers } = asked;
-    const onward = request(asked.url!, { method, headers }, (reply) => {
+    const { method } = asked;
+    const headers = { ...asked.headers, connection: 'close' };
+    const onward = request(asked.url!, { method, headers, agent: false }, (reply) => {
       const { statusCode = 0 } = reply;
       answer.writeHead(statusCode, reply.headers);
       reply.pipe(answer);

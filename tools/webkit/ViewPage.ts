@@ -19,7 +19,7 @@ const DRIVER_EVENTS: Record<string, ((value: never) => unknown) | undefined> = {
 };
 /** A page that is being left gets no more files, and what it says about them doesn't count. */
 const COMPLAINTS = new Set(['console', 'pageerror']);
-const INPUT_PATIENCE_MS = 60_000;
+const PATIENCE_MS = 120_000;
 
 /** The part of the browser driver's `Page` that `GamePage` and the browser tests use, for a WebKit view. */
 export class ViewPage {
@@ -162,10 +162,9 @@ export class ViewPage {
   }
 
   private async arriveBy(command: string, ...values: unknown[]): Promise<void> {
-    const arrived = this.waitForEvent('navigated');
+    const arrived = once(this.events, 'navigated', { signal: AbortSignal.timeout(PATIENCE_MS) });
     this.leaving = true;
-    await this.view.call(this.id, command, ...values);
-    await arrived;
+    await Promise.all([arrived, this.view.call(this.id, command, ...values)]);
     await this.evaluate(async () => {
       if (document.readyState === 'loading') await new Promise((done) => addEventListener('DOMContentLoaded', done));
     });
@@ -173,7 +172,7 @@ export class ViewPage {
 
   /** Sends an input event, and waits until it has reached the page. */
   private async input(event: string, ...command: [name: string, ...values: unknown[]]): Promise<void> {
-    const arrived = once(this.events, event, { signal: AbortSignal.timeout(INPUT_PATIENCE_MS) });
+    const arrived = once(this.events, event, { signal: AbortSignal.timeout(PATIENCE_MS) });
     await Promise.all([arrived, this.view.call(this.id, ...command)]);
   }
 }

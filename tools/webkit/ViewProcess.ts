@@ -26,6 +26,8 @@ const LEAST_SIDE = 1100;
 /** `view.py` on a screen of its own. */
 export class ViewProcess {
   private commands = 0;
+  private ended = false;
+  private lastWords = '';
   private readonly open = new Map<number, { resolve: (result: unknown) => void; reject: (error: Error) => void }>();
 
   private constructor(
@@ -34,8 +36,10 @@ export class ViewProcess {
   ) {
     const messages = createInterface({ input: process.stdio[3] as Readable });
     messages.on('line', (line) => this.hear(JSON.parse(line) as Message));
+    process.stderr!.on('data', (text: Buffer) => (this.lastWords = text.toString()));
     process.on('exit', () => {
-      for (const { reject } of this.open.values()) reject(new Error('The WebKit view has ended'));
+      this.ended = true;
+      for (const { reject } of this.open.values()) reject(this.end());
       this.open.clear();
     });
   }
@@ -48,9 +52,13 @@ export class ViewProcess {
     const display = spawn('Xvfb', ['-displayfd', '3', '-terminate', '-nolisten', 'tcp', ...screenSize], {
       stdio: ['ignore', 'ignore', 'ignore', 'pipe'],
     });
-    const [number] = (await once(display.stdio[3] as Readable, 'data')) as [Buffer];
+    const failed = once(display, 'exit').then(() => {
+      throw new Error('Xvfb has not started');
+    });
+    const [number] = await Promise.race([once(display.stdio[3] as Readable, 'data') as Promise<[Buffer]>, failed]);
+    failed.catch(() => {});
     const view = spawn(PYTHON, [fileURLToPath(new URL('view.py', import.meta.url)), options.proxy, options.language], {
-      stdio: ['pipe', 'ignore', 'ignore', 'pipe'],
+      stdio: ['pipe', 'ignore', 'pipe', 'pipe'],
       env: {
         ...process.env,
         DISPLAY: `:${number.toString().trim()}`,
@@ -68,6 +76,7 @@ export class ViewProcess {
 
   /** Runs a command of `view.py`. */
   call<T = void>(page: number, name: string, ...values: unknown[]): Promise<T> {
+    if (this.ended) return Promise.reject(this.end());
     const command = ++this.commands;
     return new Promise<T>((resolve, reject) => {
       this.open.set(command, { resolve: resolve as (result: unknown) => void, reject });
@@ -76,9 +85,13 @@ export class ViewProcess {
   }
 
   async close(): Promise<void> {
-    if (this.process.exitCode !== null) return;
+    if (this.ended) return;
     this.process.stdin!.end();
     await once(this.process, 'exit');
+  }
+
+  private end(): Error {
+    return new Error(`The WebKit view has ended: ${this.lastWords}`);
   }
 
   private hear([command, ...rest]: Message): void {
