@@ -1,10 +1,10 @@
 // The rules that the marble modes share, on real boards of the puller and gunner modes.
 import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest';
-import { physics } from '#engine';
+import { physics, view } from '#engine';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { MODES_OPEN } from '../../../testing/modeRecord';
 import { doesNothing, startMode } from '../../../testing/playMode';
-import { texts } from '../../../testing/screen';
+import { find, texts } from '../../../testing/screen';
 import { gameMgr } from '../../kv_battle/core/GameManager';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { GameConfig } from '../../QoC/GameConfig';
@@ -198,4 +198,20 @@ test('a pool that fails to load gives a message and the way home', async () => {
   EventManager.instance.emit(UserEvent.START_MINI_GAME, { id: MINI_MODES.puller.row.id });
   await stage.until(() => texts().includes(ResUtil.LOAD_FAILED));
   await stage.until(() => isAtHome() && !BattleCurtain.isUp);
+});
+
+test("the quit button stays clear of the page's Home button, upright and in landscape", async () => {
+  const { war } = await startMode(MINI_MODES.puller);
+  onTestFinished(() => view.setScreen(750, 1334));
+  for (const [width, height] of [
+    [320, 568],
+    [844, 390],
+    [375, 667],
+  ]) {
+    view.setScreen(width, height);
+    war.stage.step();
+    const button = find('PullerGameLayer/btnBack');
+    const end = button.worldX + (button.width / 2) * button.worldScaleX;
+    expect(end / view.perCssPixel, `on ${width} x ${height}`).toBeLessThan(width - 66);
+  }
 });

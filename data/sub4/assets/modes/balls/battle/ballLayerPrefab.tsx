@@ -133,7 +133,7 @@ export function ballLayerPrefab(
       <node ref={bannerRoot} name="banner" x={170} y={laneShift + 40} />
       <SurroundPiece direction={-Math.sign(laneShift)} />
       <node name="top" width={DESIGN_WIDTH} height={86}>
-        <Widget top={0} right={0} />
+        <Widget top={0} />
         <CustomWidget bar />
         <node width={DESIGN_WIDTH}>
           <LeftOfHomeButton end={610} />
