@@ -39,25 +39,26 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('loses at most the last minute in a hundred kills at random moments, and nothing after hiding', async () => {
+it('loses at most the last minute whenever the page is killed, and nothing after hiding', async () => {
   const random = seededRandom(5);
   let store = new FrailStore();
   let [least, most] = [0, 0];
-  for (let kill = 0; kill <= 100; kill++) {
+  for (let kill = 0; kill <= 20; kill++) {
     store = new FrailStore(store);
-    // Every tenth page dies during its start-up, before it has read anything.
-    if (kill % 10 === 9) {
+    // Every fifth page dies during its start-up, before it has read anything.
+    if (kill % 5 === 4) {
       store.writesLeft = Math.floor(random() * 5);
       await open(store);
       continue;
     }
     const page = await open(store);
+    const { readAccount } = await import('./accountFile');
     let { coin } = page.userData;
     expect(coin, `after kill ${kill}`).toSatisfy((found: number) => found >= least && found <= most);
     expect(page.ServerManager.instance.snapshot().coinSum).toBe(2 * coin);
 
     const history = [{ second: -Infinity, coin }];
-    const lifetime = random() * 200;
+    const lifetime = random() * 400;
     // Half of the kills fall between two writes of one step.
     if (random() < 0.5) store.writesLeft = random() * 60;
     let second = 0;
@@ -68,12 +69,17 @@ it('loses at most the last minute in a hundred kills at random moments, and noth
       }
       page.stage.step(1, 1);
       await settle();
+      least = history.findLast((save) => save.second < second - 59)!.coin;
+      // Starting a page takes long, so most moments are only checked for what the next page would read.
+      const { game_coin = 0, game_coinSum = 0 } = readAccount()!.archive as Record<string, number>;
+      expect(game_coin, `second ${second} after kill ${kill}`).toBeGreaterThanOrEqual(least);
+      expect(game_coinSum).toBe(2 * game_coin);
     }
     const isHidden = store.writesLeft > 10 && random() < 0.5;
     // Let no promise run after the hide event: the next page starts from the storage as it is at that moment.
     page.game.hidden = isHidden;
     store.writesLeft = 0;
-    least = isHidden ? coin : history.findLast((save) => save.second < second - 60)!.coin;
+    if (isHidden) least = coin;
     most = coin;
   }
   expect(least).toBeGreaterThan(500);
