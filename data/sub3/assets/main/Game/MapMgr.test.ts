@@ -148,12 +148,27 @@ describe('taking back', () => {
     expect(game.find('btn_Before')!.grey).toBe(true);
   });
 
+  it('takes the drift back too', async () => {
+    // This level drifts up and right in turn.
+    const game = await Session.inLevel(13, { record: { addCheHuiCount: 2 } });
+    const { board } = game;
+    const state = () => [board.getNextDir(), board.arrPlanOne.flat().map((cell) => cell.tile?.type)];
+    await game.linkAny(1);
+    const before = state();
+    await game.linkAny(1);
+    expect(state()).not.toEqual(before);
+    await game.press('btn_Before', 1);
+    expect([state(), isAtHome(game), App.gameData.addCheHuiCount]).toEqual([before, true, 1]);
+    await game.linkAny(1);
+    expect(board.arrHasTile).toHaveLength(96);
+  });
+
   it('puts no pair of the last level on the new board', async () => {
     const game = await Session.inLevel(2);
     await game.linkAny();
     game.board.restart();
     game.board.createBeforeTile();
-    expect(game.board.arrHasTile).toHaveLength(80);
+    expect([game.board.arrHasTile.length, game.find('btn_Before')!.grey]).toEqual([80, true]);
   });
 
   it('returns a moved tile to the cell that it came from', async () => {

@@ -27,11 +27,14 @@ export class MapMgr extends Board {
 
   /** The selected tiles (at most two), in the order of selection. */
   arrSelect: TileOne[] = [];
-  /** The undo memory: the pair removed last. A level start does not clear it. */
+  /** The undo memory: the pair removed last. */
   arrBeforePlanOne: { plan: PlanOne; type: number }[] = [];
   /** The corner nodes of the current hint's line. */
   tipPathPoints: Node[] = [];
   private drift = new DriftRule([], 0);
+  /** Also for undo: the drift rule before that removal, and the tiles' moves since. */
+  private driftBefore = this.drift;
+  private movesSince: [from: PlanOne, to: PlanOne][] = [];
 
   /** Holds the links and the bursts. */
   get pathContent(): Node {
@@ -57,6 +60,7 @@ export class MapMgr extends Board {
     this.pathContent.destroyAllChildren();
     this.arrSelect = [];
     this.tipPathPoints = [];
+    this.arrBeforePlanOne = [];
     this.drift = new DriftRule(level.moveRule, level.moveLoop);
     super.init(level);
     if (this.isLesson) this.guide.open(this);
@@ -131,15 +135,19 @@ export class MapMgr extends Board {
     super.refreshAllTile(animate);
   }
 
-  /** Undo: puts the last removed pair back, unless its cells belong to an earlier level or a drift has filled them. */
+  /** Undo: takes the drift after the last removal back, and puts the removed pair in its place. */
   createBeforeTile(): void {
-    const pair = this.arrBeforePlanOne.splice(0);
-    if (pair.every(({ plan }) => !plan.tile && this.arrPlanOne[plan.row]?.[plan.col] === plan)) {
+    const pair = this.arrBeforePlanOne;
+    if (pair.length === 0) return;
+    this.arrBeforePlanOne = [];
+    this.drift = this.driftBefore;
+    this.rearrange(() => {
+      for (const [from, to] of this.movesSince.toReversed()) this.moveOne(to.tile!, from.row, from.col);
       for (const { plan, type } of pair) {
         this.placeTile(plan, type, false).grow(0, 0.3);
         this.arrHasTile.push(plan);
       }
-    }
+    });
     this.node.emit(BoardEvent.CHANGED);
   }
 
@@ -157,11 +165,11 @@ export class MapMgr extends Board {
   }
 
   moveAllTile(direction: Direction): void {
-    const wasHinted = this.tipPathPoints.length > 0;
-    this.resetTip();
-    for (const [from, to] of packingMoves(this.arrPlanOne, direction)) this.moveOne(from.tile!, to.row, to.col);
-    // Show the hint again after the drift: the player has paid for it.
-    if (wasHinted) this.tipCanEliminate();
+    const moves = packingMoves(this.arrPlanOne, direction);
+    this.movesSince.push(...moves);
+    this.rearrange(() => {
+      for (const [from, to] of moves) this.moveOne(from.tile!, to.row, to.col);
+    });
   }
 
   moveOne(tile: TileOne, row: number, col: number): void {
@@ -178,10 +186,20 @@ export class MapMgr extends Board {
     levelEvent('关卡通关_', this.levelNumber);
   }
 
+  private rearrange(moveTiles: () => void): void {
+    const wasHinted = this.tipPathPoints.length > 0;
+    this.resetTip();
+    moveTiles();
+    // Show the hint again: the player has paid for it.
+    if (wasHinted) this.tipCanEliminate();
+  }
+
   private eliminate(pair: readonly TileOne[], path: Path<PlanOne>): void {
     App.AudioManage.playSound(Mp3Enum.xiaochu);
     this.resetTip();
     this.arrBeforePlanOne = pair.map((tile) => ({ plan: tile.planOne, type: tile.type }));
+    this.driftBefore = this.drift.copy();
+    this.movesSince = [];
     for (const tile of pair) {
       this.freeCell(tile);
       if (tile.hasBoom) this.createBomb();

@@ -147,6 +147,8 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
       this.useShuffle(this.props[PropEnum.refresh]);
     } else if (name === 'btn_addAiXin') {
       this.useFreeze(this.props[PropEnum.addAiXin]);
+    } else if (name === 'btn_Before') {
+      this.useUndo(this.props[PropEnum.cheHui]);
     } else if (name === 'btn_skip') {
       this.mapMgr.onPassLevel();
     }
@@ -294,6 +296,14 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     prop.spend();
     this.mapMgr.frozenTime = FREEZE_SECONDS;
     showTip(`时间冻结${FREEZE_SECONDS}秒`);
+  }
+
+  private useUndo(prop: PropButton): void {
+    // A shuffle may have come between the touch and now.
+    if (this.mapMgr.arrBeforePlanOne.length === 0) return;
+    if (prop.count === 0) return this.offerVideo(prop);
+    prop.spend();
+    this.mapMgr.createBeforeTile();
   }
 
   private offerVideo(prop: PropButton): void {

@@ -187,9 +187,11 @@ it.each([
   ['btn_refresh', 'refreshCount'],
   ['btn_hint', 'hintCount'],
   ['btn_addAiXin', 'addAiXinCount'],
+  ['btn_Before', 'addCheHuiCount'],
 ] as const)('%s uses what the player owns, and then asks for a video', async (button, counter) => {
   const game = await Session.inLevel(2, { record: { [counter]: 1 } });
   const video = vi.spyOn(AdManage, 'showRewardAd');
+  await game.linkAny(1);
   await game.press(button, 16);
   expect([App.gameData[counter], video.mock.calls.length]).toEqual([0, 0]);
   // The hint shows until a pair is linked.

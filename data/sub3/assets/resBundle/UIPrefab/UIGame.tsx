@@ -30,28 +30,23 @@ const props = refs<PropButton>(4);
 const flyIcons = refs(4);
 
 const PROPS = [
-  { prop: PropEnum.refresh, name: 'btn_refresh', picture: 'refresh', byVideo: true },
-  { prop: PropEnum.hint, name: 'btn_hint', picture: 'hint', byVideo: true },
-  { prop: PropEnum.addAiXin, name: 'btn_addAiXin', picture: 'frozen', byVideo: true },
-  { prop: PropEnum.cheHui, name: 'btn_Before', picture: 'undo', byVideo: false },
+  { prop: PropEnum.refresh, name: 'btn_refresh', picture: 'refresh' },
+  { prop: PropEnum.hint, name: 'btn_hint', picture: 'hint' },
+  { prop: PropEnum.addAiXin, name: 'btn_addAiXin', picture: 'frozen' },
+  { prop: PropEnum.cheHui, name: 'btn_Before', picture: 'undo' },
 ] as const;
 
-function Prop({ prop, name, picture, byVideo }: (typeof PROPS)[number]) {
-  const [countBadge, video] = refs(2);
+function Prop({ prop, name, picture }: (typeof PROPS)[number]) {
+  const [countBadge, videoBadge] = refs(2);
   const countLabel = ref<Label>();
   return (
     <PictureButton name={name} screen={screen} frame={`ui/prop_${picture}`} {...at(104 + 180 * prop, 1283)} width={176}>
-      <PropButton
-        ref={props[prop]}
-        {...{ prop, countBadge, countLabel }}
-        videoBadge={byVideo ? video : null}
-        flyIcon={flyIcons[prop]}
-      />
+      <PropButton ref={props[prop]} {...{ prop, countBadge, countLabel, videoBadge }} flyIcon={flyIcons[prop]} />
       <node name="Background">
         <Picture ref={countBadge} name="landian" frame="ui/badge" x={66} y={25}>
           <Text name="lab_refreshNum" label={countLabel} size={25} rim={TEXT_RIM.violet} width={34} />
         </Picture>
-        {byVideo && <Picture ref={video} frame="ui/video" x={62} y={26} scale={0.6} />}
+        <Picture ref={videoBadge} frame="ui/video" x={62} y={26} scale={0.6} />
       </node>
     </PictureButton>
   );

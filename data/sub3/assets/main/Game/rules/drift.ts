@@ -3,16 +3,19 @@ import type { Cell, Grid } from './Cell';
 
 /** Steps through a level's list of drift directions, one entry for each removal. */
 export class DriftRule {
-  eliminateStep = 0;
-
   constructor(
     private readonly moveRule: readonly Direction[],
     private moveLoop: number,
+    public eliminateStep = 0,
   ) {}
 
   /** The direction of the drift after the next removal. */
   get next(): Direction | null {
     return this.moveRule[this.startsOver ? 0 : this.eliminateStep] ?? null;
+  }
+
+  copy(): DriftRule {
+    return new DriftRule(this.moveRule, this.moveLoop, this.eliminateStep);
   }
 
   /** Counts a removal and returns its drift direction. */

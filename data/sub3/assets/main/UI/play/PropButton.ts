@@ -8,8 +8,7 @@ export class PropButton extends Component {
   prop: PropEnum = PropEnum.refresh;
   countBadge!: Node;
   countLabel!: Label;
-  /** Null for a prop that cannot be won with a video. */
-  videoBadge: Node | null = null;
+  videoBadge!: Node;
   flyIcon!: Node;
 
   get count(): number {
@@ -17,10 +16,9 @@ export class PropButton extends Component {
   }
 
   refresh(): void {
-    const offersVideo = this.videoBadge !== null && this.count === 0;
     this.countLabel.text = this.count;
-    this.countBadge.active = !offersVideo;
-    if (this.videoBadge) this.videoBadge.active = offersVideo;
+    this.countBadge.active = this.count > 0;
+    this.videoBadge.active = this.count === 0;
   }
 
   spend(): void {
