@@ -73,7 +73,7 @@ const header = (
       ))}
     </node>
     <node name="nod_score">
-      <Sign name="fenshudi" {...at(510, 50)} width={136} height={40}>
+      <Sign name="fenshudi" {...at(515, 50)} width={136} height={40}>
         <Text name="lab_level" size={25} y={2} width={128} />
       </Sign>
     </node>

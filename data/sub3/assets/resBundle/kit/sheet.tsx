@@ -24,7 +24,7 @@ import { DARK } from './colours';
 export const at = (x: number, y: number): Point => ({ x: x - DESIGN_WIDTH / 2, y: DESIGN_HEIGHT / 2 - y });
 
 /** For strips that reach across every screen, also a computer's. */
-export const WIDEST = 3 * DESIGN_WIDTH;
+export const WIDEST = 4 * DESIGN_WIDTH;
 
 export const Sheet = ({ edge, children, ...node }: NodeProps & { edge?: 'top' | 'bottom' }) => (
   <node width={DESIGN_WIDTH} height={DESIGN_HEIGHT} {...node}>
@@ -54,8 +54,8 @@ export const Picture = ({ frame, sprite, fit, color, children, ...node }: Pictur
 export const Frieze = ({ frame, children, ...picture }: PictureProps) => (
   <Picture frame={frame} {...picture}>
     {children}
-    {[-1, 1].map((side) => (
-      <Picture frame={frame} x={side * DESIGN_WIDTH} scaleX={-1} />
+    {[-2, -1, 1, 2].map((place) => (
+      <Picture frame={frame} x={place * DESIGN_WIDTH} scaleX={place % 2 ? -1 : 1} />
     ))}
   </Picture>
 );
