@@ -3,7 +3,8 @@ import { director, Node } from '#engine';
 import { brokenNumbers, GrowthWatch } from './checks';
 import { playDevice } from './monkey';
 
-it.each(['war', 'link'] as const)('%s survives two short visits of the monkey', async (game) => {
+// Together, because most of the time goes into starting four processes.
+it.concurrent.each(['war', 'link'] as const)('%s survives two short visits of the monkey', async (game) => {
   const screens = new Set<string>();
   for await (const report of playDevice({ game, age: 'late', seed: 1, seconds: 90 }, 2)) {
     expect(report.faults).toEqual({});

@@ -58,7 +58,9 @@ describe('the small modes', () => {
     // The first visit creates the singletons, which live as long as the page.
     await (await enterMode(war, modes[0])).leave();
     const atHome = traces();
-    for (const mode of modes.flatMap((first) => modes.flatMap((second) => [first, second]))) {
+    // Each mode in turn with itself and all later ones: so every mode follows every mode.
+    const pairs = modes.flatMap((first, at) => modes.slice(at).flatMap((second) => [first, second]));
+    for (const mode of [...pairs, modes[0]]) {
       const visit = await enterMode(war, mode);
       expect([mode.row.key, physics.enabled, physics.masks]).toEqual([mode.row.key, true, COLLISION_MASKS]);
       await visit.play(doesNothing, 3);
