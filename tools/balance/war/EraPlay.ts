@@ -76,7 +76,7 @@ export class EraPlay {
     const { fights, era } = this.report;
     const top = userData.level;
     const raid = fights.findLastIndex(({ level }) => level === top);
-    if (top <= era || raid < 0 || fights.length - raid > RAID_GAP) return top;
+    if (this.player.alwaysAhead || top <= era || raid < 0 || fights.length - raid > RAID_GAP) return top;
     const safeIncome = fights.findLast(({ level, won }) => won && level === top - 1)?.income ?? 0;
     return fights[raid].income > safeIncome ? top : top - 1;
   }
@@ -90,7 +90,7 @@ export class EraPlay {
     const toldOrder = shown('ResultPopup/tips1') !== undefined;
     await battle.leave();
     if (toldOrder && this.player.heedsAdvice)
-      await reorder(GameConfig.getBattleInfo(level, userData.timeline)!.sequence!);
+      await reorder(GameConfig.getBattleInfo(report.era, userData.timeline)!.sequence!);
     report.fights.push({ ...fight, level });
     report.longestWait = Math.max(report.longestWait, ++this.wait);
     if (level !== report.era || report.win) return;

@@ -2,9 +2,9 @@ import { type ChildProcess, fork } from 'node:child_process';
 import { once } from 'node:events';
 import { regularLife, skillAlone } from './economy/studies';
 import { modeGame } from './modeStudy';
-import { breakEven, career, trial } from './studies';
+import { breakEven, career, energyNeeded, trial } from './studies';
 
-const STUDIES = { modeGame, breakEven, career, trial, regularLife, skillAlone };
+const STUDIES = { modeGame, breakEven, career, energyNeeded, trial, regularLife, skillAlone };
 type Studies = typeof STUDIES;
 
 export const WORKER_FLAG = '--worker';

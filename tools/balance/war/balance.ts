@@ -1,6 +1,8 @@
 // Lets simulated players play the war-car game's real battles and spend what they earn, and prints how it went.
-// npm run balance:war -- [--players plain,bad,idle,only1] [--universes 1,2] [--eras 3] [--trials 2] [--seed 2] [--jobs 3]
+// npm run balance:war -- [--players plain,eager,bad,idle,only1] [--universes 1,2] [--eras 3] [--trials 2] [--seed 2] [--jobs 3]
+// npm run balance:war -- --aims 10    whether the aims are reached, over ten careers of the eager and the plain player
 // npm run balance:war -- --fit    measures `toughness` anew, after a change to waves, weapons or the battle's rules
+// npm run balance:war -- --needs    measures `ENERGY_NEEDS` anew, after the same changes
 // npm run balance:war -- --orders    how each of the six orders of the cars does on each level
 // npm run balance:war -- --players plain --regulars 2    adds the economy: players who take gifts, do tasks, draw and cast
 // npm run balance:war -- --skills    whether one skill wins a level by itself
@@ -9,13 +11,14 @@ import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { ERAS, stageId, UNIVERSES } from '../../../data/sub4/assets/QoC/rows/ids';
 import { upTo } from '../../../data/sub4/assets/QoC/tables/curves';
+import { balanceAims } from './balanceAims';
 import { balanceMode } from './balanceMode';
 import { balanceOrders } from './balanceOrders';
 import { balanceSkills, printEconomy } from './economy/balanceEconomy';
 import type { EraReport } from './EraPlay';
 import { LAZY_PLAYERS, type PlayerName, PLAYERS } from './players';
 import { readyFor } from './studies';
-import { printCareer, printDeadAir, printFirstBattles, printWins, type TestedEra } from './tables';
+import { printCareer, printDeadAir, printDefeats, printFirstBattles, printWins, type TestedEra } from './tables';
 import { serveStudies, WORKER_FLAG, Workers } from './Workers';
 
 const OPTIONS = {
@@ -27,7 +30,10 @@ const OPTIONS = {
   trials: { type: 'string', default: '2' },
   seed: { type: 'string', default: '1' },
   jobs: { type: 'string', default: String(Math.ceil(availableParallelism() / 2)) },
+  /** The number of careers in each universe. */
+  aims: { type: 'string' },
   fit: { type: 'boolean' },
+  needs: { type: 'boolean' },
   orders: { type: 'boolean' },
   /** How many regulars play beside the plain player, each with a different seed. */
   regulars: { type: 'string', default: '0' },
@@ -60,6 +66,17 @@ export async function main(args: string[]): Promise<void> {
     return `[${(await Promise.all(fits)).map((toughness) => (LENIENCE * toughness).toFixed(2)).join(', ')}],`;
   }
 
+  async function needsOf(timeline: number): Promise<string> {
+    const eras = upTo(lastEra).map((era) =>
+      Promise.all(
+        upTo(Math.min(ERAS, era + 1)).map((level) =>
+          workers.run('energyNeeded', era, { timeline, level, seed: seedFor(timeline, level) }),
+        ),
+      ),
+    );
+    return `[${(await Promise.all(eras)).map((needs) => `[${needs.join(', ')}]`).join(', ')}],`;
+  }
+
   async function careerOf(player: PlayerName): Promise<EraReport[]> {
     const plans = universes.map((timeline) => ({ player, timeline, lastEra, seed: seedFor(timeline, 1) }));
     return (await Promise.all(plans.map((plan) => workers.run('career', plan)))).flat();
@@ -78,14 +95,15 @@ export async function main(args: string[]): Promise<void> {
     return { ...era, rivals: await Promise.all(rivals) };
   }
 
+  if (values.aims) return balanceAims(Number(values.aims), universes, workers);
   const named = universes.filter((timeline) => timeline <= UNIVERSES);
   const levels = named.flatMap((timeline) =>
     upTo(lastEra).map((level) => ({ timeline, level, seed: seedFor(timeline, level) })),
   );
   if (values.orders) return balanceOrders(levels, workers);
   if (values.skills) return balanceSkills(levels, workers);
-  if (values.fit) {
-    const rows = await Promise.all(named.map(fit));
+  if (values.fit || values.needs) {
+    const rows = await Promise.all(named.map(values.fit ? fit : needsOf));
     return console.log(rows.join('\n'));
   }
   const lives = upTo(Number(values.regulars)).map((life) =>
@@ -94,6 +112,7 @@ export async function main(args: string[]): Promise<void> {
   for (const [player, career] of players.map((name) => [name, careerOf(name)] as const)) {
     const eras = await career;
     printCareer(player, eras);
+    printDefeats(player, eras);
     if (player !== 'plain') continue;
     printFirstBattles(eras);
     printDeadAir(eras);

@@ -22,6 +22,8 @@ export interface Player {
   wish(offers: readonly Offer[], outlook: Outlook): Offer | undefined;
   /** If true, the player reorders the cars when the move guide or a lost battle's tip says so. */
   heedsAdvice?: boolean;
+  /** If true, the player never goes back to a lower level: he presses the start button, which shows the highest. */
+  alwaysAhead?: boolean;
   /** Anything else that the player does at home. */
   beforeBattle?(): Promise<void>;
 }
@@ -46,6 +48,12 @@ const spendsSensibly: Player['wish'] = (offers, { coins, income, saving }) => {
   if (!saving) return upgrade;
   const farOff = step !== undefined && step.price > coins + FAR_OFF * income;
   return upgrade.price <= (farOff ? 2 : 1) * income ? upgrade : step;
+};
+
+/** Evolves as soon as he can, and buys whatever is lit: the weapon first, then the cheapest. */
+const buysWhateverIsLit: Player['wish'] = (offers, { coins }) => {
+  const lit = offers.filter(({ price }) => price <= coins).sort((a, b) => a.price - b.price);
+  return offerOf(lit, 'step') ?? offerOf(lit, 'weapon') ?? lit[0];
 };
 
 /** Buys any affordable offer, unless it costs more than a battle and a half. */
@@ -85,6 +93,7 @@ const tapsOnly =
 /** None of these players watches videos. */
 export const PLAYERS = {
   plain: { fight: buysEachWeapon, wish: spendsSensibly, heedsAdvice: true },
+  eager: { fight: buysEachWeapon, wish: buysWhateverIsLit, heedsAdvice: true, alwaysAhead: true },
   bad: { fight: tapsNowAndThen, wish: spendsAtRandom },
   idle: { fight: () => neverTaps, wish: spendsSensibly },
   only1: { fight: () => tapsOnly(0), wish: spendsSensibly },

@@ -1,4 +1,5 @@
 // The studies: units of work that one process runs from start to end. Their arguments and results travel as JSON.
+import { FuncType } from '../../../data/sub4/assets/QoC/enums/FuncType';
 import { GameConfig } from '../../../data/sub4/assets/QoC/GameConfig';
 import type { GameRecord } from '../../../data/sub4/assets/QoC/record/GameRecord';
 import { slotIndex, stageId, unitId } from '../../../data/sub4/assets/QoC/rows/ids';
@@ -27,9 +28,15 @@ export interface CareerPlan {
   seed: number;
 }
 
+/** All functions of the home, and the guides that open with them, were seen in universe 1. */
+const ALL_FUNCTIONS = Object.values(FuncType).reduce((sum, bit) => sum | bit, 0);
+
 /** Plays one universe from its first battle. No upgrade survives a universe jump, so each can be simulated alone. */
 export async function career({ player, timeline, lastEra, seed }: CareerPlan): Promise<EraReport[]> {
-  const war = await bootWar({ record: timeline === 1 ? {} : { timeline, gameCount: 100 }, seed });
+  const war = await bootWar({
+    record: timeline === 1 ? {} : { timeline, gameCount: 100, funcOpen: ALL_FUNCTIONS },
+    seed,
+  });
   const eras: EraReport[] = [];
   do eras.push(await new EraPlay(war, PLAYERS[player]).play());
   while (eras.at(-1)!.finished && eras.length < lastEra && userData.proTimeline === timeline);
@@ -78,4 +85,32 @@ export async function breakEven(player: PlayerName, record: Partial<GameRecord>,
   }
   GameConfig.init(buildGameTables());
   return turns.length > 0 ? mean(turns.slice(-2)) : toughness[index];
+}
+
+const ENERGY_SEARCH = { firstStep: 4, battles: 10 };
+
+/**
+ * The energy level with which a ready convoy of that era wins the level every other time: goes down after a win and up
+ * after a loss, in smaller steps after each reversal.
+ */
+export async function energyNeeded(era: number, { timeline, level, seed }: LevelPlan): Promise<number> {
+  const turns: number[] = [];
+  let [energy, step, wonLast] = [
+    BALANCE.food.winLevel[era - 1],
+    ENERGY_SEARCH.firstStep,
+    undefined as boolean | undefined,
+  ];
+  for (let battle = 0; battle < ENERGY_SEARCH.battles; battle++) {
+    const record = { ...readyFor(timeline, era), foodSpeedLv: energy };
+    const { won } = await watchBattle(await startBattle({ record, level, seed: seed + battle }), PLAYERS.plain.fight());
+    // Won without any upgrade.
+    if (won && energy === 0) return 0;
+    if (wonLast === !won) {
+      turns.push(energy);
+      step = Math.max(1, Math.round(step / 2));
+    }
+    energy = Math.max(0, energy + (won ? -step : step));
+    wonLast = won;
+  }
+  return Math.round(turns.length > 0 ? mean(turns.slice(-4)) : energy);
 }

@@ -1,3 +1,4 @@
+import { longestDefeat, lostFights, minutesOf, payOfLosing } from './defeats';
 import type { EraReport } from './EraPlay';
 import { percent, sum } from './figures';
 import { BATTLES_A_DAY, LAZY_PLAYERS, type PlayerName } from './players';
@@ -52,6 +53,24 @@ export function printCareer(player: string, eras: readonly EraReport[]): void {
     `\n${battles} battles, ${Math.ceil(battles / BATTLES_A_DAY)} days at ${BATTLES_A_DAY} a day (a month has ${MONTH * BATTLES_A_DAY});`,
     `something could be bought after ${Math.max(...eras.map((era) => era.longestWait))} battles at the latest.`,
   );
+}
+
+/** Whether a player who loses gets further each time, and whether losing pays better than winning. */
+export function printDefeats(player: string, eras: readonly EraReport[]): void {
+  const secondsLost = (era: EraReport) => lostFights(era).map(({ seconds }) => seconds);
+  print(`The ${player} player's defeats`, eras, {
+    era: stageOf,
+    battles: ({ fights }) => fights.length,
+    defeats: (era) => lostFights(era).length,
+    'longest run of defeats': (era) => longestDefeat(era).length,
+    'kills in it': (era) =>
+      longestDefeat(era)
+        .map(({ killShare }) => percent(killShare))
+        .join(', ') || undefined,
+    'shortest s': (era) => (lostFights(era).length > 0 ? Math.min(...secondsLost(era)) : undefined),
+    'coins a minute of losing': (era) => percent(payOfLosing(era)),
+    minutes: ({ fights }) => minutesOf(fights),
+  });
 }
 
 export function printFirstBattles(eras: readonly EraReport[]): void {

@@ -85,7 +85,7 @@ test.each([
   expect(userData.checkSideGameOpen()).toBe(open);
 });
 
-test('a chaos universe fights on the first one’s levels with the kept eras, dearer and harder', async () => {
+test('a chaos universe fights on the first one’s levels with the kept eras, dearer and ever harder', async () => {
   await keepChaosEras(JSON.stringify(CHAOS_ERAS));
   // Saved on another device, where era 2 was drawn from universe 1.
   freshPlayer({ timeline: 4, era: 2, heroList: [6, 4, 5], unlockHeroList: [4, 6] });
@@ -98,7 +98,9 @@ test('a chaos universe fights on the first one’s levels with the kept eras, de
   });
   expect([userData.getTimelineByEra(3), userData.getHeroUseTimeline()]).toEqual([2, 3]);
   expect(userData.getEvolveCoin(1000)).toBeGreaterThan(1000);
-  expect(userData.getChaosEnemyHP(1)).toBeGreaterThan(GameConfig.getEnemyInfo(1)!.hp);
+  const zombie = userData.getChaosEnemyHP(1);
+  freshPlayer({ timeline: 5 });
+  expect(userData.getChaosEnemyHP(1)).toBeGreaterThan(zombie);
 });
 
 test.each([

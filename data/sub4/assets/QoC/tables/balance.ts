@@ -8,7 +8,7 @@ export const BALANCE = {
    * The strength of each level and of the same era's convoy. The steps are small enough that every upgrade gets a
    * player further on the next level, and big enough that the player seldom wins that level before evolving.
    */
-  might: [1, 3.3, 8, 19, 45, 108],
+  might: [1, 2.4, 3.55, 6.7, 10.2, 18],
 
   weapons: {
     /** By slot. The ranges end short of the screen's right edge, so that the fight happens on screen. */
@@ -58,27 +58,26 @@ export const BALANCE = {
     headStart: [1, 2.2, 2.5, 2.8, 2.8, 2.8],
     /** Share of the base hit points that each upgrade adds. */
     hpPerLevel: 0.25,
-    /** The first upgrade's price as a share of the era's battle income, and the factor from one to the next. */
-    priceShare: 0.23,
-    priceGrowth: 1.35,
+    /** The first upgrade's price in wins on the level below the era's own, and the factor from one to the next. */
+    priceShare: 0.5,
+    priceGrowth: 7,
     baseEnergy: 8,
   },
 
   food: {
-    speedAdd: [0.07, 0.05, 0.05, 0.06, 0.07, 0.08],
+    speedAdd: [0.07, 0.056, 0.06, 0.08, 0.08, 0.08],
     quantum: [1, 1, 2, 2, 2, 2],
-    /** The energy level with which a level is meant to be won in its own era. */
-    winLevel: [4, 11, 15, 19, 23, 27],
+    /** The energy level for which each era's weapons are made: the higher, the less one unit of energy buys. */
+    winLevel: [4, 10, 12, 14, 20, 27],
     /**
-     * Prices climb steeply up to the knee level, so that the easy levels replayed after an evolution pay for all but
-     * the last few upgrades. At the knee an upgrade costs a share of the era's battle income. Beyond it prices rise by
-     * the era's `lateGrowth`, a little faster than the coins earned on the next level. The greater an era's `kneeBend`,
-     * the flatter the prices begin and the steeper they end, so the fewer upgrades a lost battle pays for.
+     * What the energy costs that a player still needs for a level, in wins on the level below: for the levels that the
+     * last era has won already, for the era's own level, and for the next one. By universe.
      */
-    kneeLevel: [9, 12, 16, 20, 24, 28],
-    kneeShare: 0.45,
-    kneeBend: [1.2, 1.9, 1.8, 1.8, 1.8, 1.8],
-    lateGrowth: [1.35, 1.45, 1.28, 1.24, 1.24, 1.2],
+    stepWins: [
+      { known: 0.8, own: 1.5, next: 2.2 },
+      { known: 1.5, own: 5, next: 4.4 },
+      { known: 1.5, own: 5, next: 4.4 },
+    ],
   },
 
   enemies: {
@@ -92,7 +91,7 @@ export const BALANCE = {
      * Later eras buy fewer pieces with their starting energy, so their small enemies have only this share of the hit
      * points.
      */
-    smallShare: [0.75, 0.85, 0.7, 0.6, 0.55, 0.52],
+    smallShare: [0.75, 0.68, 0.7, 0.6, 0.55, 0.52],
     /** How each universe's three kinds move and hit. */
     breeds: [
       // Zombies shuffle along together.
@@ -124,30 +123,34 @@ export const BALANCE = {
      */
     toughness: [
       [0.65, 1.75, 0.69, 0.69, 1.07, 0.6],
-      [0.73, 0.98, 0.75, 0.7, 1.17, 1.45],
-      [0.21, 1.12, 0.71, 0.96, 1.21, 0.56],
+      [0.73, 0.95, 0.75, 0.7, 1.17, 1.2],
+      [0.21, 1.02, 0.71, 0.88, 1.21, 0.56],
     ],
   },
 
   coins: {
-    /** What a win on level 1 earns; prices are shares of it. */
-    battleIncome: 1000,
-    /** How many times more each level pays than the one before, by universe. */
-    incomeGrowth: [26, 30, 32],
-    /**
-     * The prices of eras 2 to 5 by universe, in battle incomes of the era before. Most of it is earned by lost battles on
-     * the next level, which pays many times more.
-     */
-    evolutionWins: [
-      [5.5, 7, 28, 18],
-      [4, 18, 30, 21],
-      [6, 24, 22, 50],
+    /** The prices of eras 2 to 6 by universe. Saved coins are worth a share of them, so they don't change. */
+    evolutions: [
+      [1200, 182_000, 18_900_000, 316_000_000, 60_000_000_000],
+      [4000, 540_000, 27_000_000, 567_000_000, 64_800_000_000],
+      [6000, 768_000, 22_500_000, 1_640_000_000, 69_600_000_000],
     ],
-    /** The price of era 6; `incomeGrowth` decides how many battles that is. */
-    lastEvolution: [60_000_000_000, 64_800_000_000, 69_600_000_000],
+    /** How many wins on its own level an era's player needs for the next era. Sets what those wins pay. */
+    evolutionWins: [
+      [1.2, 3, 5, 5, 2],
+      [4, 8, 8, 5, 2],
+      [6, 8, 8, 10, 2.3],
+    ],
+    /** How many times more the last level pays than the one before. */
+    lastGrowth: 50,
+    /**
+     * What all kills but the boss pay on a level, in wins on the level below. So a battle lost on a level above one's
+     * strength pays no better than winning the level below; the boss pays the rest.
+     */
+    killIncome: 1,
   },
 
   /** The nth chaos universe asks 1 + n x `priceStep` of universe 1's prices; its enemies are `enemyBase` + n x `enemyStep` as strong. */
-  chaos: { priceStep: 0.2, enemyBase: 0.92, enemyStep: 0.1 },
+  chaos: { priceStep: 0.2, enemyBase: 0.93, enemyStep: 0.03 },
 };
 export type Balance = typeof BALANCE;

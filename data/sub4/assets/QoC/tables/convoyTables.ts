@@ -73,8 +73,8 @@ export function roleTable(curves: Curves): RoleInfo[] {
       attackRange: heroShoots ? 440 : 100,
       hp: tidy(hp * strength),
       hpRate: sampled([0, 5, 10, 20, 30, 50, 100], (level) => 1 + hero.hpPerLevel * level),
-      price: tidy(hero.priceShare * curves.battleIncome(timeline, era)),
-      priceRate: sampled([0, 1, 3, 6, 9, 12, 16, 24], (level) => hero.priceGrowth ** Math.max(0, level - 1)),
+      price: tidy(hero.priceShare * curves.incomeBelow(timeline, era)),
+      priceRate: sampled([0, 1, 2, 3, 4, 5, 7, 9], (level) => hero.priceGrowth ** Math.max(0, level - 1)),
       runSpeed: 20,
       baseEnergy: hero.baseEnergy,
       ...(!heroShoots && (era === 1 || id === ERAS) && { attackSound: era === 1 ? 'cry_heroFight' : 'cry_heroStrong' }),
@@ -82,17 +82,14 @@ export function roleTable(curves: Curves): RoleInfo[] {
   });
 }
 
-/**
- * The eighteen levels listed in `priceRate`: all those just below the knee, where prices matter most, and a few others.
- */
-function pricedLevels(knee: number): number[] {
-  const early = upTo(5).map((step) => Math.round(((knee - 4) * step) / 5));
-  const late = [-3, -2, -1, 0, 3, 6, 10, 15, 20, 30, 40].map((offset) => knee + offset);
-  return [...new Set([0, 1, ...early, ...late, knee + 50])].slice(0, 18);
+/** The eighteen levels listed in `priceRate`: the ends of each stair, and beyond the last a few more. */
+function pricedLevels(ends: readonly number[]): number[] {
+  const late = upTo(18).map((step) => ends.at(-1)! + 4 * step);
+  return [...new Set([0, ...ends, ...late])].slice(0, 18);
 }
 
 export function foodTable(curves: Curves): FoodInfo[] {
-  const { speedAdd, quantum, kneeLevel } = curves.balance.food;
+  const { speedAdd, quantum } = curves.balance.food;
   return STAGES.map(({ timeline, era }) => ({
     timeline,
     era,
@@ -101,7 +98,7 @@ export function foodTable(curves: Curves): FoodInfo[] {
     quantum: quantum[era - 1],
     price: FIRST_FOOD_PRICE,
     priceRate: sampled(
-      pricedLevels(kneeLevel[era - 1]),
+      pricedLevels(curves.pricedFoodLevels(timeline, era)),
       (level) => curves.foodPrice(timeline, era, level) / FIRST_FOOD_PRICE,
     ),
   }));

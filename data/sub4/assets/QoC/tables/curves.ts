@@ -1,5 +1,6 @@
 import { ERAS } from '../rows/ids';
 import type { Balance } from './balance';
+import { ENERGY_NEEDS } from './energyNeeds';
 
 /** Rounds to a whole number of at most three significant digits, so that the tables read as if written by hand. */
 export const tidy = (value: number): number => Math.round(Number(value.toPrecision(3)));
@@ -9,7 +10,22 @@ export const decimals = (value: number, places = 2): number => Number(value.toFi
 export const upTo = (count: number): number[] => Array.from({ length: count }, (_, index) => index + 1);
 
 export const FIRST_FOOD_PRICE = 8;
+/** So many upgrades beyond its measured need a player may buy at a level's price: luck differs, and so do convoys. */
+const SPARE_STEPS = 3;
+/** The last needed step of a stair costs this many times the first: lost battles pay more, the further they get. */
+const STAIR_RISE = 3;
+/** Dearer than the evolution in any chaos universe that somebody may reach. */
+const OUT_OF_REACH = 5;
+/** The boss's coins on level 1. */
+const FIRST_BOSS_COINS = 452;
 export const baseFoodSpeed = (era: number): number => (era === ERAS ? 0.22 : 0.36);
+
+/** Energy levels from `from` on; after `steps` more the price has reached `STAIR_RISE` times the first. */
+interface Stair {
+  from: number;
+  steps: number;
+  price: number;
+}
 
 /** The growth curves from which the main line's tables take their numbers, by universe and era. */
 export class Curves {
@@ -39,14 +55,22 @@ export class Curves {
     return (baseFoodSpeed(era) + speedAdd[era - 1] * winLevel[era - 1]) * quantum[era - 1];
   }
 
-  /** A level's coins relative to level 1's. */
-  wealth(timeline: number, level: number): number {
-    return this.balance.coins.incomeGrowth[timeline - 1] ** (level - 1);
+  /** What a win on a level earns. */
+  battleIncome(timeline: number, level: number): number {
+    const { evolutions, evolutionWins, lastGrowth } = this.balance.coins;
+    if (level === ERAS) return lastGrowth * this.battleIncome(timeline, ERAS - 1);
+    return evolutions[timeline - 1][level - 1] / evolutionWins[timeline - 1][level - 1];
   }
 
-  /** What a win on the era's own level earns. */
-  battleIncome(timeline: number, era: number): number {
-    return this.balance.coins.battleIncome * this.wealth(timeline, era);
+  /** What a win on the level below the era's own earns; below the first level there is only its first loss. */
+  incomeBelow(timeline: number, era: number): number {
+    return era === 1 ? 0.1 * this.battleIncome(timeline, 1) : this.battleIncome(timeline, era - 1);
+  }
+
+  /** What the boss's death pays on a level; the kills pay the rest of the battle income. */
+  bossIncome(timeline: number, level: number): number {
+    if (level === 1) return FIRST_BOSS_COINS;
+    return this.battleIncome(timeline, level) - this.balance.coins.killIncome * this.battleIncome(timeline, level - 1);
   }
 
   /** The slots of an era's weapons in their best order, from the lowest floor up. */
@@ -60,22 +84,51 @@ export class Curves {
     return Math.round(first + ((last - first) * (era - 1)) / (ERAS - 1));
   }
 
+  /**
+   * Each level pays many times more than the one below, so prices go up in stairs: the energy that a player still needs
+   * to win a level is sold for the coins of the level below, and every battle, won or lost, pays for a step or more.
+   */
+  private foodStairs(timeline: number, era: number): Stair[] {
+    const { known, own, next } = this.balance.food.stepWins[timeline - 1];
+    const stairs: Stair[] = [{ from: 1, steps: 2, price: FIRST_FOOD_PRICE }];
+    let sold = SPARE_STEPS;
+    for (const [index, need] of ENERGY_NEEDS[timeline - 1][era - 1].entries()) {
+      const level = index + 1;
+      if (level === 1 || need + SPARE_STEPS <= sold) {
+        sold = Math.max(sold, need + SPARE_STEPS);
+        continue;
+      }
+      const steps = Math.max(SPARE_STEPS, need - sold);
+      const wins = level < era ? known : level === era ? own : next;
+      const sum = (STAIR_RISE + 1) / 2;
+      const price = (wins * this.battleIncome(timeline, level - 1)) / (steps * sum);
+      // The last level is for the last era: before it, what one saves for is the evolution.
+      const isBeyondReach = level === ERAS && era < ERAS;
+      stairs.push({
+        from: sold + 1,
+        steps,
+        price: isBeyondReach ? OUT_OF_REACH * this.evolvePrice(timeline, ERAS) : price,
+      });
+      sold = need + SPARE_STEPS;
+    }
+    return stairs;
+  }
+
   /** The price of reaching an energy level. */
   foodPrice(timeline: number, era: number, level: number): number {
-    const { kneeLevel, kneeShare, kneeBend, lateGrowth } = this.balance.food;
-    const knee = kneeLevel[era - 1];
-    const kneePrice = kneeShare * this.battleIncome(timeline, era);
-    if (level >= knee) return kneePrice * lateGrowth[era - 1] ** (level - knee);
-    return (
-      FIRST_FOOD_PRICE * (kneePrice / FIRST_FOOD_PRICE) ** ((Math.max(0, level - 1) / (knee - 1)) ** kneeBend[era - 1])
-    );
+    const { from, steps, price } = this.foodStairs(timeline, era).findLast(
+      (stair) => Math.max(1, level) >= stair.from,
+    )!;
+    return price * (1 + ((STAIR_RISE - 1) * Math.max(0, level - from)) / steps);
+  }
+
+  /** The levels at whose prices a stair begins or ends. */
+  pricedFoodLevels(timeline: number, era: number): number[] {
+    return this.foodStairs(timeline, era).flatMap(({ from }) => [Math.max(0, from - 1), from]);
   }
 
   evolvePrice(timeline: number, era: number): number {
-    if (era === 1) return 0;
-    const { evolutionWins, lastEvolution } = this.balance.coins;
-    if (era === ERAS) return lastEvolution[timeline - 1];
-    return tidy(evolutionWins[timeline - 1][era - 2] * this.battleIncome(timeline, era - 1));
+    return era === 1 ? 0 : this.balance.coins.evolutions[timeline - 1][era - 2];
   }
 
   unlockPrice(era: number, slot: number): number {

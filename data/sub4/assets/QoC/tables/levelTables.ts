@@ -16,8 +16,6 @@ const KINDS = ['small', 'shooters', 'big'] as const;
 
 /** Seconds played ahead, by universe: the first enemies come into view as the battle begins. */
 const INIT_TIMES = [12, 10, 12];
-/** The boss's coins on level 1. */
-const BOSS_COINS = 452;
 /** The kills that fill the boxes, and the enemies that carry energy, as shares of the enemies that a winner meets. */
 const BOX_SHARES = [0.35, 0.65, 0.9];
 const CARRIER_SHARES = [0.12, 0.45, 0.7];
@@ -67,7 +65,7 @@ export function battleTable(curves: Curves): BattleInfo[] {
     const order = script.lobberInTheMiddle ? [lowest, highest, middle] : [lowest, middle, highest];
     const enemySum = metInAWin(script).length;
     const [first, second, third] = BOX_SHARES.map((share) => 10 * Math.round((share * enemySum) / 10));
-    const coinReward = tidy(BOSS_COINS * curves.wealth(timeline, level));
+    const coinReward = tidy(curves.bossIncome(timeline, level));
     const incomeRate = INCOME_RATES[level - 1];
     return {
       timeline,
@@ -106,7 +104,7 @@ export function enemyTable(curves: Curves): EnemyInfo[] {
     const { timeline, era: level } = stage;
     const script = scriptOf(stage);
     // Split the coins so that a win pays the level's battle income, whatever the wave script.
-    const killCoins = curves.battleIncome(timeline, level) - BOSS_COINS * curves.wealth(timeline, level);
+    const killCoins = curves.battleIncome(timeline, level) - curves.bossIncome(timeline, level);
     const coinsPerWeight = killCoins / metInAWin(script).reduce((sum, slot) => sum + slots[slot - 1].coins, 0);
     return SLOTS.map((slot, index) => {
       const { hp, damagePerSecond, coins } = slots[index];

@@ -110,9 +110,10 @@ test('in a chaos universe the red dot waits for the price on the button', async 
 
 describe('upgrades', () => {
   test('a tap buys one level, a held button one every 13 frames, and letting go none', async () => {
-    await openTab({ coin: EVOLUTION - 1 });
+    // In the first era three levels cost more than the evolution, whose page would open.
+    await openTab({ era: 2, coin: 100 * EVOLUTION });
     await tap('foodRow/btnUpgrade');
-    expect(texts('foodRow')).toContain(`${GameConfig.getFoodInfo(1, 1, 1).speed.toFixed(2)}/s`);
+    expect(texts('foodRow')).toContain(`${GameConfig.getFoodInfo(1, 2, 1).speed.toFixed(2)}/s`);
     await hold('hpRow/btnUpgrade', 0.7);
     expect(userData).toMatchObject({ foodSpeedLv: 1, roleHpLv: 3, coin: server.snapshot().coin });
   });

@@ -65,10 +65,10 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   },
   // The boss comes first, and the army follows.
   {
-    build: { boss: 0.33 },
+    build: { boss: 0.55 },
     opening: [
       small(3, 1.2), small(11, 0.8),
-      ...assaults(14, () => [small(1, 0.5), pause(0.5)]),
+      ...assaults(14, (from) => [small(from(2, 4), 0.7), pause(0.7)]),
     ],
     horde: small(10, 0.3),
     rest: [

@@ -20,10 +20,10 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   },
   // The firing line: hardly anything but shooters.
   {
-    build: { small: 0.65 },
+    build: { small: 0.5, shooters: 0.6, boss: 0.9 },
     opening: [
-      small(3, 1.2), small(8, 0.82), trickle(4),
-      ...assaults(10, (from) => [shooters(from(2, 7), 0.35), small(from(6, 4), 0.6)]),
+      small(3, 1.2), small(8, 0.82), trickle(6),
+      ...assaults(10, (from) => [shooters(Math.max(1, from(-4, 8)), 0.35), small(from(7, 4), 0.6)]),
       pause(1),
     ],
     horde: shooters(14, 0.15),
@@ -63,7 +63,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   },
   // The eye of the storm: between two long storms the boss comes alone.
   {
-    build: { boss: 0.8 },
+    build: { small: 0.7, boss: 0.8 },
     opening: [
       small(3, 1.2), small(8, 0.82), trickle(8),
       ...assaults(9, (from) => [small(from(3, 7), from(6, 2) / 10), shooters(from(1, 2)), small(from(2, 5), 0.4)]),
@@ -77,7 +77,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   },
   // The gate: a light road to a huge fortress, whose garrison pours out.
   {
-    build: { small: 0.95, boss: 0.6, fortress: 2.4 },
+    build: { small: 0.95, boss: 0.6, fortress: 2.9 },
     opening: [
       small(3, 1.2), small(8, 0.82),
       ...assaults(7, (from) => [trickle(6), small(from(2, 8), 0.2), shooters(from(1, 3))]),

@@ -52,12 +52,12 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   // Tides: swells that rise and ebb, each higher.
   {
     lobberInTheMiddle: true,
-    build: { small: 0.65 },
+    build: { small: 0.5 },
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(6),
       ...assaults(2, (from) => [
-        small(6, 0.6), small(from(6, 10), from(45, 30) / 100), shooters(from(2, 5), 0.1), big(from(1, 2), 0.2), small(from(8, 20), from(45, 12) / 100),
-        shooters(from(2, 5), 0.1), small(from(6, 10), 0.3), small(6, 0.6), trickle(6),
+        small(6, 0.6), small(from(4, 10), from(45, 30) / 100), shooters(from(1, 5), 0.1), big(from(1, 2), 0.2), small(from(5, 20), from(45, 12) / 100),
+        shooters(from(1, 5), 0.1), small(from(4, 10), 0.3), small(6, 0.6), trickle(6),
       ]),
       small(6, 0.6), big(2, 0.2), small(12, 0.4), shooters(4, 0.1),
     ],
@@ -85,6 +85,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   // The heavenly host: all kinds shoulder to shoulder in one unbroken column.
   {
     lobberInTheMiddle: true,
+    build: { small: 0.7 },
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(8),
       ...assaults(8, (from) => [small(from(5, 9), from(9, 4) / 10), shooters(from(1, 3), 0.7), big(from(1, 2), 0.8)]),
