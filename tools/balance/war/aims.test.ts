@@ -1,9 +1,10 @@
 // The aims that matter most, on a few real battles. `npm run balance:war` shows all of them.
 import { beforeAll, describe, expect, test } from 'vitest';
 import { bootWar } from '../../../data/sub4/testing/bootWar';
+import { longestDefeat, lostFights, meanRun, minutesOf, progressInDefeat } from './defeats';
 import { asGuided, EraPlay, type EraReport } from './EraPlay';
 import { LAZY_PLAYERS, PLAYERS } from './players';
-import { readyFor, trial } from './studies';
+import { career, readyFor, trial } from './studies';
 
 async function playToFirstWin(era: number): Promise<EraReport> {
   const war = await bootWar({ record: era === 1 ? {} : { era, gameCount: 10 } });
@@ -46,6 +47,31 @@ describe.each([
 
   test.each(LAZY_PLAYERS)('would have lost that battle as "%s"', async (player) => {
     expect((await trial(player, report.win!.record, 1)).won).toBe(false);
+  });
+});
+
+describe('a player who always presses the start button and buys whatever is lit', () => {
+  let eras: EraReport[];
+  beforeAll(async () => void (eras = await career({ player: 'eager', timeline: 1, lastEra: 2, seed: 100 })), 120_000);
+
+  test('never loses long in a row, and wins a battle in four', () => {
+    expect(meanRun(eras)).toBeLessThanOrEqual(5);
+    expect(Math.max(...eras.map((era) => longestDefeat(era).length))).toBeLessThanOrEqual(8);
+    const battles = eras.flatMap(({ fights }) => fights);
+    expect(battles.filter(({ won }) => won).length / battles.length).toBeGreaterThan(0.25);
+  });
+
+  test('gets further with most defeats, and has time to enjoy each', () => {
+    const further = eras.flatMap(progressInDefeat);
+    expect(further.filter(Boolean).length).toBeGreaterThan(further.length / 2);
+    expect(Math.min(...eras.flatMap(lostFights).map(({ seconds }) => seconds))).toBeGreaterThan(45);
+  });
+
+  test('reaches the second and the third era in time, and can buy something after nearly every battle', () => {
+    const [first, second] = eras.map(({ fights }) => minutesOf(fights));
+    expect(Math.abs(first - 10)).toBeLessThan(5);
+    expect(Math.abs(first + second - 22)).toBeLessThan(8);
+    expect(Math.max(...eras.map(({ longestWait }) => longestWait))).toBeLessThanOrEqual(2);
   });
 });
 

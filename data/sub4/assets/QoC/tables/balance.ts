@@ -70,13 +70,21 @@ export const BALANCE = {
     /** The energy level for which each era's weapons are made: the higher, the less one unit of energy buys. */
     winLevel: [4, 10, 12, 14, 20, 27],
     /**
-     * What the energy costs that a player still needs for a level, in wins on the level below: for the levels that the
-     * last era has won already, for the era's own level, and for the next one. By universe.
+     * What the energy costs that a player still needs for a level, in wins on the level below. So these numbers set how
+     * many battles an era takes. For the levels that the last era has won already, by universe:
      */
-    stepWins: [
-      { known: 0.8, own: 1.5, next: 2.2 },
-      { known: 1.5, own: 5, next: 4.4 },
-      { known: 1.5, own: 5, next: 4.4 },
+    knownWins: [0.8, 1.5, 1.5],
+    /** For the era's own level, by universe and era. */
+    ownWins: [
+      [1.5, 1.5, 1.5, 2, 2.5, 2.4],
+      [3, 5, 3.4, 5, 5, 4.2],
+      [3, 4.5, 5, 4.5, 5, 4.2],
+    ],
+    /** For the next level, by universe and era. The last level is for the last era. */
+    nextWins: [
+      [2.2, 2.2, 2.2, 3.6],
+      [4.2, 4.4, 5, 4.4],
+      [3, 4.8, 5, 5],
     ],
   },
 
@@ -123,8 +131,8 @@ export const BALANCE = {
      */
     toughness: [
       [0.65, 1.75, 0.69, 0.69, 1.07, 0.6],
-      [0.73, 0.95, 0.75, 0.7, 1.17, 1.2],
-      [0.21, 1.02, 0.71, 0.88, 1.21, 0.56],
+      [0.84, 0.95, 0.75, 0.7, 1.17, 1.2],
+      [0.24, 1.02, 0.71, 0.88, 1.21, 0.56],
     ],
   },
 
@@ -137,12 +145,12 @@ export const BALANCE = {
     ],
     /** How many wins on its own level an era's player needs for the next era. Sets what those wins pay. */
     evolutionWins: [
-      [1.2, 3, 5, 5, 2],
+      [1.2, 3, 5, 5, 1.6],
       [4, 8, 8, 5, 2],
       [6, 8, 8, 10, 2.3],
     ],
-    /** How many times more the last level pays than the one before. */
-    lastGrowth: 50,
+    /** How many times more the last level pays than the one before: there is no further era to buy with it. */
+    lastGrowth: 2,
     /**
      * What all kills but the boss pay on a level, in wins on the level below. So a battle lost on a level above one's
      * strength pays no better than winning the level below; the boss pays the rest.
@@ -151,6 +159,6 @@ export const BALANCE = {
   },
 
   /** The nth chaos universe asks 1 + n x `priceStep` of universe 1's prices; its enemies are `enemyBase` + n x `enemyStep` as strong. */
-  chaos: { priceStep: 0.2, enemyBase: 0.93, enemyStep: 0.03 },
+  chaos: { priceStep: 0.1, enemyBase: 0.91, enemyStep: 0.03 },
 };
 export type Balance = typeof BALANCE;

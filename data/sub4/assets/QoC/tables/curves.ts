@@ -89,7 +89,7 @@ export class Curves {
    * to win a level is sold for the coins of the level below, and every battle, won or lost, pays for a step or more.
    */
   private foodStairs(timeline: number, era: number): Stair[] {
-    const { known, own, next } = this.balance.food.stepWins[timeline - 1];
+    const { knownWins, ownWins, nextWins } = this.balance.food;
     const stairs: Stair[] = [{ from: 1, steps: 2, price: FIRST_FOOD_PRICE }];
     let sold = SPARE_STEPS;
     for (const [index, need] of ENERGY_NEEDS[timeline - 1][era - 1].entries()) {
@@ -99,16 +99,14 @@ export class Curves {
         continue;
       }
       const steps = Math.max(SPARE_STEPS, need - sold);
-      const wins = level < era ? known : level === era ? own : next;
-      const sum = (STAIR_RISE + 1) / 2;
-      const price = (wins * this.battleIncome(timeline, level - 1)) / (steps * sum);
-      // The last level is for the last era: before it, what one saves for is the evolution.
+      const wins = level < era ? knownWins[timeline - 1] : (level === era ? ownWins : nextWins)[timeline - 1][era - 1];
+      const meanPrice = (wins * this.battleIncome(timeline, level - 1)) / steps;
+      // Before the last era, what one saves for is the evolution.
       const isBeyondReach = level === ERAS && era < ERAS;
-      stairs.push({
-        from: sold + 1,
-        steps,
-        price: isBeyondReach ? OUT_OF_REACH * this.evolvePrice(timeline, ERAS) : price,
-      });
+      const price = isBeyondReach
+        ? OUT_OF_REACH * this.evolvePrice(timeline, ERAS)
+        : (2 * meanPrice) / (1 + STAIR_RISE);
+      stairs.push({ from: sold + 1, steps, price });
       sold = need + SPARE_STEPS;
     }
     return stairs;

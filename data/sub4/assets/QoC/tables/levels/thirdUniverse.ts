@@ -34,7 +34,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   },
   // Three trials: only small ones, only shooters, only big ones.
   {
-    build: { small: 0.7 },
+    build: { small: 0.7, boss: 1.5 },
     opening: [
       small(3, 1.2), small(11, 0.8),
       ...assaults(10, (from) => [small(3, from(80, 60) / 100), small(from(3, 6), 0.45)]),
