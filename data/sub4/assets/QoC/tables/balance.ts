@@ -5,8 +5,9 @@
  */
 export const BALANCE = {
   /**
-   * The strength of each level and of the same era's convoy. The steps are small enough that every upgrade gets a
-   * player further on the next level, and big enough that the player seldom wins that level before evolving.
+   * The strength of each level and of the same era's convoy. The steps are so small that every upgrade gets a player
+   * further on the next level, and some five lost battles pay for the upgrades that win it. Only the last step is bigger:
+   * whoever won the last level before the last era could skip that era.
    */
   might: [1, 2.4, 3.55, 6.7, 10.2, 18],
 
@@ -76,15 +77,15 @@ export const BALANCE = {
     knownWins: [0.8, 1.5, 1.5],
     /** For the era's own level, by universe and era. */
     ownWins: [
-      [1.5, 1.5, 1.5, 2, 2.5, 2.4],
-      [3, 5, 3.4, 5, 5, 4.2],
-      [3, 4.5, 5, 4.5, 5, 4.2],
+      [1.5, 1.5, 1.5, 2.2, 3.4, 3],
+      [3, 5, 2.8, 5, 5, 6.5],
+      [3, 4.5, 5, 4.5, 5, 5],
     ],
     /** For the next level, by universe and era. The last level is for the last era. */
     nextWins: [
-      [2.2, 2.2, 2.2, 3.6],
-      [4.2, 4.4, 5, 4.4],
-      [3, 4.8, 5, 5],
+      [2.2, 2.2, 2.2, 4.2],
+      [5, 4.4, 4.4, 4.8],
+      [4, 5, 4, 5],
     ],
   },
 
@@ -159,6 +160,6 @@ export const BALANCE = {
   },
 
   /** The nth chaos universe asks 1 + n x `priceStep` of universe 1's prices; its enemies are `enemyBase` + n x `enemyStep` as strong. */
-  chaos: { priceStep: 0.1, enemyBase: 0.91, enemyStep: 0.03 },
+  chaos: { priceStep: 0.1, enemyBase: 0.9, enemyStep: 0.05 },
 };
 export type Balance = typeof BALANCE;

@@ -89,27 +89,29 @@ export class Curves {
    * to win a level is sold for the coins of the level below, and every battle, won or lost, pays for a step or more.
    */
   private foodStairs(timeline: number, era: number): Stair[] {
-    const { knownWins, ownWins, nextWins } = this.balance.food;
     const stairs: Stair[] = [{ from: 1, steps: 2, price: FIRST_FOOD_PRICE }];
-    let sold = SPARE_STEPS;
-    for (const [index, need] of ENERGY_NEEDS[timeline - 1][era - 1].entries()) {
-      const level = index + 1;
-      if (level === 1 || need + SPARE_STEPS <= sold) {
-        sold = Math.max(sold, need + SPARE_STEPS);
-        continue;
-      }
+    const [first, ...needs] = ENERGY_NEEDS[timeline - 1][era - 1];
+    let sold = first + SPARE_STEPS;
+    for (const [index, need] of needs.entries()) {
+      if (need + SPARE_STEPS <= sold) continue;
+      const level = index + 2;
       const steps = Math.max(SPARE_STEPS, need - sold);
-      const wins = level < era ? knownWins[timeline - 1] : (level === era ? ownWins : nextWins)[timeline - 1][era - 1];
-      const meanPrice = (wins * this.battleIncome(timeline, level - 1)) / steps;
+      const total = this.winsForEnergy(timeline, era, level) * this.battleIncome(timeline, level - 1);
       // Before the last era, what one saves for is the evolution.
       const isBeyondReach = level === ERAS && era < ERAS;
       const price = isBeyondReach
         ? OUT_OF_REACH * this.evolvePrice(timeline, ERAS)
-        : (2 * meanPrice) / (1 + STAIR_RISE);
+        : (2 * total) / (1 + STAIR_RISE) / steps;
       stairs.push({ from: sold + 1, steps, price });
       sold = need + SPARE_STEPS;
     }
     return stairs;
+  }
+
+  private winsForEnergy(timeline: number, era: number, level: number): number {
+    const { knownWins, ownWins, nextWins } = this.balance.food;
+    if (level < era) return knownWins[timeline - 1];
+    return (level === era ? ownWins : nextWins)[timeline - 1][era - 1];
   }
 
   /** The price of reaching an energy level. */
