@@ -124,7 +124,7 @@ export const BALANCE = {
     ],
     boss: { hp: 750, damage: 20, attackSpeed: 1.8, attackRange: 100 },
     /** The hit points of every fortress but the first, which has 500. */
-    fortressHp: 1000,
+    fortressHp: 650,
     /**
      * Fits each level to its waves and to its era's weapons and hero; `npm run balance:war -- --fit` measures it to a
      * few per cent. The factor also sets what the previous era earns on this level, so the values are nudged for an
@@ -156,7 +156,7 @@ export const BALANCE = {
      * What all kills but the boss pay on a level, in wins on the level below. So a battle lost on a level above one's
      * strength pays no better than winning the level below; the boss pays the rest.
      */
-    killIncome: 1,
+    killIncome: 0.92,
   },
 
   /** The nth chaos universe asks 1 + n x `priceStep` of universe 1's prices; its enemies are `enemyBase` + n x `enemyStep` as strong. */
