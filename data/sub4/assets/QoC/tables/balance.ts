@@ -77,14 +77,14 @@ export const BALANCE = {
     knownWins: [0.8, 1.5, 1.5],
     /** For the era's own level, by universe and era. */
     ownWins: [
-      [1.5, 1.5, 1.5, 2.2, 3.4, 3],
+      [1.5, 1.5, 1.5, 2.2, 3.4, 2.2],
       [3, 5, 2.8, 5, 5, 6.5],
       [3, 4.5, 5, 4.5, 5, 5],
     ],
     /** For the next level, by universe and era. The last level is for the last era. */
     nextWins: [
       [2.2, 2.2, 2.2, 4.2],
-      [5, 4.4, 4.4, 4.8],
+      [5, 4, 4, 4.6],
       [4, 5, 4, 5],
     ],
   },
