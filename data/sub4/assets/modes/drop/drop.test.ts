@@ -162,6 +162,14 @@ test.each([
 );
 
 test.each(FALLS.map(({ name }, index) => [name, index] as const))(
+  '"%s" is lost by somebody who only looks on',
+  async (_, index) => {
+    const visit = await startDrop(index + 1);
+    expect(await visit.finish(doesNothing, 90)).toMatchObject({ isWin: false });
+  },
+);
+
+test.each(FALLS.map(({ name }, index) => [name, index] as const))(
   '"%s" forgives a slip, but not blind play',
   (_, index) => {
     const { dropGame, organType } = dropTables();

@@ -18,7 +18,7 @@ export const FALLS: Fall[] = [
   { name: 'Slalom', enemyNum: 75, gap: 600,
     planks: '+9|+6 -3|+8 +7|-3 -6|x2 #8|+4 -10|+12 +15|-9 -12|x2 +10|-20' },
   { name: 'Plus or times', enemyNum: 88,
-    planks: 'x2|+5 +3|x2 +20|x2 x2|+9 #10|-4 +10|-10 -8|#12 x2|+25' },
+    planks: 'x2|+5 +3|x2 +20|x2 x2|+9 #10|-4 +10|-10 -8|#12 +25|x2' },
   { name: 'Lesser evil', enemyNum: 40,
     planks: '+20|+17 +38|x3 -12|-5 -8|-17 -19|-9 +14|x2 -15|-28 #14|-6 -24|-11' },
   { name: 'Toll road', enemyNum: 45,
