@@ -11,7 +11,7 @@ it("shows the loading screen while a host's login takes its time, and goes on to
   const game = await openPage(PAGES.war, {
     before: (page) =>
       Promise.all([
-        page.route('**/qo.js?*', (route) => route.fulfill({ contentType: 'text/javascript', body: slowHost })),
+        page.route(/\/qo\.js/, (route) => route.fulfill({ contentType: 'text/javascript', body: slowHost })),
         bringFonts(page),
       ]),
   });
