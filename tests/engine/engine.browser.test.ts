@@ -24,8 +24,10 @@ test.each([
       new Promise((done) => [canvas.addEventListener(type, done), cause()]);
     await until('webglcontextlost', () => context.loseContext());
     // Long enough for the player to be told: the message must go again.
-    fixedClock.skip(6000);
-    await fixedClock.frame();
+    for (const milliseconds of [6000, 1000]) {
+      fixedClock.skip(milliseconds);
+      await fixedClock.frame();
+    }
     await until('webglcontextrestored', () => context.restoreContext());
   });
   await game.until(() => probe.loop.screen.isReady);
@@ -156,7 +158,7 @@ test('a window that changes its size while the game stands still shows the pictu
 });
 
 test('code that has failed to load is not a dead end: it comes at the next try, or a fresh page is offered', async () => {
-  const game = await openPage(gallery('Texts'), { language: 'en' });
+  const game = await openPage(gallery('Texts'), { language: 'en', clock: 'real' });
   const load = () =>
     game.page.evaluate(() =>
       probe.engine.physics.load().then(
@@ -196,9 +198,13 @@ test('a game that was ended, and whose page is still there, offers to start agai
     before: (page) => page.addInitScript(() => (history.back = () => {})),
   });
   await game.run(0.1);
+  const retry = game.page.getByRole('button', { name: 'Try again' });
   await game.page.evaluate(() => probe.engine.game.end());
+  // WebKit breaks off a page's loads while it is being left: what fails then must not be shown at once.
   await game.run(2);
-  expect(await game.page.getByRole('button', { name: 'Try again' }).isVisible()).toBe(true);
+  expect(await retry.isVisible()).toBe(false);
+  await game.run(1);
+  expect(await retry.isVisible()).toBe(true);
   expect(game.takeErrors()).toEqual([expect.stringContaining('its page is still open')]);
 });
 

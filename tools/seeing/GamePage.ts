@@ -95,6 +95,8 @@ export class GamePage {
     await page.exposeFunction('postToHost', (message: unknown) => opened.hostMessages.push(message));
     await page.addInitScript(`
       window.probe = null;
+      window.gameFailed = false;
+      addEventListener('game-failed', () => (gameFailed = true));
       window.webkit = { messageHandlers: { Jt_ShortVibrate: { postMessage: (message) => void postToHost(message) } } };
       Math.random = (${seededRandom.toString()})(${seed});`);
     if (opened.fixed) await page.addInitScript(installFixedClock, date);
@@ -198,9 +200,8 @@ export class GamePage {
   }
 
   private async booted(): Promise<void> {
-    const failed = `document.getElementById('splash_retry').style.display === 'block'`;
     for (let tries = 0; !(await this.page.evaluate('probe !== null')); tries++) {
-      if (tries === 2400 || (await this.page.evaluate(failed)))
+      if (tries === 2400 || (await this.page.evaluate('gameFailed')))
         throw new Error(`No engine:\n${this.errors.join('\n')}`);
       await new Promise((done) => setTimeout(done, 50));
     }
