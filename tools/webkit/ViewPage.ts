@@ -131,7 +131,7 @@ export class ViewPage {
 
   readonly keyboard = {
     type: async (text: string) => {
-      for (const letter of text) await this.input('keydown', 'press_key', letter);
+      for (const letter of text) await this.press(letter);
     },
   };
 
@@ -167,6 +167,18 @@ export class ViewPage {
     await Promise.all([arrived, this.view.call(this.id, command, ...values)]);
     await this.evaluate(async () => {
       if (document.readyState === 'loading') await new Promise((done) => addEventListener('DOMContentLoaded', done));
+    });
+  }
+
+  private async press(letter: string): Promise<void> {
+    let arrived = false;
+    this.events.once('keydown', () => (arrived = true));
+    await poll(`the key ${JSON.stringify(letter)}`, async () => {
+      await this.view.call(this.id, 'press_key', letter);
+      // The page takes events and questions in turn, and gets the key's release once it has taken the press. So after two
+      // answers a press that has not arrived is lost, not late.
+      for (let answers = 0; answers < 2; answers++) await this.evaluate('0');
+      return arrived;
     });
   }
 

@@ -66,6 +66,9 @@ export class ViewProcess {
         GDK_SCALE: String(pixelRatio),
         LIBGL_ALWAYS_SOFTWARE: '1',
         NO_AT_BRIDGE: '1',
+        // Without a desktop there is none, and each part of GTK would start its own.
+        DBUS_SESSION_BUS_ADDRESS: 'disabled:',
+        GTK_IM_MODULE: 'gtk-im-context-simple',
         TZ: options.timezone,
         // It shows nothing but our own pages, and as root there is no sandbox.
         WEBKIT_DISABLE_SANDBOX_THIS_IS_DANGEROUS: '1',

@@ -62,6 +62,8 @@ class Page:
         self.window = Gtk.Window(decorated=False, default_width=width, default_height=height)
         self.window.add(self.view)
         self.window.show_all()
+        # There is no window manager to do it.
+        self.window.get_window().focus(Gdk.CURRENT_TIME)
 
     def tell(self, event: str, value: object) -> None:
         send(0, self.name, event, value)
