@@ -18,6 +18,12 @@ export interface ViewOptions {
 
 type Message = [command: number, ...rest: unknown[]];
 
+interface OpenCall {
+  line: string;
+  resolve: (result: unknown) => void;
+  reject: (error: Error) => void;
+}
+
 /** The system's own Python: the packages that `packages.txt` names are made for it. */
 export const PYTHON = '/usr/bin/python3';
 /** A screen must hold its window also after a test has enlarged that. */
@@ -28,7 +34,7 @@ export class ViewProcess {
   private commands = 0;
   private ended = false;
   private lastWords = '';
-  private readonly open = new Map<number, { resolve: (result: unknown) => void; reject: (error: Error) => void }>();
+  private readonly open = new Map<number, OpenCall>();
 
   private constructor(
     private readonly process: ChildProcess,
@@ -81,14 +87,17 @@ export class ViewProcess {
   call<T = void>(page: number, name: string, ...values: unknown[]): Promise<T> {
     if (this.ended) return Promise.reject(this.end());
     const command = ++this.commands;
+    const line = JSON.stringify([command, page, name, ...values]);
     return new Promise<T>((resolve, reject) => {
-      this.open.set(command, { resolve: resolve as (result: unknown) => void, reject });
-      this.process.stdin!.write(`${JSON.stringify([command, page, name, ...values])}\n`);
+      this.open.set(command, { line, resolve: resolve as (result: unknown) => void, reject });
+      this.process.stdin!.write(`${line}\n`);
     });
   }
 
   async close(): Promise<void> {
     if (this.ended) return;
+    // A test that has hung shows here where.
+    for (const { line } of this.open.values()) console.warn(`The WebKit view was closed during ${line}`);
     this.process.stdin!.end();
     await once(this.process, 'exit');
   }

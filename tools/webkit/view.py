@@ -170,7 +170,8 @@ def main(proxy: str, language: str) -> None:
     def listen() -> None:
         for line in sys.stdin:
             GLib.idle_add(obey, line)
-        GLib.idle_add(Gtk.main_quit)
+        # Without WebKit's own clean-up, which takes a second, and forever if the view hangs.
+        os._exit(0)
 
     threading.Thread(target=listen, daemon=True).start()
     Gtk.main()
