@@ -163,6 +163,17 @@ describe('taking back', () => {
     expect(board.arrHasTile).toHaveLength(96);
   });
 
+  it('prevents the drift that is about to follow', async () => {
+    const game = await Session.inLevel(13);
+    const kinds = () => game.board.arrPlanOne.flat().map((cell) => cell.tile?.type);
+    await game.linkAny(1);
+    const before = kinds();
+    await game.linkAny(0.15);
+    game.board.createBeforeTile();
+    await game.stage.run(0.6);
+    expect(kinds()).toEqual(before);
+  });
+
   it('puts no pair of the last level on the new board', async () => {
     const game = await Session.inLevel(2);
     await game.linkAny();

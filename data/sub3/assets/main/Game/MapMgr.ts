@@ -35,6 +35,8 @@ export class MapMgr extends Board {
   /** Also for undo: the drift rule before that removal, and the tiles' moves since. */
   private driftBefore = this.drift;
   private movesSince: [from: PlanOne, to: PlanOne][] = [];
+  /** The drift that follows that removal, which an undo may still prevent. */
+  private nextDrift: (() => void) | null = null;
 
   /** Holds the links and the bursts. */
   get pathContent(): Node {
@@ -141,6 +143,7 @@ export class MapMgr extends Board {
     if (pair.length === 0) return;
     this.arrBeforePlanOne = [];
     this.drift = this.driftBefore;
+    if (this.nextDrift) this.unschedule(this.nextDrift);
     this.rearrange(() => {
       for (const [from, to] of this.movesSince.toReversed()) this.moveOne(to.tile!, from.row, from.col);
       for (const { plan, type } of pair) {
@@ -159,7 +162,7 @@ export class MapMgr extends Board {
   /** Counts a removal and schedules its drift. */
   checkMove(): void {
     const direction = this.drift.advance();
-    if (direction) this.scheduleOnce(() => this.moveAllTile(direction), DRIFT_WAIT);
+    if (direction) this.scheduleOnce((this.nextDrift = () => this.moveAllTile(direction)), DRIFT_WAIT);
     else if (!this.checkHasCanEliminate()) console.log('没有可连的了');
     this.node.emit(BoardEvent.CHANGED);
   }
@@ -200,6 +203,7 @@ export class MapMgr extends Board {
     this.arrBeforePlanOne = pair.map((tile) => ({ plan: tile.planOne, type: tile.type }));
     this.driftBefore = this.drift.copy();
     this.movesSince = [];
+    this.nextDrift = null;
     for (const tile of pair) {
       this.freeCell(tile);
       if (tile.hasBoom) this.createBomb();
