@@ -117,15 +117,15 @@ export interface DailyTaskInfo {
   readonly unitType: number;
   readonly conditionNum: number;
   readonly formulaNum: number;
-  /** The target is drawn from `range1` up to, not including, `range2`. */
+  /** The target is drawn from `range1` up to, not including, `range2`; equal values give a fixed target. */
   readonly range1: number;
   readonly range2: number;
   readonly rewardNum: number;
   readonly desc: string;
 }
 
-/** False for a retired row, which has no range: it is kept for the saved tasks that still have a reward to pay. */
-export const isDrawable = ({ range1, range2 }: DailyTaskInfo): boolean => range1 < range2;
+/** False for a retired row, whose range is 0: it is kept for the saved tasks that still have a reward to pay. */
+export const isDrawable = ({ range2 }: DailyTaskInfo): boolean => range2 > 0;
 
 export interface SignDayInfo {
   readonly rewardType: RewardType;

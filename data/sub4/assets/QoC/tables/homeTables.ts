@@ -60,7 +60,7 @@ const UNLOCKS: [
  * Tasks come one at a time, so an unfinished one blocks the rest of the day. The first row is drawn only when no other is
  * left: with just `DAILY_TASK_MAX` rows to draw, the videos come last and block nobody. Every player must be able to
  * finish the others: no row asks for a weapon that an evolution locks, and the coin targets suit level 1. The rows
- * without a range are retired.
+ * whose range is 0 are retired.
  */
 const TASKS: [DailyTaskType, unitType: number, range1: number, range2: number, rewardNum: number, desc: string][] = [
   [DailyTaskType.VIDEO, -1, 2, 4, 60, '观看视频'],

@@ -169,6 +169,11 @@ test('a short table gives its first row last and then ends the day', async () =>
   expect(shown('DailyTaskUI')).toBeUndefined();
 });
 
+test('a task with equal bounds has that target', async () => {
+  await home({}, { 1: { ...TABLE[1], range2: 3 } });
+  expect(DailyTaskMng.instance.curTask?.total).toBe(3);
+});
+
 test('the shipped tasks can all be done without videos but the last of the day', async () => {
   await home({}, shippedTable);
   const kinds: DailyTaskType[] = [];
