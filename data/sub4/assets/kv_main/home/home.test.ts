@@ -1,10 +1,11 @@
-import { afterEach, describe, expect, test, vi } from 'vitest';
-import { bundles, content, director, Label, type Node, type Prefab, Sprite } from '#engine';
+import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { bundles, content, director, Label, type Node, type Prefab, Sprite, view } from '#engine';
 import { onStuckImport } from '#engine/assets/loadCode';
 import { bootWar, isAtHome, type War, type WarOptions } from '../../../testing/bootWar';
 import { ALL_GUIDES } from '../../../testing/presetRecord';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
+import { TAB_BAR_HEIGHT, TOP_BAR_HEIGHT } from '../../kv_res/kit/theme';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { ServerManager } from '../../QoC/ServerManager';
 import { FuncType, userData } from '../../QoC/UserData';
@@ -129,6 +130,20 @@ describe('the battle tab', () => {
     await tap('leftBtn', 'leftBtn', 'leftBtn');
     expect([arrows(), userData.selectLevel]).toEqual([[undefined, true], 1]);
     expect(find('ta01')?.requireComponent(Sprite).frame).toBe('enemy/l1_1/ta01');
+  });
+
+  test.each([
+    [2887, 1334],
+    [750, 1921],
+  ])('the scenery fills a screen of %i x %i between the bars', async (width, height) => {
+    onTestFinished(() => view.setScreen(750, 1334));
+    view.setScreen(width, height);
+    await atHome();
+    const [sky, ground] = ['farBg', 'bg'].map((name) => find(name)!.getWorldBounds());
+    expect(Math.max(sky.x, ground.x)).toBeLessThanOrEqual(0);
+    expect(Math.min(sky.x + sky.width, ground.x + ground.width)).toBeGreaterThanOrEqual(width);
+    expect(ground.y).toBeLessThanOrEqual(TAB_BAR_HEIGHT);
+    expect(sky.y + sky.height).toBeGreaterThanOrEqual(height - TOP_BAR_HEIGHT);
   });
 
   test('a scenery whose load failed is still asked for, so that it can come later', async () => {
