@@ -25,9 +25,9 @@ export class EvolvePage extends PlayerView {
   savings!: Savings;
   /** Shines behind the button while the player can pay. */
   glow!: Node;
-  /** Shown instead of the button at the last era in the tables. */
+  /** Shown instead of savings and button at the last era in the tables. */
   nodeAwait!: Node;
-  /** Shown instead of the button at the last era of every other universe. */
+  /** Shown instead of them at the last era of every other universe. */
   universeDone!: Node;
   silverBadge!: SilverBadge;
   confetti!: Particles;

@@ -100,8 +100,8 @@ export function EvolvePagePrefab(node: NodeProps) {
         size={42}
         onClick={call(page, 'onBtnAddEvolve')}
       />
-      <Text ref={universeDone} y={-452} text="本宇宙已全部进化，跃迁前往下一个宇宙" size={32} color={Colors.amount} />
-      <Text ref={nodeAwait} y={-452} text="已是最终时代，跃迁继续征程" size={34} color={Colors.amount} />
+      <Text ref={universeDone} y={-349} text="本宇宙已全部进化，跃迁前往下一个宇宙" size={32} color={Colors.amount} />
+      <Text ref={nodeAwait} y={-349} text="已是最终时代，跃迁继续征程" size={34} color={Colors.amount} />
       <SilverTag badge={silverBadge} x={254} y={-400} />
       <Confetti particles={confetti} y={TRACK_Y} />
     </node>
