@@ -46,6 +46,7 @@ export class SevenSignPopup extends PopupBase<SevenSignParams> {
   private _callback?: () => void;
 
   override init(params?: SevenSignParams): void {
+    ToastMgr.instance.moveTo('low');
     this._callback = params?.callback;
     this._curDayIndex = this._choiceDayIndex = openSignCycle();
     this.dayItems.forEach((card, index) => {
@@ -55,6 +56,11 @@ export class SevenSignPopup extends PopupBase<SevenSignParams> {
     });
     this.dayItems[this._curDayIndex - 1].title.text = '今天';
     this._refresh();
+  }
+
+  override onDestroy(): void {
+    ToastMgr.instance.moveTo('usual');
+    super.onDestroy();
   }
 
   onTouchDay(_event: TouchEvent, day: string): void {

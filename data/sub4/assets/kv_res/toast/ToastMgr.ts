@@ -21,7 +21,7 @@ export class ToastMgr {
     else void this._getToast().then((toast) => toast?.show(text));
   }
 
-  /** Moves this and later toasts. A result popup keeps them low, off its hero's face. */
+  /** Moves this and later toasts. A popup that fills the screen keeps them low, off its title. */
   moveTo(place: keyof typeof TOAST_Y): void {
     this._place = place;
     if (isValid(this._toast)) this._toast.moveTo(place);
