@@ -11,6 +11,7 @@ import type { GameRecord } from '../../QoC/record/GameRecord';
 import { ServerManager } from '../../QoC/ServerManager';
 import { buildGameTables } from '../../QoC/tables/gameTables';
 import { FuncType, userData } from '../../QoC/UserData';
+import { AudioManager } from '../../QoLibs/audio/AudioManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { RedDotUtil } from './RedDotUtil';
 
@@ -335,12 +336,14 @@ describe('the jump to the next universe', () => {
   });
 
   test.each([
-    [1, '混沌宇宙', true],
-    [1, '混沌宇宙', false],
-    [3, '混沌宇宙1', true],
-    [4, '混沌宇宙2', true],
-  ])('from universe %d ends in %s with the home free again (silver rain loads: %s)', async (timeline, name, loads) => {
+    [1, '混沌宇宙', 'BGM2', true],
+    [1, '混沌宇宙', 'BGM2', false],
+    [3, '混沌宇宙1', 'BGM', true],
+    [4, '混沌宇宙2', 'BGM', true],
+  ])('from universe %d ends in %s, with %s and the home free again (silver rain loads: %s)', async (...row) => {
+    const [timeline, name, music, loads] = row;
     await openTab({ timeline, era: 6, passLevel: 6 });
+    const playBgm = vi.spyOn(AudioManager.instance, 'playBgm');
     if (!loads) vi.spyOn(ResUtil, 'loadAsset').mockRejectedValueOnce(new Error('offline'));
     stage.tap(find('btnTransition'));
     await tap('btnTransition', 0.5);
@@ -361,6 +364,7 @@ describe('the jump to the next universe', () => {
       [],
     ]);
     expect(texts('evolvePage')).toContain(name);
+    expect(playBgm.mock.calls).toEqual([[{ path: music }]]);
     await tap('menu/升级');
     expect(openPage()).toEqual(['upgradePage']);
   });

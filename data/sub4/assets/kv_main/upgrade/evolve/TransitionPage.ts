@@ -7,10 +7,11 @@ import { tableTimeline } from '../../../QoC/record/universes';
 import { ReportName } from '../../../QoC/ReportName';
 import { ERAS, unitId } from '../../../QoC/rows/ids';
 import { ServerManager } from '../../../QoC/ServerManager';
-import { SoundsName } from '../../../QoC/SoundsName';
+import { musicOf, SoundsName } from '../../../QoC/SoundsName';
 import { userData } from '../../../QoC/UserData';
 import { AudioManager } from '../../../QoLibs/audio/AudioManager';
 import { EventManager } from '../../../QoLibs/core/EventManager';
+import { Logger } from '../../../QoLibs/core/Logger';
 import { ReportUtil } from '../../../QoLibs/report/ReportUtil';
 import { PlayerView } from '../PlayerView';
 import { inChaos, universeName } from './eras';
@@ -93,6 +94,7 @@ export class TransitionPage extends PlayerView {
         .start();
       userData.upgradeTimeline(arrived);
       blockHome(false);
+      AudioManager.instance.playBgm({ path: musicOf(userData.timeline) }).catch(Logger.warn);
     }
   }
 }
