@@ -17,14 +17,17 @@ export class ToastMgr {
   /** Shows a text, or the `errMsg` of an error record. */
   showToast(message: unknown): void {
     const text = TypeUtil.isString(message) ? message : ((message as Partial<ErrorRecord> | null)?.errMsg ?? '');
-    if (isValid(this._toast)) this._toast.show(text);
-    else void this._getToast().then((toast) => toast?.show(text));
+    if (isValid(this._toast)) this._toast.show(text, this._place);
+    else void this._getToast().then((toast) => toast?.show(text, this._place));
   }
 
-  /** Moves this and later toasts. A popup that fills the screen keeps them low, off its title. */
+  /**
+   * Sets the place of toasts. A popup that fills the screen keeps them low, off its title; a toast that outlasts it stays
+   * there.
+   */
   moveTo(place: keyof typeof TOAST_Y): void {
     this._place = place;
-    if (isValid(this._toast)) this._toast.moveTo(place);
+    if (place === 'low' && isValid(this._toast)) this._toast.moveTo(place);
   }
 
   private async _getToast(): Promise<ToastUI | null> {
@@ -32,7 +35,6 @@ export class ToastMgr {
     const prefab = await ResUtil.loadAsset({ bundleName: 'kv_main', path: 'ui/ToastUI' }).catch(() => null);
     if (!prefab || ticket !== this._load) return null;
     this._toast = AppBase.getTipContainer().addChild(instantiate(prefab)).requireComponent(ToastUI);
-    this._toast.moveTo(this._place);
     return this._toast;
   }
 }
