@@ -18,6 +18,8 @@ gi.require_version("WebKit2", "4.1")
 from gi.repository import Gdk, GLib, Gtk, WebKit2
 
 LATER = object()
+# How long an evaluation may still be answered when its page has been left.
+ANSWER_SECONDS = 10
 POINTER = {
     "down": Gdk.EventType.BUTTON_PRESS,
     "move": Gdk.EventType.MOTION_NOTIFY,
@@ -56,6 +58,7 @@ class Page:
         self.name = name
         self.opened = False
         self.for_first_page: list = []
+        self.unanswered: set = set()
         self.view.connect("load-changed", self.loading)
         self.view.connect("script-dialog", self.asked)
         self.view.connect("web-process-terminated", self.crashed)
@@ -78,6 +81,13 @@ class Page:
             self.opened = True
         if step == WebKit2.LoadEvent.COMMITTED:
             self.tell("navigated", self.view.get_uri())
+            GLib.timeout_add_seconds(ANSWER_SECONDS, self.give_up, set(self.unanswered))
+
+    def give_up(self, numbers: set) -> None:
+        """Fails the evaluations that the last page took with it: WebKit never answers some of them."""
+        for number in numbers & self.unanswered:
+            send(number, None, "The page has gone")
+        self.unanswered -= numbers
 
     def crashed(self, _: object, reason: WebKit2.WebProcessTerminationReason) -> None:
         self.tell("pageerror", f"The page's process has ended: {reason.value_nick}")
@@ -102,11 +112,13 @@ class Page:
 
     def evaluate(self, number: int, body: str) -> object:
         def done(view: WebKit2.WebView, result: object) -> None:
+            self.unanswered.discard(number)
             try:
                 send(number, view.call_async_javascript_function_finish(result).to_string(), None)
             except GLib.Error as error:
                 send(number, None, error.message)
 
+        self.unanswered.add(number)
         self.view.call_async_javascript_function(body, -1, None, None, None, None, done)
         return LATER
 
