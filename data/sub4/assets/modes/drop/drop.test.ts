@@ -92,12 +92,14 @@ test.each<[string, Plank[], object]>([
   if (armies) expect([armies.soldiers, armies.enemies].map(({ units }) => units.length > 0)[isWin ? 1 : 0]).toBe(false);
 });
 
-test('a crowd that nobody drags gets the gate that lights up, and the hint stays', async () => {
+test('a crowd that nobody drags gets the gate that lights up, and the hint stays until the fight', async () => {
   const visit = await startFall([{ style: 1, type: [addDoor, addDoor], num: [5, 9] }, PORTAL]);
   const plank = visit.layer.node.getComponentsInChildren(DropPlank).find(({ organInfo }) => organInfo?.num[0] === 5)!;
   await visit.war.stage.until(() => userData.dropGameRoleNum > 2);
   expect([userData.dropGameRoleNum, ...plank.spineArr.map((light) => light?.current)]).toEqual([7, 'lv_huang', 'lv']);
   expect(texts('dragHint')).toEqual(['左右拖动']);
+  await visit.war.stage.until(() => visit.layer.result);
+  expect(shown('dragHint')).toBeUndefined();
 });
 
 test('the coins are saved when the landed crowd is large enough, before it has fought', async () => {

@@ -36,6 +36,11 @@ export class WaterModelBase extends AimBoard {
     this.updateWeaponCfg();
   }
 
+  /** Nothing is charged here, so a quick swipe is a proper shot. */
+  protected override knowsHow(): boolean {
+    return this.hasAimed;
+  }
+
   protected whileReady(): void {
     if (!this._hasBegin) return;
     this.dfShooter.clearLine();

@@ -77,14 +77,13 @@ describe('the cannon', () => {
     expect([balls().length, ends.length, cannon().node.x === restX]).toEqual([0, 1, false]);
   });
 
-  test('the hint stays after a tap, and goes with the first shot that was aimed', async () => {
+  test('the hint stays after a tap, and goes with the first shot that was aimed, however quickly', async () => {
     await ownLevel({ cooling: 0 });
     stage.tap({ x: 100, y: 800 });
     expect(texts('aimHint')).toEqual(['拖动瞄准，松手发射']);
     await untilRoundEnds();
     await stage.run(2);
     aimLine(30);
-    stage.step(30);
     director.input.end(aimPoint(30));
     expect(shown('aimHint')).toBeUndefined();
   });

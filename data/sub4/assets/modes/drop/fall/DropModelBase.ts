@@ -43,6 +43,8 @@ export class DropModelBase extends ComponentBase {
   dropRoleCmp!: DropRole;
   spStar!: Node;
   GMTips!: Node;
+  /** Shows until the first drag, or until the fall is over. */
+  dragHint!: Node;
   private targetStar: Node | null = null;
   private readonly dropInfo = dropLevel();
   private readonly maxPlankNum = this.dropInfo.organId?.length || USUAL.planks;
@@ -99,6 +101,7 @@ export class DropModelBase extends ComponentBase {
   private onStopFall(): void {
     this.bStopFall = true;
     this.glide.stop();
+    this.dragHint.active = false;
     this.MoveNode.off(TouchType.MOVE, this._touchMove, this);
   }
 

@@ -119,16 +119,20 @@ function plankTemplate(gates: Gate[], root: RefFor<Node>) {
 }
 
 export function boardPrefab() {
-  const [MoveNode, PlankNode, RoleNode, spStar, GMTips, roleBaseNode, roleParentNode] = refs(7);
+  const [MoveNode, PlankNode, RoleNode, spStar, GMTips, dragHint, roleBaseNode, roleParentNode] = refs(8);
   const [PlankUse, dropRoleCmp] = [refs(PLANK_TEMPLATES.length), ref<DropRole>()];
   return (
     <node ref={MoveNode} name="DropModeLevel1">
       <Widget {...FILL} />
-      <DropModeLevel1 {...{ MoveNode, PlankNode, RoleNode, PlankUse, dropRoleCmp, spStar, GMTips }} />
+      <DropModeLevel1 {...{ MoveNode, PlankNode, RoleNode, PlankUse, dropRoleCmp, spStar, GMTips, dragHint }} />
       {PLANK_TEMPLATES.map((gates, index) => plankTemplate(gates, PlankUse[index]))}
       <Drawn ref={spStar} frame="drop/star" scale={2.4} active={false} />
       <node>
         <Widget top={CROWD_TOP} />
+        {/* Behind the planks, so that it covers no gate's number. */}
+        <Text ref={dragHint} name="dragHint" x={-30} y={-110} text="左右拖动" size={44}>
+          <Nudge by={60} seconds={0.6} area={MoveNode} />
+        </Text>
         <node ref={PlankNode} name="PlankNode" y={-PLANKS_BELOW} />
         <node ref={roleParentNode} name="figures" />
         {/* Just off the seam: on both gates at once, the crowd lights up one and may get the other. */}
@@ -147,9 +151,6 @@ export function boardPrefab() {
             </Drawn>
           ))}
         </node>
-        <Text name="dragHint" x={-30} y={-110} text="左右拖动" size={44}>
-          <Nudge by={60} seconds={0.6} area={MoveNode} />
-        </Text>
       </node>
       <Text ref={GMTips} name="GMTips" text="通过第二关 ，主界面进入 玩法" size={28} active={false}>
         <Widget bottom={40} />

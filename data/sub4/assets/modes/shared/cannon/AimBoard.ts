@@ -8,7 +8,7 @@ export interface AimedGun {
   dealCdPro(share: number): void;
 }
 
-/** A shorter touch is a tap. Whoever only taps has not understood how to aim and charge. */
+/** In seconds. Whoever only taps has not understood how to aim and charge. */
 const SHORTEST_HOLD = 0.25;
 
 /**
@@ -18,7 +18,7 @@ const SHORTEST_HOLD = 0.25;
 export abstract class AimBoard extends Component {
   /** The touch area. */
   MoveNode!: Node;
-  /** The text that says how to shoot. It stays until the player has held and let go. */
+  /** The text that says how to shoot. It stays until the player has shown that he knows. */
   aimHint!: Node;
   /** A hint for testers. */
   GMTips: Node | null = null;
@@ -27,6 +27,8 @@ export abstract class AimBoard extends Component {
   protected _Cd = 2000;
   /** True from the start of a touch until the shot. A refused release leaves it true. */
   protected _hasBegin = false;
+  /** Whether the current touch has aimed. */
+  protected hasAimed = false;
   private _lastShootTime = -Infinity;
   private secondsHeld = 0;
 
@@ -57,14 +59,21 @@ export abstract class AimBoard extends Component {
   }
 
   protected _touchMoveWeapon({ location, rawDelta }: TouchEvent): void {
-    if (this._hasBegin) this.gun.changeRotation(location, rawDelta.y);
+    if (!this._hasBegin) return;
+    this.hasAimed = true;
+    this.gun.changeRotation(location, rawDelta.y);
+  }
+
+  /** Asked at every shot until the answer is yes. */
+  protected knowsHow(): boolean {
+    return this.secondsHeld > SHORTEST_HOLD;
   }
 
   /** Closes the hold and starts the cool-down. */
   protected coolDown(): void {
-    if (this.secondsHeld > SHORTEST_HOLD) this.aimHint.active = false;
+    if (this.knowsHow()) this.aimHint.active = false;
     this.secondsHeld = 0;
-    this._hasBegin = false;
+    this.hasAimed = this._hasBegin = false;
     this._lastShootTime = TimeUtil.runningTime;
   }
 
