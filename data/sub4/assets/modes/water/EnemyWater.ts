@@ -56,6 +56,12 @@ export class EnemyWater extends BaseEnemy {
     this.scheduleOnce(this.enemyClear);
   }
 
+  /** Moves the swimmer and its plate up by `dy`. */
+  rise(dy: number): void {
+    this.node.y += dy;
+    this.plate.y += dy;
+  }
+
   getMaxHp(): number {
     return this._maxHp;
   }
@@ -100,9 +106,7 @@ export class EnemyWater extends BaseEnemy {
   }
 
   private moveStep(): void {
-    const step = rowStep();
-    this.node.y -= step;
-    this.plate.y -= step;
+    this.rise(-rowStep());
   }
 
   private _die(): void {

@@ -1,10 +1,10 @@
-import { Component, type Node } from '#engine';
+import { Component, type Node, view, ViewEvent } from '#engine';
 import { gameMgr } from '../../kv_battle/core/GameManager';
 import { gameNodePool } from '../../kv_battle/core/GameNodePool';
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
-import { columnX, organEntryY, swimmerEntryY } from './boards';
+import { columnX, LAST_ROW, organEntryY, rowStep, swimmerEntryY } from './boards';
 import { EnemyWater } from './EnemyWater';
 import { enemyKey, getOrgenPrefabName } from './poolKeys';
 import { enemiesOf, type EnemyEntry, type OrganEntry, organsOf } from './rounds';
@@ -22,6 +22,11 @@ export class WaterSpawner extends Component {
   private readonly createOrganData: OrganEntry[] = [];
   private _createRound = 0;
   private _curFrame = 0;
+  private step = rowStep();
+
+  override onLoad(): void {
+    view.on(ViewEvent.RESIZE, this.refit, this);
+  }
 
   queueNextRound(): void {
     this.createEnemyData.push(...enemiesOf(userData.getWaterRule().at(this._createRound)));
@@ -36,6 +41,24 @@ export class WaterSpawner extends Component {
       this._createEnemy(this.createEnemyData.shift()!);
     }
     if (this.createOrganData.length > 0) this._createOrgan(this.createOrganData.shift()!);
+  }
+
+  /** Keeps everybody on their row when the phone is turned, which makes the basin higher or lower. */
+  private refit(): void {
+    const growth = rowStep() / this.step - 1;
+    this.step = rowStep();
+    const places = [
+      [this.enemyContainer, LAST_ROW.swimmer],
+      [this.organGameNode, LAST_ROW.organ],
+    ] as const;
+    for (const [{ children }, lastRow] of places) {
+      for (const node of children) {
+        const dy = growth * (node.y - lastRow);
+        const swimmer = node.getComponent(EnemyWater);
+        if (swimmer) swimmer.rise(dy);
+        else node.y += dy;
+      }
+    }
   }
 
   private _createEnemy({ id, hp, posXIdx }: EnemyEntry): void {

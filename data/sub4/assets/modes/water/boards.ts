@@ -22,11 +22,15 @@ const COLUMNS = 7;
 
 export const columnX = (column: number) => ((column + 0.5) * DESIGN_WIDTH) / COLUMNS;
 const waterTop = () => view.height - BASIN.pier;
-export const swimmerEntryY = () => waterTop() - 100;
-/** Under the pier. */
-export const organEntryY = () => waterTop() + 35;
+/** The steps from the top to the last row. */
+const STEPS = 13;
+/** The heights at which a swimmer and an organ reach their last row, on every screen. */
+export const LAST_ROW = { swimmer: 280, organ: 415 };
 /** The height of one step. It scales with the screen, so that a swimmer always escapes with its 14th step. */
-export const rowStep = () => (waterTop() - 380) / 13;
+export const rowStep = () => (waterTop() - 100 - LAST_ROW.swimmer) / STEPS;
+export const swimmerEntryY = () => LAST_ROW.swimmer + STEPS * rowStep();
+/** Under the pier. */
+export const organEntryY = () => LAST_ROW.organ + STEPS * rowStep();
 
 /** The position of the second gun's pickup, by level. Level 1 has none. */
 export const WEAPON_PLACES: readonly (Place | undefined)[] = [

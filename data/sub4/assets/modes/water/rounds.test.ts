@@ -112,6 +112,25 @@ test('a swimmer escapes with its 14th step, and the level is won if the last ene
   expect(texts(visit.popup)).toEqual(expect.arrayContaining(['02秒', '最高击杀：0', '奖励: +20']));
 });
 
+test('everybody keeps their row when the phone is turned, and is back in place when it is turned back', async () => {
+  const turn = (width: number, height: number) => {
+    view.setScreen(width, height);
+    stage.step();
+    const plates = swimmers().map(({ hpBar }) => Math.round(hpBar.node.worldY));
+    return { floating: [...swimmers(), ...organs()].map(({ node }) => Math.round(node.worldY)), plates };
+  };
+  onTestFinished(() => view.setScreen(750, 1334));
+  view.setScreen(750, 1623);
+  await ownLevel({ enemies: ['1,5,0', '1,5,1'], organs: [{}, { type: OrganKind.BOSS }] });
+  endRounds(2);
+  stage.step(30);
+  const upright = turn(750, 1623);
+  const lying = turn(2887, 1334);
+  expect(Math.max(...lying.floating)).toBeLessThan(1334 - BASIN.pier);
+  expect(lying.plates).toEqual(lying.floating.slice(0, lying.plates.length));
+  expect(turn(750, 1623)).toEqual(upright);
+});
+
 test.each([
   ['已有3只僵尸冲破防守', { enemies: ['1,5,0,1,2,3,4'] }],
   ['巨型僵尸冲破防守', { organs: [{ type: OrganKind.BOSS }] }],
