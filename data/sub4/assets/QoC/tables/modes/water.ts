@@ -43,7 +43,7 @@ const MAPS: WaterMap[] = [
   },
   // Through the gate
   {
-    strength: 4.2,
+    strength: 3.6,
     map: `
       5.666.5
       5.555.5
