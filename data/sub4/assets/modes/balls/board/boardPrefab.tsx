@@ -77,7 +77,7 @@ function cupLooks(making: Making): PrefabChildren {
 
 /** The arrows that say that the cup or cannon can be dragged. */
 function dragArrows({ mode, drag }: Board): PrefabChildren {
-  const [x, y] = mode === 'gunner' ? [118, -96] : [80, 46];
+  const [x, y] = mode === 'gunner' ? [118, -96] : [72, 46];
   return (
     drag &&
     [-1, 1].map((side) => (
