@@ -334,9 +334,12 @@ describe('the wall', () => {
   });
 
   test.each([
-    ['wins the level', 2, true],
-    ['loses it, if he is one too many', 1, false],
-  ])('the last enemy who escapes %s', async (_, roleHp, isWin) => {
+    ['wins the level', 2, true, 750],
+    ['loses it, if he is one too many', 1, false, 750],
+    ['loses it as soon in landscape', 1, false, 2887],
+  ])('the last enemy who escapes %s', async (_, roleHp, isWin, screenWidth) => {
+    onTestFinished(() => view.setScreen(750, 1334));
+    view.setScreen(screenWidth, 1334);
     const visit = await quietLevel(1, { roleHp });
     gameMgr.enemySum = 1;
     enemyAt(-700, true);

@@ -1,4 +1,4 @@
-import { view } from '#engine';
+import { DESIGN_WIDTH, view } from '#engine';
 import type { BaseCar } from '../../kv_battle/convoy/BaseCar';
 import type { BattleRules } from '../../kv_battle/core/BattleRules';
 import { AnimNode } from '../../kv_battle/core/GameConst';
@@ -16,8 +16,8 @@ import { GUNNER_ID } from './DfRoleWeapon';
 
 /** A fighter strikes the wall when it is less than this many pixels in front of it. */
 const STRIKE_RANGE = 90;
-/** An enemy has escaped when it is half a view width plus this margin beyond the left edge. */
-const ESCAPE_MARGIN = 100;
+/** How far left of the screen's middle an enemy has escaped. A wider screen has covers there, and must not delay it. */
+const ESCAPED = DESIGN_WIDTH + 100;
 
 /** The battle of a defense level: no cars, cards or energy, and won when every enemy is dead or has escaped. */
 export function initDfGameBattle(): BattleRules {
@@ -63,7 +63,7 @@ function loadDfGamePool(timeline: number, level: number): PoolContents {
 function checkDfLoss(enemy: LaneEnemy): void {
   // Cheap test first: only an enemy past the wall needs its world position computed.
   if (enemy.node.x > layerMgr.roleCar.x || !enemy.isAlive()) return;
-  if (enemy.node.worldX >= -view.width / 2 - ESCAPE_MARGIN) return;
+  if (enemy.node.worldX >= view.width / 2 - ESCAPED) return;
   enemy.escape();
   layerMgr.heroCar.dfLossEnemy(1);
 }
