@@ -43,7 +43,7 @@ it('refuses too few coins, sells at the exact price and puts the item to use', a
   await game.press('btn_ad', 0.3);
   // The video's coins are still in the air.
   await game.press('btn_buy', 2);
-  expect(App.gameData).toMatchObject({ coin: 0, arrHasTileIndex: [1, 2], tileIndex: 2, arrHasBgIndex: [1] });
+  expect(game.saved).toMatchObject({ coin: 0, arrHasTileIndex: [1, 2], tileIndex: 2, arrHasBgIndex: [1] });
   expect([game.screens.at(-1), shop.topInfo.node.parent?.name, shop.topInfo.lbCoin.text]).toEqual([
     'UITheme',
     'UITheme',
@@ -67,7 +67,7 @@ it('takes no drag for a touch, and opens again on its last page with the bar', a
   await game.press('btn_close');
   expect([game.screens, game.find('topInfo')]).toEqual([['UIMenu'], null]);
   await game.show('UITheme');
-  expect([game.find('nod_themeTiles'), inUse(backgrounds), inUse(tiles), App.gameData.bgIndex]).toEqual([
+  expect([game.find('nod_themeTiles'), inUse(backgrounds), inUse(tiles), game.saved.bgIndex]).toEqual([
     null,
     [5],
     [1],

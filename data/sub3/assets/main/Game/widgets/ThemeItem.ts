@@ -48,8 +48,10 @@ export class ThemeItem extends Component {
     else this.isNotUse();
   }
 
+  /** Saves at once: the choice, and with a new item its purchase. */
   changeUse(): void {
     App.gameData[PAGES[this.type].inUse] = this.index;
+    App.LocaloManage.savaData();
     void (this.type === ThemeItemType.themeTile ? App.GameManage.loadTile() : App.GameManage.loadBg());
     for (const item of this.node.parent!.getComponentsInChildren(ThemeItem)) item.isNotUse();
     this.isUse();
