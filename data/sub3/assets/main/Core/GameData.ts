@@ -55,7 +55,7 @@ export class GameData {
   dailyChallengeMap: Record<string, Record<string, number[]>> = {};
   /** The level drawn for each challenge date, keyed by YYYYMMDD. */
   dailyLevelMap: Record<string, number> = {};
-  /** Counts level starts from the menu and replays. Never reset. */
+  /** Counts the starts from the menu and the calendar, and the replays. Never reset. */
   levelRetry = 0;
   hasClaimSideBar = false;
   userInfo: { nickName: string; avatarUrl: string } | null = null;

@@ -117,6 +117,8 @@ describe('a challenge', () => {
     const { levelId } = game.board.level;
     await runOutOfTime(game);
     await game.press('btnClose');
+    await game.stage.until(() => game.find('btn_ok'));
+    expect(game.texts).toContain('已挑战1次');
     await game.press('btn_ok', 1.2);
     expect([game.screens, daysWith('isComplete')]).toEqual([['UIDailyChallenge'], []]);
     await game.press('btn_play');

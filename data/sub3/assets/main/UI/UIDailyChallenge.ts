@@ -206,6 +206,7 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
 
   private startChallenge(): void {
     this.heartDaoTime.onUseHeart();
+    App.gameData.levelRetry++;
     this.doClose(() =>
       App.UIManage.showUI('UIGame', (screen) => {
         screen.init();
