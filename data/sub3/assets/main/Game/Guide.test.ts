@@ -17,6 +17,8 @@ it('takes only the lifted pair, refuses the third, and holds the clock until the
   await game.link(...game.cellsOf(3), 0.8);
   expect(board.arrHasTile).toHaveLength(60);
   expect(game.texts.slice(-4)).toEqual(['Cannot exceed 3 lines!', '1', '2', '3']);
+  // The cross, 60 wide, is whole.
+  expect(game.find('X')!.worldX).toBeLessThanOrEqual(720);
   expect(board.leftTime).toBeLessThan(90);
 
   await game.link(...game.cellsOf(2), 0.6);

@@ -11,11 +11,13 @@ import {
 } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
-import { type LineTypeEnum, PathPoint } from './PathPoint';
+import { LineTypeEnum, PathPoint } from './PathPoint';
 import type { PlanOne } from './PlanOne';
 
 /** The outer lane of a wide board lies off screen: links are drawn at least this far inside the screen's edge. */
 const EDGE_MARGIN = 20;
+/** The same for a refused link, whose cross and numbered corners are larger. */
+const WARNING_MARGIN = 30;
 /** The bottom lane of a tall board lies over the prop buttons: links stay this far above the screen's bottom. */
 const BOTTOM_MARGIN = 100;
 /** The winner's confetti is shot in turns from the lower corners. No prefab names it: a level starts without its file. */
@@ -28,7 +30,7 @@ export class LinkLayer extends Component {
 
   /** Draws a link through the cells, and returns the nodes of its corners. */
   createPath(cells: readonly PlanOne[], type: LineTypeEnum): Node[] {
-    const reach = this.node.width / 2 - EDGE_MARGIN;
+    const reach = this.node.width / 2 - (type === LineTypeEnum.false ? WARNING_MARGIN : EDGE_MARGIN);
     const corners = cells.map((cell) => this.node.toLocal(cell.node.worldPosition));
     const floor = BOTTOM_MARGIN - this.node.height / 2;
     for (const corner of corners) corner.set(clamp(corner.x, -reach, reach), Math.max(corner.y, floor));

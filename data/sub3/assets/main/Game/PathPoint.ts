@@ -8,6 +8,8 @@ export type LineTypeEnum = (typeof LineTypeEnum)[keyof typeof LineTypeEnum];
 const SECONDS_SHOWN = { [LineTypeEnum.true]: 0.25, [LineTypeEnum.false]: 1, [LineTypeEnum.tip]: null };
 /** Which segment of a refused link is crossed out, by its number of turns. Two turns are legal, so none is. */
 const CROSSED_SEGMENT = [0, 1, null, 2];
+/** A refused link's end has no dot of its own this close to the next corner, whose large dot or cross lies there. */
+const LEAST_DISTANCE = 28;
 
 /** One corner of a drawn link, with the line to the next. */
 export class PathPoint extends Component {
@@ -21,7 +23,8 @@ export class PathPoint extends Component {
     const inner = index > 0 && next !== undefined;
     this.node.position = corners[index];
     const way = this.refreshLine(next ?? corners[index]);
-    this.point.node.active = inner || type === LineTypeEnum.false;
+    const length = next ? way.length : new Vec2().copy(corners[index - 1]).subtract(this.node).length;
+    this.point.node.active = inner || (type === LineTypeEnum.false && length >= LEAST_DISTANCE);
     if (type === LineTypeEnum.false) this.setWrongWarn(index, corners.length - 2, inner, way);
 
     const seconds = SECONDS_SHOWN[type];
@@ -36,6 +39,8 @@ export class PathPoint extends Component {
   /** Points the line at `next`, and returns the vector to it. */
   private refreshLine(next: Point): Vec2 {
     const way = new Vec2().copy(next).subtract(this.node);
+    // Even without a length the line would show its caps.
+    this.line.node.active = way.length >= 1;
     this.line.node.width = way.length;
     this.line.node.angle = way.angle;
     return way;
@@ -49,7 +54,5 @@ export class PathPoint extends Component {
     if (index !== CROSSED_SEGMENT[turns]) return;
     this.cross.active = true;
     this.cross.position = way.scale(0.5);
-    // Between adjacent tiles the end dot would cover the cross: draw this corner on top.
-    if (turns === 0) this.node.zIndex = 1;
   }
 }
