@@ -1,5 +1,6 @@
 import { instantiate, type Label, type Node, type Point, tween } from '#engine';
 import { App } from '../Core/App';
+import { Mp3Enum } from '../Core/AudioManage';
 import { ContentEnum } from '../Core/UIManage';
 import { PrefabEnum } from '../zAuto/catalogue';
 import { alreadyLogged, LoadManage } from '../zAuto/LoadManage';
@@ -27,6 +28,7 @@ export function showGetCoin(amount: number, parent: Node, target: Node, counter:
   const position = parent.toLocal(target.worldPosition);
   makeIcons(RewardImage.coin, COINS, parent, from, ({ node, rewardImg, arrTuowei: [trail, burst] }, delay, count) => {
     const arrive = () => {
+      App.AudioManage.playSound(Mp3Enum.select);
       trail.destroy();
       burst.restart();
       rewardImg.frame = null;
@@ -53,7 +55,10 @@ export function showFlyProp(image: RewardImage, count: number, parent: Node, tar
     tween(node)
       .delay(delay)
       .to(0.3, { position })
-      .call(() => node.destroy())
+      .call(() => {
+        App.AudioManage.playSound(Mp3Enum.select);
+        node.destroy();
+      })
       .start();
   });
 }

@@ -1,5 +1,6 @@
 import { Button, type Label, type Node, type Sprite, tween } from '#engine';
 import { App } from '../Core/App';
+import { Mp3Enum } from '../Core/AudioManage';
 import { BaseAnction } from '../Core/BaseAnction';
 
 export const isCompleted = (year: number, month: number, date: number): boolean =>
@@ -57,7 +58,10 @@ export class DateBtnNode extends BaseAnction {
     Object.assign(this.isComplete, { active: true, scale: 0 });
     tween(this.isComplete)
       .delay(delayed ? 0.3 : 0)
-      .call(() => this.dateLabelSow())
+      .call(() => {
+        App.AudioManage.playSound(Mp3Enum.xiaochu);
+        this.dateLabelSow();
+      })
       .to(0.2, { scale: 1.2 })
       .to(0.1, { scale: 0.9 })
       .to(0.1, { scale: 1 })

@@ -1,5 +1,6 @@
 import { content, type Node, pictureNamed, type Sprite } from '#engine';
 import { App } from '../Core/App';
+import { Mp3Enum } from '../Core/AudioManage';
 import { showTip } from '../Core/showTip';
 import { ui } from '../Core/ui';
 import { ownedItems, type ThemeItem, ThemeItemType } from '../Game/widgets/ThemeItem';
@@ -59,6 +60,7 @@ export class UIBuyTheme extends ui('UIBuyTheme', auto_UIBuyTheme) {
     App.gameData.coin -= item.cost;
     TopInfo.instance.refreshCoinLabel();
     ownedItems(item.type).push(item.index);
+    App.AudioManage.playSound(Mp3Enum.xiaochu);
     item.unlock();
     item.changeUse();
     this.doClose();
