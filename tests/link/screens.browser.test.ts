@@ -80,9 +80,7 @@ test('the box loads none of them; the calendar comes when it is opened, and star
   await press(game, 'btn_Home');
   const theirs = () => ({
     scripts: files.filter((file) => new RegExp(`/(${SCREENS.join('|')}|extraScreens|rank|sideBar)-.*js$`).test(file)),
-    pictures: files.filter((file) =>
-      /content\/(.*\/)?(later|panels|littileImg|outdoors|bombRevive|rank|sideBar)/.test(file),
-    ),
+    pictures: files.filter((file) => /content\/(.*\/)?(later|panels|littileImg|bombRevive|rank|sideBar)/.test(file)),
   });
   expect(theirs()).toEqual({ scripts: [], pictures: [] });
 

@@ -4,20 +4,12 @@ import { lettering } from '../../core/lettering';
 import { clipped, fill, place, times } from '../../core/markup';
 import { ball, line, poly, polar, rect, star } from '../../core/paths';
 import { panel } from '../controls';
-import { BUTTON, CURTAIN, FAR, GOLD, INK, PIT, SKY } from '../palettes';
-import { cutOut, picture } from '../picture';
-import { castle, cloud, HEADROOM, hills, sky } from '../scenery';
+import { BUTTON, CURTAIN, GOLD, INK, PIT, SKY } from '../palettes';
+import { picture } from '../picture';
+import { castle, cloud, hills, sky } from '../scenery';
 import { flat, icon, stroke } from '../shading';
 import { hand, spark } from '../symbols';
 import { centredTile } from '../tiles';
-
-const meadow =
-  fill(rect(0, 0, 750, 1334), FAR.meadow) +
-  sky(900, 375, 300, [400, 300, 214, 140]) +
-  cloud(90, 190, 0.9, 0.6) +
-  cloud(660, 20, 1.1, 0.5) +
-  cloud(200, -220, 1.2, 0.4) +
-  hills(760);
 
 /** A picture in a thick ink frame, as the revive offer has one. */
 function inWindow(width: number, height: number, svg: string): string {
@@ -96,7 +88,6 @@ const STEPS = [
 
 export const vignettes: Art = {
   pictures: [
-    cutOut('outdoors/meadow', [0, -HEADROOM, 750, 1334 + HEADROOM], meadow, { coarse: true }),
     picture('bombRevive/blast', 528, 420, blast),
     ...[0, 1, 2, 3, 4, 5].map((value) => picture(`bombRevive/digit${value}`, 160, 190, digit(value))),
     picture('rank/podium', 598, 710, podium),

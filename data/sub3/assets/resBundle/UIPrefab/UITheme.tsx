@@ -7,10 +7,10 @@ import { UITheme } from '../../main/UI/UITheme';
 import { PictureButton } from '../kit/buttons';
 import { CoinOffer } from '../kit/CoinOffer';
 import { Frame } from '../kit/panels';
-import { Full, Picture, Scenery, Sheet, Valance } from '../kit/sheet';
+import { Full, Picture, Sheet } from '../kit/sheet';
 import { Tab } from '../kit/tabs';
 import { Text } from '../kit/Text';
-import { CoinCounter, HeartCounter } from '../kit/topBar';
+import { CoinCounter, HeartCounter, Outdoors } from '../kit/topBar';
 
 const screen = ref<UITheme>();
 const topInfo = ref<TopInfo>();
@@ -73,13 +73,7 @@ export default (
       OA_content={content}
     />
     <Translated />
-    <Full ref={backdrop} name="bg">
-      <node scale={1.2}>
-        <Widget bottom={0} />
-        <Scenery anchorY={0} />
-      </node>
-      <Valance />
-    </Full>
+    <Outdoors ref={backdrop} />
     <Full ref={content} name="content">
       {/* The title is invisible: the tabs take its place. */}
       <Text name="lab_title" text="SKIN" size={25} opacity={0} />

@@ -1,17 +1,16 @@
 // The backdrop and the counters of the calendar and the shop.
-import { Button, type Label, type Node, type NodeProps, ref, type RefFor, Widget } from '#engine';
+import { Button, type Label, Layout, type Node, type NodeProps, ref, type RefFor, Widget } from '#engine';
 import { HeartDaoTime } from '../../main/Game/widgets/HeartDaoTime';
-import { FillWidth } from '../../main/Tool/FillWidth';
 import { Pressable } from './buttons';
-import { at, Full, Picture, Valance } from './sheet';
+import { at, Full, Picture, Scenery, Valance } from './sheet';
 import { Text } from './Text';
 
 export const Outdoors = (node: NodeProps) => (
   <Full name="bg" {...node}>
-    <Picture frame="outdoors/meadow">
-      <FillWidth />
+    <node scale={1.2}>
       <Widget bottom={0} />
-    </Picture>
+      <Scenery anchorY={0} />
+    </node>
     <Valance />
   </Full>
 );
@@ -29,9 +28,10 @@ export function HeartCounter({ counter }: { counter?: RefFor<HeartDaoTime> }) {
             <Picture frame="panels/button_plus" />
           </Pressable>
         </Picture>
-        <node name="New Layout" y={2}>
-          <Text name="lab_heart" label={lbHeartNum} text="19/20" size={30} x={-22} width={90} />
-          <Text name="lab_heartTime" label={lbDaoTime} text="05:59" size={25} color="#a0703c" x={68} width={74} />
+        <node name="New Layout" x={19} y={2}>
+          <Layout spacingX={8} />
+          <Text name="lab_heart" label={lbHeartNum} text="19/20" size={30} width={90} />
+          <Text name="lab_heartTime" label={lbDaoTime} text="05:59" size={25} color="#a0703c" width={74} />
         </node>
       </Picture>
     </Pressable>
