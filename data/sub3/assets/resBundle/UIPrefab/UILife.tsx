@@ -18,7 +18,7 @@ export default (
       figure={figure}
       anctionType={AnctionType.Pop_ups}
       OA_maskBg={mask}
-      OA_maskBg_opacity={228}
+      OA_maskBg_opacity={242}
       OA_content={content}
     />
     <Shade ref={mask} />
