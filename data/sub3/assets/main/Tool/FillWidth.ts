@@ -1,8 +1,8 @@
-import { Component, DESIGN_WIDTH, view, ViewEvent } from '#engine';
+import { Component, DESIGN_WIDTH, view, ViewEvent, Widget } from '#engine';
 
-/** Enlarges a backdrop of the design's width until it fills a wider screen. */
+/** Enlarges a backdrop of the design's width until it fills a wider screen. A widget on its node keeps its edge. */
 export class FillWidth extends Component {
-  /** The height, in the parent's coordinates, that stays in place, such as a floor. A widget's edge does so by itself. */
+  /** Without a widget: the height, in the parent's coordinates, that stays in place, such as a floor. */
   ground = 0;
   private y = 0;
 
@@ -14,6 +14,8 @@ export class FillWidth extends Component {
 
   private fit(): void {
     this.node.scale = view.width / DESIGN_WIDTH;
-    this.node.y = this.ground + (this.y - this.ground) * this.node.scale;
+    const widget = this.node.getComponent(Widget);
+    if (widget) widget.updateAlignment();
+    else this.node.y = this.ground + (this.y - this.ground) * this.node.scale;
   }
 }

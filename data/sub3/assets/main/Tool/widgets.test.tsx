@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { Button, ButtonEvent, director, Label, Particles, ref, ScrollView, Sprite } from '#engine';
+import { Button, ButtonEvent, director, Label, Particles, ref, ScrollView, Sprite, view } from '#engine';
 import { headless } from '#engine/testing/headless';
 import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
@@ -127,4 +127,14 @@ it('NoSwallowNode shows a burst for each touch, reuses them, and lets the button
   await stage.run(0.6);
   stage.tap(button);
   expect(layer.children.map((burst) => bursts.includes(burst))).toEqual([true]);
+});
+
+it('keeps the backdrop of a level in its place when the phone is turned and turned back', async () => {
+  const game = await Session.inLevel(2);
+  const backdrop = game.find('spr_bg')!;
+  const { y } = backdrop;
+  view.setScreen(1334, 750);
+  expect(backdrop.scale).toBeGreaterThan(3);
+  view.setScreen(750, 1334);
+  expect([backdrop.scale, backdrop.y]).toEqual([1, y]);
 });
