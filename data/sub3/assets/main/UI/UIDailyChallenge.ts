@@ -7,6 +7,7 @@ import { CalendarPageNode } from '../Object/CalendarPageNode';
 import { challengeLevel } from '../Object/challengeLevel';
 import { DateBtnNode, isCompleted } from '../Object/DateBtnNode';
 import { twoDigits } from '../Tool/clockText';
+import type { Screens } from '../zAuto/catalogue';
 import { auto_UIDailyChallenge } from '../zAuto/UI/extraScreens';
 
 const MONTHS = 'January February March April May June July August September October November December'.split(' ');
@@ -196,24 +197,25 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
     this.playBtnEffect.restart();
     App.isPlayAnction = true;
     this.setChallengeLevel();
-    App.GameManage.loadLevel()
-      .finally(() => (App.isPlayAnction = false))
-      .then(
-        () => this.startChallenge(),
-        () => showTip('关卡加载失败，请再试一次'),
-      );
+    App.GameManage.loadLevel().then(
+      () => App.UIManage.showUI('UIGame', (screen) => this.startChallenge(screen)),
+      () => {
+        App.isPlayAnction = false;
+        showTip('关卡加载失败，请再试一次');
+      },
+    );
   }
 
-  private startChallenge(): void {
+  private startChallenge(screen: Screens['UIGame']): void {
+    App.isPlayAnction = false;
     this.heartDaoTime.onUseHeart();
     App.gameData.levelRetry++;
-    this.doClose(() =>
-      App.UIManage.showUI('UIGame', (screen) => {
-        screen.init();
-        screen.isChallenge = true;
-        screen.dateStr = this.dateStr;
-        screen.refreshLbLevel();
-      }),
-    );
+    screen.init();
+    screen.isChallenge = true;
+    screen.dateStr = this.dateStr;
+    screen.refreshLbLevel();
+    // Fade out above the level, like the menu: before an empty screen it would flash dark.
+    this.node.siblingIndex = -1;
+    this.doClose();
   }
 }
