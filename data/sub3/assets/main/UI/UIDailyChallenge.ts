@@ -121,7 +121,7 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
   override onClick(name: string): void {
     if (name === 'lastMonthBtn') this.turnTo(this.showPageIdx - 1);
     else if (name === 'nextMonthBtn') this.turnTo(this.showPageIdx + 1);
-    else if (name === 'btn_back') this.doClose(() => App.UIManage.showUI('UIMenu'));
+    else if (name === 'btn_back') this.backToMenu();
     else if (name === 'btn_set') App.UIManage.showUI('UISet');
     else if (name === 'btn_heart' || name === 'btn_addHeart') this.offerHeartsIfNone();
     else if (name === 'btn_play' && this.checkChosen() && !this.offerHeartsIfNone()) this.play();
@@ -179,6 +179,12 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
     const months = (App.gameData.dailyChallengeMap[year] ??= {});
     (months[month] ??= []).push(date);
     App.LocaloManage.savaData();
+  }
+
+  /** Stays until the menu has faded in over it. */
+  private backToMenu(): void {
+    App.buttonAnction = 0.3;
+    App.UIManage.showUI('UIMenu', (menu) => menu.scheduleOnce(() => App.UIManage.hidUINode(this.node), 0.2));
   }
 
   private checkChosen(): boolean {
