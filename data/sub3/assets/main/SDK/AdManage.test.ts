@@ -25,6 +25,15 @@ it('has stored the record when the host hears of a video, and the reward as soon
   expect([...coins, game.saved.coin]).toEqual([1, 101]);
 });
 
+it('leaves sharing to the host where there is no platform', async () => {
+  const game = await Session.open();
+  const told = vi.fn();
+  vi.stubGlobal('alert', told);
+  await game.press('btn_set');
+  await game.press('btn_Share');
+  expect(told.mock.calls).toEqual([['share']]);
+});
+
 it('refuses an interstitial at 60 s and accepts one at 61, and the flow goes on either way', async () => {
   const { stage } = await Session.open();
   const shown = vi.spyOn(AdManage.ADProxy, 'showInterstitialAd');

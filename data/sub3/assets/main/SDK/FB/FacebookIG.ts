@@ -1,3 +1,5 @@
+import { tellHost } from '../../../../../../box/bridge';
+import { App } from '../../Core/App';
 import { type AdCallback, AdCb, type AdRequests, type InstantGames } from '../AdAdapter';
 
 /** The adapter of a page without a platform object, such as the box: there are no ads, and every reward is granted. */
@@ -26,8 +28,11 @@ export class FacebookIG implements InstantGames {
 
   HideBanner(): void {}
 
+  /** Sharing is up to the host app. Its answer blocks the page, which may be killed meanwhile: save first. */
   share(onShared?: AdCallback): void {
     console.log('分享');
+    App.LocaloManage.savaData();
+    tellHost('share');
     onShared?.();
   }
 
