@@ -1,21 +1,29 @@
 import { Component, DESIGN_WIDTH, view, ViewEvent, Widget } from '#engine';
 
-/** Enlarges a backdrop of the design's width until it fills a wider screen. A widget on its node keeps its edge. */
+/** Enlarges a backdrop of the design's width until it fills a wider screen. */
 export class FillWidth extends Component {
-  /** Without a widget: the height, in the parent's coordinates, that stays in place, such as a floor. */
+  /** The height that stays in place, such as a floor or the horizon. It is measured from the node's own position. */
   ground = 0;
-  private y = 0;
+  /** Where the design has the node: its y, or its widget's margin below. */
+  private place = 0;
 
   override onLoad(): void {
-    this.y = this.node.y;
+    this.place = this.node.getComponent(Widget)?.bottom ?? this.node.y;
     view.on(ViewEvent.RESIZE, this.fit, this);
     this.fit();
   }
 
   private fit(): void {
-    this.node.scale = view.width / DESIGN_WIDTH;
-    const widget = this.node.getComponent(Widget);
-    if (widget) widget.updateAlignment();
-    else this.node.y = this.ground + (this.y - this.ground) * this.node.scale;
+    const { node, ground, place } = this;
+    const growth = view.width / DESIGN_WIDTH - 1;
+    node.scale = 1 + growth;
+    const widget = node.getComponent(Widget);
+    if (!widget) {
+      node.y = place - growth * ground;
+      return;
+    }
+    widget.bottom = place - growth * (ground + node.height * node.anchorY);
+    // The widget does not notice a new scale.
+    widget.updateAlignment();
   }
 }

@@ -23,7 +23,7 @@ export default (
     <UIMenu ref={screen} {...{ logo, plight, lifeCount, lifeClock, lifeClockSign, btn_sb, btn_rank, tip, redDot }} />
     <Sheet edge="bottom">
       <Plight ref={plight} sps={sps} sps3={sps3} />
-      <Scenery clouds={clouds} floor={978} {...at(375, 243)} />
+      <Scenery clouds={clouds} {...at(375, 243)} />
       <Figure ref={clouds} figure="menu/clouds" animation="idle" />
       <TileFloor />
       <Frieze ref={sps} name="sps" frame="menu/push" y={-91}>

@@ -73,22 +73,20 @@ export const Figure = ({ figure, animation, skeleton, children, ...node }: Figur
 /** A far view that stands on the floor at y `floor` of its sheet, and fills the width of every screen. */
 export const Backdrop = ({ floor, ...figure }: FigureProps & { floor: number }) => (
   <Figure animation="idle" {...figure}>
-    <FillWidth ground={at(0, floor).y} />
+    <FillWidth ground={at(0, floor).y - (figure.y ?? 0)} />
   </Figure>
 );
 
-/** The background that the player has chosen. It stands on y `floor` of its sheet, or on its widget's edge. */
-export const Scenery = ({
-  clouds,
-  floor = DESIGN_HEIGHT / 2,
-  children,
-  ...node
-}: NodeProps & { clouds?: RefTo<Node>; floor?: number }) => {
+/** The size of the backgrounds, and how high above its lower edge each has its horizon. */
+const LAND = { height: 1486, horizon: 330 };
+
+/** The background that the player has chosen. */
+export const Scenery = ({ clouds, anchorY = 0.5, children, ...node }: NodeProps & { clouds?: RefTo<Node> }) => {
   const sprite = ref<Sprite>();
   return (
-    <Picture frame={null} sprite={sprite} width={DESIGN_WIDTH} height={1486} {...node}>
+    <Picture frame={null} sprite={sprite} width={DESIGN_WIDTH} height={LAND.height} anchorY={anchorY} {...node}>
       <Landscape sprite={sprite} clouds={clouds} />
-      <FillWidth ground={at(0, floor).y} />
+      <FillWidth ground={LAND.horizon - LAND.height * anchorY} />
       {children}
     </Picture>
   );
