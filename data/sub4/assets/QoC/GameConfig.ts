@@ -6,8 +6,6 @@ import type { GameTables } from './rows/GameTables';
 import type { EvolveAward } from './rows/homeRows';
 import { needed } from './rows/needed';
 import { rateAt } from './rows/rateAt';
-import { BALANCE } from './tables/balance';
-import { STYLE_POS } from './tables/stylePos';
 
 export { DailyTaskType } from './enums/DailyTaskType';
 export { FuncOpenType } from './enums/FuncType';
@@ -36,9 +34,6 @@ function getDungeonInfo(type: EBattlerType = EBattlerType.BOSS, level = 1) {
   return row;
 }
 
-/** The tables that a server's config may lack, as they came with this version of the game. */
-const OWN_TABLES = { chaos: BALANCE.chaos, stylePos: STYLE_POS };
-
 /** The boards that the game has for a mode's levels. A server's rows beyond them can't be played. */
 const BOARDS = { dfGame: 6, sideGame: 10, pullerGame: 6, gunerGame: 4, waterGame: 8, bombardGame: 2 };
 const lastLevel = (mode: keyof typeof BOARDS) => () => Math.min(tables[mode].length, BOARDS[mode]);
@@ -51,8 +46,8 @@ const tables = {} as GameTables;
  * that finds no row returns undefined (see `needed`). The getters differ in the order of their arguments.
  */
 export const GameConfig = Object.assign(tables, {
-  init(game: Omit<GameTables, keyof typeof OWN_TABLES> & Partial<GameTables>): void {
-    Object.assign(tables, OWN_TABLES, game);
+  init(game: GameTables): void {
+    Object.assign(tables, game);
   },
 
   getBattleInfo: (level: number, timeline: number) => tables.battle.find(inLevel(level, timeline)),

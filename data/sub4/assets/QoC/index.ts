@@ -1,12 +1,15 @@
 import { AppEvent } from '../QoLibs/core/AppEvent';
 import { EventManager } from '../QoLibs/core/EventManager';
+import { completeTables } from './completeTables';
 import { GameConfig } from './GameConfig';
 import type { GameTables } from './rows/GameTables';
 import { ServerManager } from './ServerManager';
 import { unbegunEntry } from './unbegunEntry';
 import { userData } from './UserData';
 
-// The start-up calls `initTables` first, then `initPlayer`.
+// The start-up calls `initTables` with the `completeTables` first, then `initPlayer`.
+
+export { completeTables };
 
 export function initTables(game: GameTables): void {
   GameConfig.init(game);

@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest';
 import { bundles } from '#engine';
 import '../bundles';
+import { completeTables } from './completeTables';
 import { GameConfig } from './GameConfig';
 import { MINI_MODES } from './miniModes';
 import type { BallBoardInfo } from './rows/modeRows';
@@ -11,15 +12,17 @@ import { userData } from './UserData';
 const { chaos, stylePos, ...served } = buildGameTables();
 const twice = <Row>(rows: readonly Row[]) => [...rows, ...rows];
 const withoutHp = (rows: readonly BallBoardInfo[]) => twice(rows.map((row) => ({ ...row, enemyHp: undefined })));
-GameConfig.init({
-  ...served,
-  dfGame: twice(served.dfGame),
-  sideGame: withoutHp(served.sideGame),
-  pullerGame: withoutHp(served.pullerGame),
-  gunerGame: withoutHp(served.gunerGame),
-  waterGame: twice(served.waterGame),
-  bombardGame: twice(served.bombardGame),
-});
+GameConfig.init(
+  await completeTables({
+    ...served,
+    dfGame: twice(served.dfGame),
+    sideGame: withoutHp(served.sideGame),
+    pullerGame: withoutHp(served.pullerGame),
+    gunerGame: withoutHp(served.gunerGame),
+    waterGame: twice(served.waterGame),
+    bombardGame: twice(served.bombardGame),
+  }),
+);
 
 test('tables that are missing come with the game', () => {
   expect(GameConfig).toMatchObject({ chaos, stylePos });

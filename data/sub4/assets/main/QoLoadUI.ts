@@ -1,9 +1,9 @@
 import { bundles, content, director, instantiate, loadCode } from '#engine';
 import { loadArt, shownAtHome } from '../kv_res/theme/shownAtHome';
-import type { GameTables } from '../QoC/rows/GameTables';
 import { QoBundle } from '../QoLibs/config/QoConfig';
 import { AppManager } from '../QoLibs/core/AppManager';
 import { localError } from '../QoLibs/core/CustomError';
+import { TypeUtil } from '../QoLibs/core/TypeUtil';
 import type { ServerConfig } from '../QoLibs/net/remoteConfig';
 import type { Values } from '../QoLibs/save/dottedKeys';
 import { LoadUIBase } from '../QoLibs/startup/LoadUIBase';
@@ -40,8 +40,9 @@ export class QoLoadUI extends LoadUIBase {
   protected loginComplete(): void {}
 
   protected async gameConfigRes({ game }: ServerConfig): Promise<void> {
-    if (!game) throw localError('获取配置失败');
-    (await gameData()).initTables(game as GameTables);
+    if (!TypeUtil.isRecord(game)) throw localError('获取配置失败');
+    const { completeTables, initTables } = await gameData();
+    initTables(await completeTables(game));
   }
 
   protected async userDataRes(data: { client: Values; server: Values }): Promise<void> {
