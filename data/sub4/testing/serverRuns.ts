@@ -13,7 +13,7 @@ import { settle } from './settle';
 /** A game server with one account, for runs of the game on one device. */
 export const server = {
   archive: {} as Values,
-  /** The data of the answers to other routes. */
+  /** The data of the answers to other routes; `login` repeats the code as the player's id, unless set here. */
   answers: {} as Record<string, unknown>,
   /** Refuses everything but logins. */
   isDown: false,
@@ -27,7 +27,7 @@ export function resetServer(): void {
   deviceStore.use(new MemoryStore());
   const sent = scriptedServer(({ url, body, method }) => {
     const route = url.split('/').at(-1)!;
-    if (route === 'login') return success({ user_id: body.code });
+    if (route === 'login') return success(server.answers.login ?? { user_id: body.code });
     if (server.isDown) throw {};
     if (method === 'GET') return structuredClone(server.answers[route]);
     if (route === 'batchUpdate') Object.assign(server.archive, body.data);

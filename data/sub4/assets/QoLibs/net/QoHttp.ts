@@ -76,6 +76,8 @@ export class QoHttp {
       return { ...(TypeUtil.isObject(profile) ? profile : {}), uuid: -1, user_id: -1 };
     }
     const answer = await this._gameHttp.login(request);
+    // Without a player's id, the device's mirror would be taken for another player's and emptied.
+    if (!answer.user_id && qo.gameConfig.reqNetType !== SourceMode.SERVER) throw localError('登陆失败');
     this._record.userId = String(answer.user_id);
     return answer;
   }

@@ -86,6 +86,14 @@ describe('the source modes', () => {
     expect((await startRun(mode, { allowLocal: true })).saved).toMatchObject({ coin: 1, level: 4 });
   });
 
+  it('keeps the mirror when a login names no player', async () => {
+    void (await startRun(SERVER_FIRST)).http.setUserData({ coin: 2 });
+    server.answers.login = {};
+    await expect(startRun(SERVER_FIRST)).rejects.toHaveProperty('errMsg');
+    delete server.answers.login;
+    expect((await startRun(SERVER_FIRST)).saved.coin).toBe(2);
+  });
+
   it('keeps and uploads the offline game of a player who turns out to be new', async () => {
     server.archive = {};
     void (await startRun(LOCAL)).http.setUserData({ coin: 18 });
