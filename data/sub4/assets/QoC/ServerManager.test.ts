@@ -4,6 +4,7 @@ import { EventManager } from '../QoLibs/core/EventManager';
 import { ReportUtil } from '../QoLibs/report/ReportUtil';
 import { initPlayer } from './index';
 import { type GameRecord, newGameRecord } from './record/GameRecord';
+import { freshPlayer } from './testing/freshPlayer';
 import { NOON, server, tables, watchedServer } from './testing/watchedServer';
 import { userData } from './UserData';
 
@@ -72,6 +73,17 @@ describe('loading', () => {
     initPlayer({ client: { todayTime: NOON, ...damaged } });
     world.archive = server.snapshot();
     expect(world.archive).toEqual({ ...newGameRecord(NOON), ...sound });
+  });
+
+  test('a card that the config lacks stays saved until a config has it again', async () => {
+    const { drawCard } = tables;
+    const owned = { cards: { 1: 9, 2: 3 }, cardLevel: { 1: 1, 2: 4 } };
+    freshPlayer({ todayTime: NOON, ...owned }, { ...tables, drawCard: drawCard.filter(({ id }) => id !== 2) });
+    expect(server.snapshot().cards).toEqual({ 1: 9 });
+    await server.upgradeCard(1);
+    freshPlayer(world.archive);
+    expect(server.snapshot()).toMatchObject({ cards: { 2: 3 }, cardLevel: { 1: 2, 2: 4 } });
+    world.archive = server.snapshot();
   });
 
   test('a day stamp from a clock that ran ahead refills nothing, and the next midnight counts', () => {

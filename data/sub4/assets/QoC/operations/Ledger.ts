@@ -3,6 +3,7 @@ import { Logger } from '../../QoLibs/core/Logger';
 import { QoHttp } from '../../QoLibs/net/QoHttp';
 import { StringUtil } from '../../QoLibs/text/StringUtil';
 import { type GameRecord, newGameRecord } from '../record/GameRecord';
+import { type UnlistedItems, withUnlisted } from '../record/unlistedItems';
 
 export type Currency = 'coin' | 'diamond' | 'silver';
 
@@ -27,13 +28,16 @@ export class Ledger {
   /** The level of the main battle being played, 0 before the first. */
   selectLevel = 0;
   private _lastIncome = NO_INCOME;
+  private _unlisted: UnlistedItems = {};
 
   get data(): Readonly<GameRecord> {
     return this._data;
   }
 
-  open(record: GameRecord): void {
+  /** `unlisted` items are saved with the record's own, and otherwise ignored. */
+  open(record: GameRecord, unlisted: UnlistedItems = {}): void {
     this._data = record;
+    this._unlisted = unlisted;
     this.selectLevel = 0;
     this.forgetIncome();
   }
@@ -83,8 +87,9 @@ export class Ledger {
   }
 
   private _saveData(changes: Partial<GameRecord>, immediate: boolean): void {
+    const archived = withUnlisted(changes, this._unlisted);
     // Only log a failure: the save layer sends the failed keys again with the next upload.
-    QoHttp.instance.setUserData(changes, immediate).catch((error: unknown) => Logger.warn('存档上传失败', error));
+    QoHttp.instance.setUserData(archived, immediate).catch((error: unknown) => Logger.warn('存档上传失败', error));
   }
 }
 

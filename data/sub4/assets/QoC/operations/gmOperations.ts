@@ -31,7 +31,8 @@ type GmForm = [
 export function gmOperations(ledger: Ledger) {
   return {
     async gmReset() {
-      ledger.open(ledger.commit(newGameRecord(TimeUtil.getTime())));
+      ledger.open(newGameRecord(TimeUtil.getTime()));
+      ledger.commit({ ...ledger.data });
       return {};
     },
 
