@@ -70,10 +70,12 @@ export async function* playDevice(
 }
 
 function forkVisit(visit: Visit): Promise<VisitReport> {
-  const child = fork('tools/run.mjs', ['tools/monkey/visit.ts', JSON.stringify(visit)], {
+  const child = fork('tools/run.mjs', ['tools/monkey/visit.ts'], {
     execArgv: ['--no-warnings'],
     stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
   });
+  // Not as an argument, which may have 128 kB at most: a storage can be larger.
+  child.send(visit);
   return new Promise((resolve, reject) => {
     child.on('message', (report) => resolve(report as VisitReport));
     child.on('close', () => reject(new Error(`A visit of ${visit.game} ended without a report`)));

@@ -13,8 +13,9 @@ const OPEN: Record<GameName, (seed: number, store: MemoryStore) => Promise<{ sta
   link: async (seed, store) => (await import('../../data/sub3/testing/Session')).Session.open({ seed, store }),
 };
 
-export async function main([json]: string[]): Promise<void> {
-  const report = await play(JSON.parse(json) as Visit);
+export async function main(): Promise<void> {
+  const visit = await new Promise<Visit>((resolve) => process.once('message', (sent) => resolve(sent as Visit)));
+  const report = await play(visit);
   await new Promise((sent) => process.send!(report, sent));
 }
 
