@@ -100,6 +100,7 @@ describe('the archive', () => {
   it.each([
     ['v2', { base__saveTime: 5, game_coin: 7, report_TT_GET_DIAMOND: 3, reg: {} }, 'batchUpdate', { game_coin: 8 }],
     ['v3', { archives: { ...parts, reg: {} } }, 'saveArchive', { 'game.coin': 8 }],
+    ['v4', { archives: { ...parts, reg: {} } }, 'saveArchive', { 'game.coin': 8 }],
   ])('in format %s is split into its parts and saved by key', async (format, archive, route, data) => {
     qo.gameConfig.server = format;
     const sent = scriptedServer(() => success(archive));

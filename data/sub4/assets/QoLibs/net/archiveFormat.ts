@@ -1,4 +1,5 @@
-// The archive on the default server. Format "v2" is flat ("game_coin"), "v3" is nested and uploaded by path ("game.coin").
+// The archive on the default server. Format "v2" is flat ("game_coin"); any other, such as "v3", is nested and uploaded by
+// path ("game.coin").
 import { appProxy } from '../core/appProxy';
 import { TypeUtil } from '../core/TypeUtil';
 import { qo } from '../host/qo';
@@ -16,7 +17,7 @@ export const isFlatFormat = (): boolean => qo.gameConfig.server === 'v2';
 
 export function splitArchive(archive: Values): PlayerRecord {
   const part = (name: string): Values =>
-    qo.gameConfig.server === 'v3' ? { ...recordIn(archive[name]) } : underPrefix(`${name}_`, archive);
+    isFlatFormat() || !(name in archive) ? underPrefix(`${name}_`, archive) : { ...recordIn(archive[name]) };
   return { base: part('base'), game: part('game'), report: part('report') };
 }
 
