@@ -58,10 +58,11 @@ export class HttpManager {
       data: TypeUtil.isObject(data) ? JSON.stringify(data) : (data as string | undefined),
       method: method || 'POST',
       timeout: timeout || this.config.timeout,
-      success: (result) => deliver(result.data),
-      fail: (error) => {
+      // Without their arguments, which a host script may forget, these must not throw: the request would never settle.
+      success: (result?: { data: unknown }) => deliver(result?.data),
+      fail: (error?: HostError) => {
         if (attempt < retryTimes) this._attempt(options, attempt + 1, deliver, giveUp);
-        else giveUp({ ...error, errCode: error.errCode || error.errno || ErrorCode.LOCAL });
+        else giveUp({ ...error, errCode: error?.errCode || error?.errno || ErrorCode.LOCAL });
       },
     });
   }

@@ -43,6 +43,7 @@ describe('the envelope', () => {
     ['an error code', () => ({ code: 5, msg: '忙' }), { errCode: 5, errMsg: '忙' }],
     ['the text "1"', () => ({ code: '1', msg: '?' }), { errCode: '1', errMsg: '?' }],
     ['no connection', () => Promise.reject({ errno: 28 }), { errCode: -1, errMsg: '网络请求错误（28），请重试。' }],
+    ['no reason', () => Promise.reject(), { errCode: -1, errMsg: '网络请求错误（-1），请重试。' }],
     ['no body', () => undefined, { errCode: -1, errMsg: '网络请求错误（-1），请重试。' }],
   ])('fails on %s', async (_, reply, error) => {
     scriptedServer(reply);
