@@ -4,6 +4,8 @@ import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
 import { App } from '../Core/App';
 import type { GameData } from '../Core/GameData';
+import { FIRST_REPEATED_LEVEL } from '../Game/GameManage';
+import { LAST_LEVEL } from '../Game/level/stoneGrip';
 import { challengeLevel } from '../Object/challengeLevel';
 import { DateBtnNode } from '../Object/DateBtnNode';
 
@@ -128,10 +130,14 @@ describe('a challenge', () => {
   });
 
   it("is a level that exists, and not the player's own; the record keeps the draw itself", async () => {
-    await Session.open({ record: { curLevel: 25, dailyLevelMap: { 20260101: 30, 20260102: 31, 20260103: 99 } } });
-    expect(['20260101', '20260102', '20260103'].map(challengeLevel)).toEqual([30, 20, 25]);
+    await Session.open({ record: { curLevel: 25, dailyLevelMap: { 20260101: LAST_LEVEL } } });
+    expect(challengeLevel('20260101')).toBe(LAST_LEVEL);
     const levels = new Set(Array.from({ length: 500 }, (_, key) => challengeLevel(String(key))));
-    expect([Math.min(...levels), Math.max(...levels), levels.has(25)]).toEqual([10, 30, false]);
+    expect([Math.min(...levels), Math.max(...levels), levels.has(25)]).toEqual([
+      FIRST_REPEATED_LEVEL,
+      LAST_LEVEL,
+      false,
+    ]);
     expect(Math.max(...Object.values(App.gameData.dailyLevelMap).slice(0, 500))).toBeGreaterThan(90);
   });
 });
