@@ -65,8 +65,8 @@ export class DailyTaskMng {
 
   /** Resumes the day's open task and shows its strip under `parent`. */
   init(parent: Node): void {
+    if (parent !== this._stripParent) this._dailyTaskUI = null;
     this._stripParent = parent;
-    this._dailyTaskUI = null;
     this.initTask();
   }
 

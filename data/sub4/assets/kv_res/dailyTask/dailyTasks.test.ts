@@ -1,17 +1,18 @@
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { DUNGEONS_OPEN } from '../../../testing/dungeonRecord';
 import { onDay, setClock } from '../../../testing/gameClock';
 import { type HomeVisit, saved, visitHome } from '../../../testing/homeVisit';
 import { buysInTurn, enterLevel, veteran } from '../../../testing/playBattle';
 import { enterDungeon } from '../../../testing/playDungeon';
-import { shown, texts } from '../../../testing/screen';
+import { find, shown, texts } from '../../../testing/screen';
 import { BOSS_DUNGEON } from '../../QoC/dungeons';
 import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
 import { DailyTaskState, type DailyTaskVo, type GameRecord } from '../../QoC/record/GameRecord';
 import type { DailyTaskInfo } from '../../QoC/rows/homeRows';
 import { FuncType, userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { DailyTaskMng } from './DailyTaskMng';
 
 const { VIDEO, KILL, FOOD, CREATE } = DailyTaskType;
@@ -72,6 +73,18 @@ test.each([
 ])('the tasks %s', async (_, battles, funcOpen, open) => {
   await home({ gameCount: GameConfig.funcOpen.dailyTask!.conditionNum + battles, funcOpen });
   expect([Boolean(shown('DailyTaskUI')), Object.keys(saved().dailyTasks).length]).toEqual([open, Number(open)]);
+});
+
+test('a strip that failed to load comes when the battle tab is shown again, and comes once', async () => {
+  const load = ResUtil.loadAsset.bind(ResUtil);
+  const offline = vi
+    .spyOn(ResUtil, 'loadAsset')
+    .mockImplementation((asked) => (asked.path === 'ui/DailyTaskUI' ? Promise.reject(new Error()) : load(asked)));
+  await home({ funcOpen: FuncType.DAILY_TASK | FuncType.UPGRADE });
+  expect(shown('DailyTaskUI')).toBeUndefined();
+  offline.mockRestore();
+  for (let visits = 0; visits < 2; visits++) await visit.tap('upgrade', 'battle');
+  expect(find('dailyTask').children).toHaveLength(1);
 });
 
 test.each<[string, number, [DailyTaskType, number?][], string]>([
