@@ -29,12 +29,6 @@ export function takeLife(record: Lives, now: number): boolean {
   return true;
 }
 
-/** Refunds the life spent on a level that failed to start. */
-export function returnLife(record: Lives): void {
-  record.life = Math.min(MAX_LIFE, record.life + 1);
-  if (record.life === MAX_LIFE) record.life_time = null;
-}
-
 /**
  * When all lives will be back; null if they are full. Spending and videos change this moment, the timed refill does
  * not.

@@ -2,7 +2,7 @@ import { type Label, type Node, type Skeleton, stopTweens, tween, view } from '#
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { MAX_LIFE } from '../Core/GameData';
-import { refillLives, returnLife } from '../Core/lives';
+import { refillLives } from '../Core/lives';
 import { showTip } from '../Core/showTip';
 import { ui } from '../Core/ui';
 import { canAffordNew } from '../Game/themePrices';
@@ -140,13 +140,19 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
 
   private startLevel(): void {
     const { GameManage, UIManage } = App;
+    const { life, life_time, levelRetry } = App.gameData;
     if (!GameManage.spendLife()) return UIManage.showUI('UILife');
     GameManage.playLevel = GameManage.getPlayLevel();
     App.gameData.levelRetry++;
     console.log(`实际关卡：${GameManage.playLevel}`);
     this.load(GameManage.loadLevel()).then(
       () => UIManage.showUI('UIGame', (screen) => this.handOver(screen)),
-      () => this.takeStartBack(),
+      () => {
+        this.isLoading = false;
+        // A life that came meanwhile comes again, by its old time.
+        Object.assign(App.gameData, { life, life_time, levelRetry });
+        showTip('关卡加载失败，请再试一次');
+      },
     );
   }
 
@@ -169,12 +175,5 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
       .to(0.3, { opacity: 0 })
       .call(() => App.UIManage.hidUINode(this.node))
       .start();
-  }
-
-  private takeStartBack(): void {
-    this.isLoading = false;
-    returnLife(App.gameData);
-    App.gameData.levelRetry--;
-    showTip('关卡加载失败，请再试一次');
   }
 }

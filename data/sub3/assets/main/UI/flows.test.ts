@@ -28,12 +28,15 @@ describe('the menu', () => {
     expect(game.texts).toEqual(expect.arrayContaining(['Level: 8', '5', '6', '7', '8', '02:00']));
   });
 
-  it('gives the life back when the level cannot be loaded, and lets the player try again', async () => {
-    const game = await Session.open();
+  it.each([
+    ['and no other', null],
+    ['and a life that was on its way still comes', Date.now() / 1000 + 100],
+  ])('gives the life back when the level cannot be loaded, %s', async (_, life_time) => {
+    const game = await Session.open({ record: { life_time } });
     vi.spyOn(App.UIManage, 'loadFiles').mockRejectedValueOnce(new Error('offline'));
     await game.press('btn_start');
     expect(game.texts).toContain('关卡加载失败，请再试一次');
-    expect(App.gameData).toMatchObject({ life: 5, life_time: null, levelRetry: 0 });
+    expect(App.gameData).toMatchObject({ life: 5, life_time, levelRetry: 0 });
     await game.press('btn_start');
     expect(game.screens).toEqual(['UIGame']);
   });
