@@ -1,6 +1,6 @@
 // A mini-game platform's global object for tests. It notes every call, and the test decides how each ad goes.
 import { vi } from 'vitest';
-import type { Answering, LaunchOptions } from '../assets/main/SDK/miniGame/platformApi';
+import type { Answering, LaunchOptions, UserInfoAnswer, UserInfoButton } from '../assets/main/SDK/miniGame/platformApi';
 import type { HostRequest } from '../assets/main/SDK/varn/host/hostApi';
 
 export type Outcome = 'succeeds' | 'fails' | 'hangs';
@@ -57,6 +57,12 @@ export class FakePlatform {
   readonly offShow = (handler: (options: LaunchOptions) => void) => void this.showHandlers.delete(handler);
   readonly login = answering<object>({ code: 'secret-code' });
   readonly getUserInfo = answering<object>({});
+  /** The player's answer on the platform's permission button; null while there is no such button. */
+  answerPermission: ((answer: UserInfoAnswer) => void) | null = null;
+  readonly createUserInfoButton = (): UserInfoButton => ({
+    onTap: (handler) => (this.answerPermission = handler),
+    destroy: () => (this.answerPermission = null),
+  });
   readonly getSetting = answering({ authSetting: {} });
   readonly checkScene = answering({ isExist: true });
   readonly downloadFile = answering({ tempFilePath: 'picture.png' });

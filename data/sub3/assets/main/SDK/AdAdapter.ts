@@ -42,6 +42,11 @@ export interface ChatPlatform extends AdAdapter {
   setUserCloudStorage(level: number): void;
   /** The list is empty when the server cannot be reached. */
   getRankList(onList: (list: RankEntry[]) => void): void;
+  /**
+   * Reads the player's name and picture into the record, then runs `onGiven`. If the player has not allowed that yet, the
+   * platform's button for it appears, above every screen; call the returned function to take it away.
+   */
+  getUserInfo(onGiven: () => void): () => void;
   /** Posts to the open-data context, which draws the friends' rank. */
   sendMessageToSubDomain(message?: string): void;
   /** The canvas on which the open-data context draws. The game may show it, but cannot read its pixels. */

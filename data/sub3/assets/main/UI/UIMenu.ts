@@ -44,6 +44,8 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   redDot!: Node;
   /** True while a level or a screen is being loaded: a second press would spend a second life. */
   private isLoading = false;
+  /** Takes the platform's request for the player's name off the screen. */
+  private stopAsking = () => {};
 
   override onEnable(): void {
     const { GameManage, LanguageManage } = App;
@@ -99,6 +101,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
 
   override onClick(name: string): void {
     if (this.isLoading) return;
+    this.stopAsking();
     const screen = SCREEN_BY_BUTTON[name];
     if (screen) this.open(screen);
     else if (name === 'btn_start') this.startLevel();
@@ -120,7 +123,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     const { WX, TT } = AdManage.ADProxy;
     if (!WX) TT?.getImRankList();
     else if (App.gameData.userInfo) this.open('UIRank');
-    else showTip('请先授权');
+    else this.stopAsking = WX.getUserInfo(() => this.open('UIRank'));
     levelEvent('排名按钮点击_');
   }
 

@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { content, type Picture } from '#engine';
+import { win } from '../../../testing/endings';
 import { onPlatform } from '../../../testing/onPlatform';
 import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
@@ -90,11 +91,47 @@ describe('the weekly rank', () => {
     expect(rank.self.head.frame).toBe('ui/video');
   });
 
-  it('is refused without the user', async () => {
-    await onPlatform('WX');
+  it('asks a new player for permission, again after a refusal, and then ranks each level won', async () => {
+    const { platform, server } = await onPlatform('WX');
+    const game = await Session.open({ record: { curLevel: 2 } });
+    for (const answer of [{}, { userInfo: { ...userInfo, city: 'Turku' } }]) {
+      await game.press('btn_rank');
+      expect([game.screens, game.texts.includes('请先授权')]).toEqual([['UIMenu'], true]);
+      platform.answerPermission!(answer);
+      expect(platform.answerPermission).toBeNull();
+      await game.stage.run(0.6);
+    }
+    expect(game.screens).toEqual(['UIMenu', 'UIRank']);
+    await game.press('btn_start', 1.2);
+    await win(game);
+    await game.stage.until(() => game.find('btn_Next'));
+    expect(game.saved.userInfo).toEqual(userInfo);
+    expect(server.bodiesOf('/game/batchEdit')).toMatchObject([{ data: { nickname: 'me', avatar: '' } }]);
+    expect(server.bodiesOf('rank/generalEdit')).toMatchObject([{ type: 'testWeek', num: 2 }]);
+  });
+
+  it('opens at once for a player who has given permission before', async () => {
+    const { platform } = await onPlatform('WX');
+    const game = await Session.open();
+    platform.getSetting.mockImplementation((call) => call.success?.({ authSetting: { 'scope.userInfo': true } }));
+    platform.getUserInfo.mockImplementation((call) => call.success?.({ userInfo }));
+    await game.press('btn_rank');
+    expect([game.screens, game.texts.includes('请先授权')]).toEqual([['UIMenu', 'UIRank'], false]);
+  });
+
+  it("takes the platform's button away at the next tap, however late it comes", async () => {
+    const { platform } = await onPlatform('WX');
     const game = await Session.open();
     await game.press('btn_rank');
-    expect([game.screens, game.texts.includes('请先授权')]).toEqual([['UIMenu'], true]);
+    expect(platform.answerPermission).not.toBeNull();
+    let answerLate = () => {};
+    platform.getSetting.mockImplementation((call) => {
+      answerLate = () => call.success?.({ authSetting: {} });
+    });
+    await game.press('btn_rank');
+    await game.press('btn_start');
+    answerLate();
+    expect(platform.answerPermission).toBeNull();
   });
 });
 

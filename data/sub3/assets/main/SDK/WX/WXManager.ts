@@ -1,8 +1,9 @@
 import { App } from '../../Core/App';
+import { showTip } from '../../Core/showTip';
 import type { AdCallback, AdRequests, ChatPlatform, RankEntry } from '../AdAdapter';
 import { USUAL_BANNER } from '../miniGame/BottomBanner';
 import { MiniProgramAdapter } from '../miniGame/MiniProgramAdapter';
-import type { Answering, MiniProgramApi, ShareContent, UserInfoAnswer } from '../miniGame/platformApi';
+import type { Answering, MiniProgramApi, ShareContent, UserInfoAnswer, UserInfoButton } from '../miniGame/platformApi';
 import { platformObject } from '../platforms';
 import { levelEvent } from '../varn/levelEvent';
 import { VarnManage } from '../varn/VarnManage';
@@ -90,17 +91,36 @@ export default class WXManager extends MiniProgramAdapter<ChatApi> implements Ch
     return this.sdk?.getOpenDataContext().canvas;
   }
 
-  override getUserInfo(): void {
-    const reportAs = (note: string) => (answer: UserInfoAnswer) => {
+  override getUserInfo(onGiven?: () => void): () => void {
+    let button: UserInfoButton | undefined;
+    let hasEnded = false;
+    const end = () => {
+      hasEnded = true;
+      button?.destroy();
+    };
+    const takeAs = (note: string) => (answer: UserInfoAnswer) => {
       console.log(answer, note);
-      if (answer.userInfo) this.reportUserInfo(answer.userInfo.avatarUrl, answer.userInfo.nickName);
+      if (hasEnded) return;
+      end();
+      if (!answer.userInfo) return;
+      const { nickName, avatarUrl } = answer.userInfo;
+      App.gameData.userInfo = { nickName, avatarUrl };
+      this.reportUserInfo(avatarUrl, nickName);
+      onGiven?.();
+    };
+    const ask = () => {
+      if (hasEnded) return;
+      showTip('请先授权');
+      button = this.createUserInfoButton(takeAs('获取用户信息2'));
     };
     this.sdk?.getSetting({
       success: ({ authSetting }) => {
-        if (authSetting['scope.userInfo']) this.sdk!.getUserInfo({ success: reportAs('获取用户信息') });
-        else this.createUserInfoButton(reportAs('获取用户信息2'));
+        if (authSetting['scope.userInfo']) this.sdk!.getUserInfo({ success: takeAs('获取用户信息'), fail: ask });
+        else ask();
       },
+      fail: ask,
     });
+    return end;
   }
 
   reportUserInfo(avatar: string, nickname: string): void {

@@ -1,7 +1,7 @@
 import type { AdRequests } from '../AdAdapter';
 import { type BannerStyle, BottomBanner } from './BottomBanner';
 import { PlatformAdapter } from './PlatformAdapter';
-import type { LaunchOptions, MiniProgramApi, UserInfoAnswer } from './platformApi';
+import type { LaunchOptions, MiniProgramApi, UserInfoAnswer, UserInfoButton } from './platformApi';
 
 const USER_INFO_BUTTON = {
   type: 'text',
@@ -49,8 +49,12 @@ export abstract class MiniProgramAdapter<Sdk extends MiniProgramApi> extends Pla
     return this.sdk?.getLaunchOptionsSync();
   }
 
-  createUserInfoButton(onTap = (answer: UserInfoAnswer) => console.log('创建用户信息授权按钮', answer)): void {
-    this.sdk?.createUserInfoButton(USER_INFO_BUTTON).onTap(onTap);
+  createUserInfoButton(
+    onTap = (answer: UserInfoAnswer) => console.log('创建用户信息授权按钮', answer),
+  ): UserInfoButton | undefined {
+    const button = this.sdk?.createUserInfoButton(USER_INFO_BUTTON);
+    button?.onTap(onTap);
+    return button;
   }
 
   getUserInfo(): void {

@@ -44,8 +44,15 @@ export interface LaunchOptions {
   extra?: { mpVersion?: string; appId?: string };
 }
 
+/** Without `userInfo` if the player refuses. */
 export interface UserInfoAnswer {
   userInfo?: { avatarUrl: string; nickName: string };
+}
+
+/** A button that the platform draws above the game. A tap on it asks for the player's permission. */
+export interface UserInfoButton {
+  onTap(handler: (answer: UserInfoAnswer) => void): void;
+  destroy(): void;
 }
 
 export interface ShareContent {
@@ -61,7 +68,7 @@ export interface MiniProgramApi extends AdApi {
   login(call: Answering<{ code?: string; errMsg?: string }> & { force: boolean }): void;
   getSetting(call: Answering<{ authSetting: Record<string, boolean | undefined> }>): void;
   getUserInfo(call: Answering<UserInfoAnswer>): void;
-  createUserInfoButton(options: object): { onTap(handler: (answer: UserInfoAnswer) => void): void };
+  createUserInfoButton(options: object): UserInfoButton;
   setUserCloudStorage(call: Answering & { KVDataList: { key: string; value: string }[] }): void;
   shareAppMessage(call: Answering & Partial<ShareContent>): void;
   showShareMenu(options: object): void;
