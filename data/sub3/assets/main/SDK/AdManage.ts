@@ -14,6 +14,7 @@ export class AdManage {
   static readonly adCd = 60;
   private static lastInterstitial = 0;
 
+  /** The seconds since the last interstitial, or since the start. */
   static get adCdValue(): number {
     return Math.floor((game.runningTime - this.lastInterstitial) / 1000);
   }

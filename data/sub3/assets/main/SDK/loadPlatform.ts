@@ -2,7 +2,7 @@ import { loadCode } from '#engine';
 import type { AdapterClass } from './AdAdapter';
 import { AdManage } from './AdManage';
 import { FacebookIG } from './FB/FacebookIG';
-import { isBuiltFor, type PlatformGlobal, platformObject } from './platforms';
+import { isBuiltFor, type PlatformGlobal, sdkPlatform } from './platforms';
 
 interface AdapterChoice {
   global: PlatformGlobal;
@@ -27,10 +27,9 @@ export async function loadPlatform(): Promise<void> {
   const choice = ADAPTERS.find(
     ({ global, runtime }) => Object.hasOwn(globalThis, global) && (!runtime || isBuiltFor(runtime)),
   );
-  const carriesSdk = platformObject('tt') ?? platformObject('wx');
   const [adapter, sdk] = await Promise.all([
     choice && loadCode(choice.global, choice.load),
-    carriesSdk ? loadCode('varn_td', () => import('./varn/varn_td')) : null,
+    sdkPlatform() ? loadCode('varn_td', () => import('./varn/varn_td')) : null,
   ]);
   AdManage.Adapter = adapter?.default ?? FacebookIG;
   sdk?.publishVarn();

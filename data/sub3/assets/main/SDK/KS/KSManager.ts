@@ -23,6 +23,7 @@ export default class KSManager extends MiniProgramAdapter<MiniProgramApi> {
     this.initVideoAd({ adUnitId: import.meta.env.VITE_LINK_KS_REWARD_AD ?? '' });
   }
 
+  /** The interstitial is created, but not shown yet. */
   override showInterstitialAd(onClose: AdCallback, onShow: AdCallback): void {
     this.skipInterstitial(onClose, onShow);
   }

@@ -73,7 +73,7 @@ describe.each(PLATFORM_NAMES)('on %s', (name) => {
     platform.analytics.event.mockClear();
     VarnManage.onEvent('test');
     expect(platform.analytics.event.mock.calls).toEqual(carriesSdk ? [[{ id: 'test' }]] : []);
-    expect(server.requests.length > 0).toBe(carriesSdk);
+    expect([server.requests.length > 0, Boolean(Reflect.get(globalThis, 'varn'))]).toEqual([carriesSdk, carriesSdk]);
   });
 });
 

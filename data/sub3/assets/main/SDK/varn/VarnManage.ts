@@ -1,13 +1,13 @@
 import type { GameData } from '../../Core/GameData';
 import { AdManage } from '../AdManage';
-import { isBuiltFor, platformObject } from '../platforms';
+import { sdkPlatform } from '../platforms';
 import { analyticsOn } from './analytics';
 import type { Varn } from './Varn';
 
 /** If the cloud save has not answered by then, the game starts without it. */
 const CLOUD_PATIENCE_MS = 20_000;
 
-/** The game's configuration on each platform that carries the maker's SDK. */
+/** The game's configuration on each platform where it uses the maker's SDK. */
 const platformRecord = (platform: 'tt' | 'wx') => ({
   名称: 'Brimvale',
   测试版1: '1.0.0',
@@ -36,12 +36,11 @@ const platformRecord = (platform: 'tt' | 'wx') => ({
 export class VarnManage {
   static readonly version = '3.0.7';
   static data: ReturnType<typeof platformRecord> | null = null;
-  /** The global `varn`, once it has been started. */
+  /** The global `varn`; null where the game uses no SDK. */
   static sdk: Varn | null = null;
 
   static init(): void {
-    // QQ and KS define `wx` too, so that global alone does not mean the chat platform.
-    const platform = platformObject('tt') ? 'tt' : platformObject('wx') && isBuiltFor('wx') ? 'wx' : null;
+    const platform = sdkPlatform();
     this.data = platform && platformRecord(platform);
     this.sdk = (platform && (globalThis as { varn?: Varn }).varn) ?? null;
     if (!this.data || !this.sdk) return;
