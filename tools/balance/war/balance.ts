@@ -69,9 +69,7 @@ export async function main(args: string[]): Promise<void> {
   async function needsOf(timeline: number): Promise<string> {
     const eras = upTo(lastEra).map((era) =>
       Promise.all(
-        upTo(Math.min(ERAS, era + 1)).map((level) =>
-          workers.run('energyNeeded', era, { timeline, level, seed: seedFor(timeline, level) }),
-        ),
+        upTo(era).map((level) => workers.run('energyNeeded', era, { timeline, level, seed: seedFor(timeline, level) })),
       ),
     );
     return `[${(await Promise.all(eras)).map((needs) => `[${needs.join(', ')}]`).join(', ')}],`;

@@ -71,6 +71,19 @@ function buysEachWeapon(): Strategy {
   return buysInTurn(...[...heroList.keys()].sort((a, b) => heroList[a].id - heroList[b].id));
 }
 
+/** Seconds between two taps of somebody who taps all the time. */
+const TAP_GAP = 1.5;
+
+/** Taps all the time, and never saves energy: at each tap the newest weapon that is lit. */
+function tapsWhateverIsLit(): Strategy {
+  let nextTap = 0;
+  return (battle) => {
+    if (gameMgr.gameTime < nextTap) return;
+    nextTap = gameMgr.gameTime + TAP_GAP;
+    for (let car = gameMgr.heroList.length; car-- > 0;) battle.buy(car);
+  };
+}
+
 /** Looks away for seconds on end, then taps whatever is lit until nothing is. */
 function tapsNowAndThen(): Strategy {
   let nextLook = 3;
@@ -94,6 +107,7 @@ const tapsOnly =
 export const PLAYERS = {
   plain: { fight: buysEachWeapon, wish: spendsSensibly, heedsAdvice: true },
   eager: { fight: buysEachWeapon, wish: buysWhateverIsLit, heedsAdvice: true, alwaysAhead: true },
+  newcomer: { fight: tapsWhateverIsLit, wish: buysWhateverIsLit, alwaysAhead: true },
   bad: { fight: tapsNowAndThen, wish: spendsAtRandom },
   idle: { fight: () => neverTaps, wish: spendsSensibly },
   only1: { fight: () => tapsOnly(0), wish: spendsSensibly },

@@ -5,9 +5,9 @@
  */
 export const BALANCE = {
   /**
-   * The strength of each level and of the same era's convoy. The steps are so small that every upgrade gets a player
-   * further on the next level, and some five lost battles pay for the upgrades that win it. Only the last step is bigger:
-   * whoever won the last level before the last era could skip that era.
+   * The strength of each level and of the same era's convoy. The steps are so small that a convoy still gets to the middle
+   * of the next level, whose coins then pay for the next era. Only the last step is bigger: whoever won the last level
+   * before the last era could skip that era.
    */
   might: [1, 2.4, 3.55, 6.7, 10.2, 18],
 
@@ -28,7 +28,7 @@ export const BALANCE = {
       { damage: [1.1, 1.1, 1.1], hp: [2.4, 1.8, 2.4] },
     ],
     /** The very first weapon is frail for its floor, or the first level would be won with nothing else. */
-    firstHp: 6.5,
+    firstHp: 7.5,
     /** The best slot for each floor, by era. The same in all universes, because chaos universes mix their eras. */
     bestOrder: [
       [1, 2, 3],
@@ -46,7 +46,7 @@ export const BALANCE = {
     firstFood: [3, 5, 7],
     lastFood: [8, 13, 19],
     /** The second weapon is affordable after an era's first battle or two. */
-    secondPrice: [40, 150, 250, 250, 600, 4000],
+    secondPrice: [100, 150, 250, 250, 600, 4000],
     /** The third weapon follows soon, so that a loss on the era's own level can show the tip about the cars' order. */
     thirdPrice: [330, 400, 500, 500, 9000, 200_000],
   },
@@ -71,22 +71,11 @@ export const BALANCE = {
     /** The energy level for which each era's weapons are made: the higher, the less one unit of energy buys. */
     winLevel: [4, 10, 12, 14, 20, 27],
     /**
-     * What the energy costs that a player still needs for a level, in wins on the level below. So these numbers set how
-     * many battles an era takes. For the levels that the last era has won already, by universe:
+     * What the energy costs that a player still needs for a level, in wins on the level below, by universe: for a level
+     * that the last era has won already, and for the era's own. So these numbers set how many battles an era takes.
      */
-    knownWins: [0.8, 1.5, 1.5],
-    /** For the era's own level, by universe and era. */
-    ownWins: [
-      [1.5, 1.5, 1.5, 2.2, 3.4, 2.2],
-      [3, 5, 2.8, 5, 5, 6.5],
-      [3, 4.5, 5, 4.5, 5, 5],
-    ],
-    /** For the next level, by universe and era. The last level is for the last era. */
-    nextWins: [
-      [2.2, 2.2, 2.2, 4.2],
-      [5, 4, 4, 4.6],
-      [4, 5, 4, 5],
-    ],
+    knownWins: [1.3, 3, 3],
+    ownWins: [2, 3, 3],
   },
 
   enemies: {
@@ -131,24 +120,24 @@ export const BALANCE = {
      * even pace. Small enemies' hit points are exempt, so that the first seconds of every level bring kills.
      */
     toughness: [
-      [0.65, 1.75, 0.69, 0.69, 1.07, 0.6],
-      [0.84, 0.95, 0.75, 0.7, 1.17, 1.2],
-      [0.24, 1.02, 0.71, 0.88, 1.21, 0.56],
+      [0.62, 1.3, 0.74, 0.66, 1.2, 0.55],
+      [0.8, 1.3, 0.7, 0.75, 1.2, 1.3],
+      [0.18, 1.3, 0.72, 0.82, 1.22, 0.7],
     ],
   },
 
   coins: {
-    /** The prices of eras 2 to 6 by universe. Saved coins are worth a share of them, so they don't change. */
-    evolutions: [
-      [1200, 182_000, 18_900_000, 316_000_000, 60_000_000_000],
-      [4000, 540_000, 27_000_000, 567_000_000, 64_800_000_000],
-      [6000, 768_000, 22_500_000, 1_640_000_000, 69_600_000_000],
-    ],
+    /**
+     * The prices of eras 2 to 6, and how much more each further universe asks. A chaos universe mixes the eras of all
+     * universes, so their prices must be alike. Saved coins are worth a share of them, so they never rise.
+     */
+    evolutions: [1200, 182_000, 18_900_000, 316_000_000, 60_000_000_000],
+    evolutionStep: 0.08,
     /** How many wins on its own level an era's player needs for the next era. Sets what those wins pay. */
     evolutionWins: [
-      [1.2, 3, 5, 5, 1.6],
-      [4, 8, 8, 5, 2],
-      [6, 8, 8, 10, 2.3],
+      [1, 1.6, 1.6, 1.5, 1.5],
+      [1.3, 2.3, 2.3, 2.3, 2.3],
+      [1.3, 2.5, 2, 2.3, 2.3],
     ],
     /** How many times more the last level pays than the one before: there is no further era to buy with it. */
     lastGrowth: 2,
@@ -156,7 +145,7 @@ export const BALANCE = {
      * What all kills but the boss pay on a level, in wins on the level below. So a battle lost on a level above one's
      * strength pays no better than winning the level below; the boss pays the rest.
      */
-    killIncome: 0.92,
+    killIncome: 0.85,
   },
 
   /** The nth chaos universe asks 1 + n x `priceStep` of universe 1's prices; its enemies are `enemyBase` + n x `enemyStep` as strong. */

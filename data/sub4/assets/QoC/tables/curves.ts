@@ -12,10 +12,12 @@ export const upTo = (count: number): number[] => Array.from({ length: count }, (
 export const FIRST_FOOD_PRICE = 8;
 /** So many upgrades beyond its measured need a player may buy at a level's price: luck differs, and so do convoys. */
 const SPARE_STEPS = 3;
+/** The same for the era's own level, which also has to be won by somebody who taps whatever is lit. */
+const OWN_SPARE_STEPS = 10;
+/** The price of a step beyond the era's own level, in evolutions, which chaos universes sell at higher prices. */
+const BEYOND_PRICE = 3;
 /** The last needed step of a stair costs this many times the first: lost battles pay more, the further they get. */
 const STAIR_RISE = 3;
-/** Dearer than the evolution in any chaos universe that somebody may reach. */
-const OUT_OF_REACH = 5;
 /** The boss's coins on level 1. */
 const FIRST_BOSS_COINS = 452;
 export const baseFoodSpeed = (era: number): number => (era === ERAS ? 0.22 : 0.36);
@@ -57,9 +59,9 @@ export class Curves {
 
   /** What a win on a level earns. */
   battleIncome(timeline: number, level: number): number {
-    const { evolutions, evolutionWins, lastGrowth } = this.balance.coins;
+    const { evolutionWins, lastGrowth } = this.balance.coins;
     if (level === ERAS) return lastGrowth * this.battleIncome(timeline, ERAS - 1);
-    return evolutions[timeline - 1][level - 1] / evolutionWins[timeline - 1][level - 1];
+    return this.evolvePrice(timeline, level + 1) / evolutionWins[timeline - 1][level - 1];
   }
 
   /** What a win on the level below the era's own earns; below the first level there is only its first loss. */
@@ -87,31 +89,25 @@ export class Curves {
   /**
    * Each level pays many times more than the one below, so prices go up in stairs: the energy that a player still needs
    * to win a level is sold for the coins of the level below, and every battle, won or lost, pays for a step or more.
+   * Beyond the era's own level a step costs more than the next era, which is then what one saves for.
    */
   private foodStairs(timeline: number, era: number): Stair[] {
-    const stairs: Stair[] = [{ from: 1, steps: 2, price: FIRST_FOOD_PRICE }];
+    const stairs: Stair[] = [{ from: 1, steps: 1, price: FIRST_FOOD_PRICE }];
+    const { knownWins, ownWins } = this.balance.food;
     const [first, ...needs] = ENERGY_NEEDS[timeline - 1][era - 1];
-    let sold = first + SPARE_STEPS;
+    let sold = first + (era === 1 ? OWN_SPARE_STEPS : SPARE_STEPS);
     for (const [index, need] of needs.entries()) {
-      if (need + SPARE_STEPS <= sold) continue;
       const level = index + 2;
+      const isOwn = level === era;
+      const enough = need + (isOwn ? OWN_SPARE_STEPS : SPARE_STEPS);
+      if (enough <= sold) continue;
       const steps = Math.max(SPARE_STEPS, need - sold);
-      const total = this.winsForEnergy(timeline, era, level) * this.battleIncome(timeline, level - 1);
-      // Before the last era, what one saves for is the evolution.
-      const isBeyondReach = level === ERAS && era < ERAS;
-      const price = isBeyondReach
-        ? OUT_OF_REACH * this.evolvePrice(timeline, ERAS)
-        : (2 * total) / (1 + STAIR_RISE) / steps;
-      stairs.push({ from: sold + 1, steps, price });
-      sold = need + SPARE_STEPS;
+      const total = (isOwn ? ownWins : knownWins)[timeline - 1] * this.battleIncome(timeline, level - 1);
+      stairs.push({ from: sold + 1, steps, price: (2 * total) / (1 + STAIR_RISE) / steps });
+      sold = enough;
     }
-    return stairs;
-  }
-
-  private winsForEnergy(timeline: number, era: number, level: number): number {
-    const { knownWins, ownWins, nextWins } = this.balance.food;
-    if (level < era) return knownWins[timeline - 1];
-    return (level === era ? ownWins : nextWins)[timeline - 1][era - 1];
+    const evolution = this.evolvePrice(timeline, Math.min(ERAS, era + 1));
+    return [...stairs, { from: sold + 1, steps: 1, price: BEYOND_PRICE * evolution }];
   }
 
   /** The price of reaching an energy level. */
@@ -128,7 +124,8 @@ export class Curves {
   }
 
   evolvePrice(timeline: number, era: number): number {
-    return era === 1 ? 0 : this.balance.coins.evolutions[timeline - 1][era - 2];
+    const { evolutions, evolutionStep } = this.balance.coins;
+    return era === 1 ? 0 : tidy(evolutions[era - 2] * (1 + evolutionStep * (timeline - 1)));
   }
 
   unlockPrice(era: number, slot: number): number {

@@ -126,7 +126,7 @@ describe('upgrades', () => {
   });
 
   test('the lesson of the held button is learnt even if the hold spends the last coin', async () => {
-    await openTab({ ...ALL_CARS, coin: 30, weakGuide: ALL_GUIDES - 2 ** 4 });
+    await openTab({ ...ALL_CARS, coin: 40, weakGuide: ALL_GUIDES - 2 ** 4 });
     await hold('foodRow/btnUpgrade', 2);
     expect([userData.foodSpeedLv > 1, server.snapshot().weakGuide]).toEqual([true, ALL_GUIDES]);
   });

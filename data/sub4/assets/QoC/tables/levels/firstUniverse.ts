@@ -1,4 +1,4 @@
-import { assaults, big, LAST_GUARD, type LevelScript, pause, RESERVE, shooters, small, trickle } from './LevelScript';
+import { AFTER_THE_BOSS, assaults, big, type LevelScript, pause, shooters, small, trickle } from './LevelScript';
 
 // oxfmt-ignore
 export const FIRST_UNIVERSE: LevelScript[] = [
@@ -15,22 +15,22 @@ export const FIRST_UNIVERSE: LevelScript[] = [
     rest: [
       small(3, 1.2),
       ...assaults(4, (from) => [big(from(1, 2), 1), small(from(5, 8), 0.25), shooters(from(2, 3), 0.6), small(3, 1.3)]),
-      small(9, 1.3), big(2, 1), shooters(4, 1), small(14, 1), small(20, 0.7), big(4, 1), small(24, 0.5), small(24, 0.4), shooters(12),
+      small(9, 1.3), big(2, 1), shooters(3, 1), small(14, 1), small(14, 0.8), big(3, 1), small(20, 0.6), small(24, 0.5), shooters(12),
     ],
   },
   // A trickle that becomes a flood.
   {
     lobberInTheMiddle: true,
-    build: { small: 0.64, boss: 0.6 },
+    build: { small: 0.64, fortress: 0.8 },
     opening: [
-      small(3, 1.2), small(11, 0.8),
-      ...assaults(7, (from) => [small(from(4, 6), from(8, 5) / 10), small(from(3, 11), 0.47), small(from(3, 5), from(8, 5) / 10)]),
+      small(3, 1.2), small(7, 1.21),
+      ...assaults(7, (from) => [small(from(3, 8), from(11, 3) / 10), small(from(1, 16), 0.3), small(from(2, 6), from(11, 3) / 10)]),
       shooters(4), small(8, 0.4), pause(1.6),
     ],
-    horde: small(40, 0.1),
+    horde: small(48, 0.1),
     rest: [
-      ...assaults(5, (from) => [small(from(8, 11), 0.4), small(from(12, 14), 0.12), shooters(from(2, 3))]),
-      small(26, 0.7), small(28, 0.2), small(36, 0.35), ...RESERVE,
+      ...assaults(3, (from) => [small(from(10, 12), 0.25), small(from(14, 16), 0.12), shooters(from(2, 3))]),
+      small(10, 0.3), ...AFTER_THE_BOSS,
     ],
   },
   // Shooters behind a wall of big ones.
@@ -43,9 +43,8 @@ export const FIRST_UNIVERSE: LevelScript[] = [
     horde: small(24, 0.1),
     rest: [
       trickle(3),
-      ...assaults(4, (from) => [big(from(3, 4), 0.2), shooters(from(5, 6), 0.2), trickle(5)]),
-      trickle(10),
-      ...assaults(2, () => [big(4, 0.2), shooters(6, 0.2), trickle(9)]), LAST_GUARD,
+      ...assaults(3, (from) => [big(from(3, 4), 0.2), shooters(from(5, 6), 0.2), trickle(5)]),
+      big(4, 0.2), ...AFTER_THE_BOSS,
     ],
   },
   // Two hordes: the second, twice the size, comes when the first seems to be the worst.
@@ -58,22 +57,20 @@ export const FIRST_UNIVERSE: LevelScript[] = [
     ],
     horde: small(34, 0.08),
     rest: [
-      big(2), trickle(10), shooters(3), trickle(6), big(2), trickle(3), trickle(3),
-      small(34, 0.06), big(3, 0.1), small(34, 0.06), shooters(4), trickle(12),
-      ...assaults(3, () => [big(2), shooters(3), trickle(7)]), LAST_GUARD,
+      big(2), trickle(12), shooters(3), trickle(9), big(2), trickle(6), trickle(4),
+      small(34, 0.06), big(3, 0.1), small(34, 0.06), shooters(4), ...AFTER_THE_BOSS,
     ],
   },
-  // The boss comes first, and the army follows.
+  // Skirmishers first, then the army, and the boss behind it.
   {
-    build: { boss: 0.55 },
+    build: { boss: 0.7 },
     opening: [
       small(3, 1.2), small(11, 0.8),
       ...assaults(14, (from) => [small(from(2, 4), 0.7), pause(0.7)]),
     ],
     horde: small(10, 0.3),
     rest: [
-      ...assaults(4, () => [small(1, 0.5), pause(0.5)]),
-      trickle(18), shooters(10, 1.2), small(40, 0.35), big(10, 1.2), small(50, 0.2), shooters(16, 0.6), big(14, 0.8), small(70, 0.2), big(10, 1), LAST_GUARD,
+      trickle(8), shooters(8, 0.8), small(30, 0.3), big(6, 1), small(34, 0.25), shooters(8, 0.6), ...AFTER_THE_BOSS,
     ],
   },
   // The march of the giants: big ones one by one, then in ranks.
@@ -86,9 +83,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
     ],
     horde: small(16, 0.1),
     rest: [
-      ...assaults(7, (from) => [trickle(4), big(from(3, 4), 0.3)]),
-      trickle(10),
-      ...assaults(3, () => [big(4, 0.3), trickle(7)]), LAST_GUARD,
+      ...assaults(6, (from) => [trickle(4), big(from(3, 4), 0.3)]), ...AFTER_THE_BOSS,
     ],
   },
 ];

@@ -1,4 +1,4 @@
-import { assaults, big, LAST_GUARD, type LevelScript, pause, shooters, small, trickle } from './LevelScript';
+import { AFTER_THE_BOSS, assaults, big, type LevelScript, pause, shooters, small, trickle } from './LevelScript';
 
 // oxfmt-ignore
 export const SECOND_UNIVERSE: LevelScript[] = [
@@ -13,9 +13,8 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     horde: small(28, 0.06),
     rest: [
       trickle(4),
-      ...assaults(4, (from) => [big(2), small(from(16, 20), 0.06), trickle(5)]),
-      trickle(8),
-      ...assaults(2, () => [big(2), small(24, 0.06), trickle(9)]), LAST_GUARD,
+      ...assaults(3, (from) => [big(2), small(from(16, 19), 0.06), trickle(5)]),
+      big(2), ...AFTER_THE_BOSS,
     ],
   },
   // The firing line: hardly anything but shooters.
@@ -28,9 +27,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     ],
     horde: shooters(14, 0.15),
     rest: [
-      ...assaults(7, (from) => [small(4, 0.55), shooters(from(7, 9), 0.35)]),
-      small(13, 0.6),
-      ...assaults(3, () => [shooters(12, 0.4), small(7, 0.6)]), LAST_GUARD,
+      ...assaults(6, (from) => [small(4, 0.55), shooters(from(7, 9), 0.35)]), ...AFTER_THE_BOSS,
     ],
   },
   // The avalanche: a long calm, then everything at once.
@@ -42,8 +39,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     ],
     horde: small(80, 0.04),
     rest: [
-      big(6, 0.1), small(30, 0.05), shooters(6, 0.1), trickle(6), trickle(6), trickle(5), trickle(10),
-      ...assaults(3, () => [big(2), small(10), trickle(6)]), LAST_GUARD,
+      big(6, 0.1), small(30, 0.05), shooters(6, 0.1), trickle(6), trickle(6), ...AFTER_THE_BOSS,
     ],
   },
   // The stampede: the horde is a herd of big ones, and more herds follow.
@@ -56,12 +52,10 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     ],
     horde: big(14, 0.12),
     rest: [
-      ...assaults(7, (from) => [trickle(from(5, 3)), big(from(3, 6), 0.12)]),
-      trickle(10),
-      ...assaults(3, () => [big(8, 0.12), trickle(7)]), LAST_GUARD,
+      ...assaults(6, (from) => [trickle(from(5, 3)), big(from(3, 6), 0.12)]), ...AFTER_THE_BOSS,
     ],
   },
-  // The eye of the storm: between two long storms the boss comes alone.
+  // The eye of the storm: when the wind drops, the boss comes alone.
   {
     build: { small: 0.7, boss: 0.8 },
     opening: [
@@ -71,8 +65,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     ],
     horde: small(26, 0.1),
     rest: [
-      big(2), shooters(3), small(6, 0.4), small(4, 0.7), trickle(3), trickle(4), trickle(14),
-      ...assaults(3, (from) => [small(from(30, 40), 0.2), shooters(from(8, 10), 0.4), big(from(3, 5), 0.7)]), LAST_GUARD,
+      shooters(4), small(30, 0.2), big(3, 0.7), small(35, 0.2), trickle(10), ...AFTER_THE_BOSS,
     ],
   },
   // The gate: a light road to a huge fortress, whose garrison pours out.
@@ -85,9 +78,8 @@ export const SECOND_UNIVERSE: LevelScript[] = [
     ],
     horde: small(20, 0.1),
     rest: [
-      ...assaults(4, () => [trickle(5), big(2), shooters(2)]),
-      trickle(12),
-      ...assaults(3, (from) => [small(from(30, 40), 0.2), shooters(6, 0.4), big(from(4, 6), 0.8)]), LAST_GUARD,
+      ...assaults(3, () => [trickle(5), big(2), shooters(2)]),
+      trickle(5), big(2), ...AFTER_THE_BOSS,
     ],
   },
 ];

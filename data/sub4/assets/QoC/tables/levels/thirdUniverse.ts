@@ -1,4 +1,4 @@
-import { assaults, big, LAST_GUARD, type LevelScript, pause, RESERVE, shooters, small, trickle } from './LevelScript';
+import { AFTER_THE_BOSS, assaults, big, type LevelScript, pause, shooters, small, trickle } from './LevelScript';
 
 // oxfmt-ignore
 export const THIRD_UNIVERSE: LevelScript[] = [
@@ -13,8 +13,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     horde: small(20, 0.1),
     rest: [
       ...assaults(6, () => [big(1, 0.8), small(4, 0.8)]),
-      trickle(6),
-      ...assaults(3, () => [big(2, 1.5), trickle(6)]), LAST_GUARD,
+      trickle(6), big(2, 1.5), ...AFTER_THE_BOSS,
     ],
   },
   // The sandstorm: paper-thin small ones without a break, in gusts.
@@ -23,13 +22,12 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     build: { small: 0.49 },
     opening: [
       small(3, 1.2), small(12, 0.71),
-      ...assaults(12, (from) => [small(from(6, 10), from(70, 40) / 100), small(from(3, 13), from(60, 7) / 100)]),
+      ...assaults(12, (from) => [small(from(5, 9), from(65, 35) / 100), small(from(3, 13), from(50, 7) / 100)]),
     ],
     horde: small(30, 0.06),
     rest: [
-      ...assaults(4, () => [small(12, 0.4), small(16, 0.07), shooters(4)]),
-      small(24, 0.4),
-      ...assaults(2, () => [small(24, 0.07), shooters(5), small(30, 0.3)]), ...RESERVE,
+      ...assaults(3, () => [small(12, 0.3), small(16, 0.07), shooters(4)]),
+      small(12, 0.3), ...AFTER_THE_BOSS,
     ],
   },
   // Three trials: only small ones, only shooters, only big ones.
@@ -42,11 +40,10 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     horde: small(22, 0.1),
     rest: [
       trickle(2),
-      ...assaults(5, (from) => [shooters(from(4, 5), 0.8), shooters(from(4, 8), from(30, 20) / 100)]),
+      ...assaults(3, (from) => [shooters(from(4, 5), 0.8), shooters(from(4, 8), from(30, 20) / 100)]),
       // The big ones are slow, so the last small ones cover their way.
       small(12, 0.4), big(2, 1.1), trickle(3),
-      ...assaults(4, (from) => [big(from(2, 3), 1.1), big(from(2, 3), 0.6)]),
-      big(20, 1.2), LAST_GUARD,
+      ...assaults(2, (from) => [big(from(2, 3), 1.1), big(from(2, 3), 0.6)]), ...AFTER_THE_BOSS,
     ],
   },
   // Tides: swells that rise and ebb, each higher.
@@ -64,8 +61,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     horde: small(22, 0.14),
     rest: [
       shooters(4, 0.1), big(1, 0.2), small(12, 0.4), shooters(2, 0.2), small(6, 0.6),
-      ...assaults(4, () => [trickle(2.5), shooters(1, 0.1)]), trickle(12),
-      small(14, 0.5), big(4, 0.2), small(30, 0.2), shooters(8, 0.15), trickle(16), ...RESERVE,
+      ...assaults(3, () => [trickle(2.5), shooters(1, 0.1)]), ...AFTER_THE_BOSS,
     ],
   },
   // The emperor's guard: a mighty boss, and the horde and his guards come with him.
@@ -78,8 +74,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     ],
     horde: small(30, 0.1),
     rest: [
-      big(2, 0.4), shooters(3), big(2, 0.4), shooters(3), small(3, 0.5), trickle(14),
-      ...assaults(3, () => [big(3), shooters(4), trickle(7)]), LAST_GUARD,
+      big(2, 0.4), shooters(3), big(2, 0.4), shooters(3), ...AFTER_THE_BOSS,
     ],
   },
   // The heavenly host: all kinds shoulder to shoulder in one unbroken column.
@@ -92,8 +87,8 @@ export const THIRD_UNIVERSE: LevelScript[] = [
     ],
     horde: small(30, 0.12),
     rest: [
-      ...assaults(6, (from) => [small(from(10, 14), 0.35), shooters(from(3, 4), 0.5), big(from(2, 3), 0.7)]),
-      small(30, 0.3), big(8, 0.9), LAST_GUARD,
+      ...assaults(3, (from) => [small(from(10, 12), 0.35), shooters(from(3, 4), 0.5), big(from(2, 3), 0.7)]),
+      ...AFTER_THE_BOSS,
     ],
   },
 ];
