@@ -77,6 +77,12 @@ describe('a player who always presses the start button and buys whatever is lit'
   });
 });
 
+test('a newcomer who taps whatever is lit wins the first level at the third try at the latest', async () => {
+  const war = await bootWar({ record: {} });
+  const { tries } = await new EraPlay(war, PLAYERS.newcomer).play((report) => report.win);
+  expect(tries).toBeLessThanOrEqual(3);
+});
+
 test('on the first level the order that the move guide shows loses the fewest pieces', async () => {
   const lostWith = async (order: number[]) => (await trial('plain', readyFor(1, 1, order), 1)).piecesLost;
   const guided = await lostWith(asGuided([1, 2, 3]));

@@ -1,4 +1,4 @@
-// The aims of the main line, measured over several careers of the eager and the plain player.
+// The aims of the main line, measured over several careers of the eager, the plain and the newcoming player.
 import { ERAS, stageId } from '../../../data/sub4/assets/QoC/rows/ids';
 import { upTo } from '../../../data/sub4/assets/QoC/tables/curves';
 import { longestDefeat, lostFights, meanRun, minutesOf, mostReplays, payOfLosing, progressInDefeat } from './defeats';
@@ -36,8 +36,23 @@ const about = (name: string, value: number, goal: number): Aim => ({
 
 /** When the eager player reaches eras 2, 3 and 4. */
 const FIRST_MINUTES = [10, 22, 40];
+/** When a newcomer wins the first level. */
+const FIRST_WIN = { battles: 3, minutes: 5.5 };
 /** Battles until the end of the first chaos universe. */
 const MONTHS_BATTLES = 300;
+
+/** Whether the first minutes keep somebody who only taps whatever is lit. */
+function newcomerAims(careers: readonly EraReport[][]): Aim[] {
+  const untilWin = careers.map(([{ fights }]) => fights.slice(0, 1 + fights.findIndex(({ won }) => won)));
+  return [
+    atMost(
+      'newcomer: battles until the first win',
+      Math.max(...untilWin.map(({ length }) => length)),
+      FIRST_WIN.battles,
+    ),
+    atMost('newcomer: minutes until the first win', Math.max(...untilWin.map(minutesOf)), FIRST_WIN.minutes),
+  ];
+}
 
 function eagerAims(universe: string, eras: readonly EraReport[]): Aim[] {
   const defeats = eras.flatMap(lostFights);
@@ -62,10 +77,10 @@ function eagerAims(universe: string, eras: readonly EraReport[]): Aim[] {
 }
 
 export async function balanceAims(seeds: number, universes: readonly number[], workers: Workers): Promise<void> {
-  const careersOf = (player: PlayerName, timeline: number) =>
+  const careersOf = (player: PlayerName, timeline: number, lastEra = ERAS) =>
     Promise.all(
       upTo(seeds).map((seed) =>
-        workers.run('career', { player, timeline, lastEra: ERAS, seed: 10_000 * seed + 100 * stageId(timeline, 1) }),
+        workers.run('career', { player, timeline, lastEra, seed: 10_000 * seed + 100 * stageId(timeline, 1) }),
       ),
     );
   const aims: Aim[] = [];
@@ -76,6 +91,7 @@ export async function balanceAims(seeds: number, universes: readonly number[], w
     const careers = await eager;
     aims.push(...eagerAims(`universe ${timeline}, eager`, careers.flat()));
     if (timeline === 1) {
+      aims.push(...newcomerAims(await careersOf('newcomer', 1, 1)));
       const minutesUntil = (era: number) =>
         mean(careers.map((eras) => minutesOf(eras.slice(0, era - 1).flatMap(({ fights }) => fights))));
       aims.push(

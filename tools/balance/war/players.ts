@@ -103,7 +103,7 @@ const tapsOnly =
     while (battle.buy(car));
   };
 
-/** None of these players watches videos. */
+/** None of these players watches videos. The newcomer plays as somebody does by touch in his first minutes. */
 export const PLAYERS = {
   plain: { fight: buysEachWeapon, wish: spendsSensibly, heedsAdvice: true },
   eager: { fight: buysEachWeapon, wish: buysWhateverIsLit, heedsAdvice: true, alwaysAhead: true },

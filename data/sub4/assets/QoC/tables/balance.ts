@@ -74,7 +74,7 @@ export const BALANCE = {
      * What the energy costs that a player still needs for a level, in wins on the level below, by universe: for a level
      * that the last era has won already, and for the era's own. So these numbers set how many battles an era takes.
      */
-    knownWins: [1.3, 3, 3],
+    knownWins: [2, 4, 4],
     ownWins: [2, 3, 3],
   },
 
