@@ -74,7 +74,7 @@ export const BALANCE = {
      * What the energy costs that a player still needs for a level, in wins on the level below, by universe: for a level
      * that the last era has won already, and for the era's own. So these numbers set how many battles an era takes.
      */
-    knownWins: [2, 4, 4],
+    knownWins: [2, 3.2, 3.2],
     ownWins: [2, 3, 3],
   },
 
@@ -120,9 +120,9 @@ export const BALANCE = {
      * even pace. Small enemies' hit points are exempt, so that the first seconds of every level bring kills.
      */
     toughness: [
-      [0.62, 1.3, 0.74, 0.66, 1.2, 0.55],
+      [0.62, 1.3, 0.74, 0.76, 1.2, 0.55],
       [0.8, 1.3, 0.7, 0.75, 1.2, 1.3],
-      [0.18, 1.3, 0.72, 0.82, 1.22, 0.7],
+      [0.18, 1.15, 0.68, 0.82, 1.22, 0.7],
     ],
   },
 

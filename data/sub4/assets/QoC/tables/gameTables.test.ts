@@ -4,6 +4,7 @@ import type { WaveRow } from '../rows/battleRows';
 import { slotIndex, SLOTS, stageId, unitId } from '../rows/ids';
 import { upTo } from './curves';
 import { buildGameTables } from './gameTables';
+import { AFTER_THE_BOSS } from './levels/LevelScript';
 import { STAGES } from './stages';
 
 const tables = buildGameTables();
@@ -84,7 +85,13 @@ describe.each(STAGES)('stage $timeline-$era', ({ timeline, era }) => {
     expect(rows[battle.round - 3][1]).toBeGreaterThan(0);
     let ahead = battle.initTime;
     const firstLive = 1 + rows.findIndex(([, count, gap]) => (ahead -= Math.max(1, count) * gap) <= 0);
-    expect(firstLive + battle.bossNum).toBeLessThan(rows.length);
+    const bossRow = firstLive + battle.bossNum;
+    expect(bossRow).toBeLessThan(rows.length);
+    // Whoever won before the boss came would miss nearly all coins.
+    const bossAt = rows.slice(0, bossRow).reduce((sum, [, count, gap]) => sum + Math.max(1, count) * gap, 0);
+    expect(bossAt - battle.initTime).toBeLessThan(100);
+    // He comes right after his escort, or a battle could be lost after his death.
+    if (stageId(timeline, era) > 1) expect(bossRow).toBe(rows.length - AFTER_THE_BOSS.length + 1);
   });
 
   test('sells every upgrade level, each better and dearer than the last', () => {

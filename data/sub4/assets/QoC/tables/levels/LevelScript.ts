@@ -19,13 +19,12 @@ const TRICKLE_GAP = 0.8;
 export const trickle = (seconds: number): Wave => small(Math.round(seconds / TRICKLE_GAP), TRICKLE_GAP);
 
 /**
- * What follows the boss on every level: a minute in which whoever has beaten him gets to the fortress, since a battle lost
- * after his death would pay more than a win on the level below. Then come reserves, which a well-built convoy never
- * meets. They defeat a convoy of only sturdy pieces, which would otherwise win by a slow grind. All these are few, because a
- * result counts the kills against all enemies of the level: a lost battle would read as hopeless if most of them never
- * came.
+ * The end of every level but the first: the boss comes right after the two big ones. Whoever beats him then has a minute
+ * to get to the fortress, since a battle lost after his death pays more than a win on the level below. The last three
+ * waves defeat a convoy of only sturdy pieces, which would otherwise win by a slow grind; a well-built one never meets
+ * them. They are few, because a result counts the kills against all enemies of the level.
  */
-export const AFTER_THE_BOSS = [big(2), small(42, 1.1), small(16, 0.6), shooters(20, 0.12), big(20, 2.5)];
+export const AFTER_THE_BOSS = [big(2), small(50, 1.2), small(16, 0.6), shooters(20, 0.12), big(20, 2.5)];
 
 /** A count that goes evenly from `first` in the first assault to `last` in the last. */
 type Growing = (first: number, last: number) => number;

@@ -70,7 +70,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   },
   // The gate: a light road to a huge fortress, whose garrison pours out.
   {
-    build: { small: 0.95, boss: 0.6, fortress: 2.9 },
+    build: { small: 0.95, boss: 0.6, fortress: 2.4 },
     opening: [
       small(3, 1.2), small(8, 0.82),
       ...assaults(7, (from) => [trickle(6), small(from(2, 8), 0.2), shooters(from(1, 3))]),
