@@ -71,10 +71,10 @@ export const BALANCE = {
     /** The energy level for which each era's weapons are made: the higher, the less one unit of energy buys. */
     winLevel: [4, 10, 12, 14, 20, 27],
     /**
-     * What the energy costs that a player still needs for a level, in wins on the level below, by universe: for a level
-     * that the last era has won already, and for the era's own. So these numbers set how many battles an era takes.
+     * What the energy costs that a player still needs for a level, in wins on the level below: for a level that the last
+     * era has won already, and, by universe, for the era's own. So these numbers set how many battles an era takes.
      */
-    knownWins: [2, 3.2, 3.2],
+    knownWins: 2.6,
     ownWins: [2, 3, 3],
   },
 
@@ -120,8 +120,8 @@ export const BALANCE = {
      * even pace. Small enemies' hit points are exempt, so that the first seconds of every level bring kills.
      */
     toughness: [
-      [0.62, 1.3, 0.74, 0.76, 1.2, 0.55],
-      [0.8, 1.3, 0.7, 0.75, 1.2, 1.3],
+      [0.58, 1.3, 0.74, 0.76, 1.2, 0.55],
+      [0.8, 1.3, 0.7, 0.75, 1.12, 1.3],
       [0.18, 1.15, 0.68, 0.82, 1.22, 0.7],
     ],
   },

@@ -102,7 +102,7 @@ export class Curves {
       const enough = need + (isOwn ? OWN_SPARE_STEPS : SPARE_STEPS);
       if (enough <= sold) continue;
       const steps = Math.max(SPARE_STEPS, need - sold);
-      const total = (isOwn ? ownWins : knownWins)[timeline - 1] * this.battleIncome(timeline, level - 1);
+      const total = (isOwn ? ownWins[timeline - 1] : knownWins) * this.battleIncome(timeline, level - 1);
       stairs.push({ from: sold + 1, steps, price: (2 * total) / (1 + STAIR_RISE) / steps });
       sold = enough;
     }
