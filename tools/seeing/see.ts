@@ -7,7 +7,7 @@ const USAGE = `npm run see -- <page> <step>... [--size 390x844] [--seed 1] [--bu
   page   war | link | an address below the package's root | path/File.tsx#Export
   steps  run:SECONDS  until:TARGET  tap:TARGET  drag:TARGET:TARGET  shot:FILE.png  texts  tree[:DEPTH]  eval:CODE  log
   A target is a node's name, the end of its path, its text, or "x,y" in design pixels from the upper left.
-  --record starts the war game with a player who differs so from a new one.`;
+  --record starts either game with a player who differs so from a new one.`;
 
 function targetOf(text: string): Target {
   const [, x, y] = /^(\d+),(\d+)$/.exec(text) ?? [];
@@ -32,6 +32,11 @@ function pathOf(page: string): string {
   return PAGES[page as keyof typeof PAGES] ?? page;
 }
 
+function storageOf(page: string, record: string | undefined): Record<string, string> {
+  if (!record) return {};
+  return page === 'link' ? { Tovalink: record } : presetStorage({ record: JSON.parse(record) as object });
+}
+
 /** Opens a page or a prefab with a fixed clock and seed, and goes through the steps. */
 export async function main(args: string[]): Promise<void> {
   const { values, positionals } = parseArgs({
@@ -49,7 +54,7 @@ export async function main(args: string[]): Promise<void> {
   if (!page || steps.some(([name]) => !(name in STEPS))) return console.log(USAGE);
   const [width, height] = values.size.split('x').map(Number);
   await withBrowser(values.build ? 'build' : 'sources', async (open) => {
-    const storage = values.record ? presetStorage({ record: JSON.parse(values.record) as object }) : {};
+    const storage = storageOf(page, values.record);
     const game = await open(pathOf(page), { width, height, seed: Number(values.seed), storage });
     try {
       for (const [name, value] of steps) {
