@@ -2,7 +2,7 @@
 import { FuncType } from '../../../data/sub4/assets/QoC/enums/FuncType';
 import { GameConfig } from '../../../data/sub4/assets/QoC/GameConfig';
 import type { GameRecord } from '../../../data/sub4/assets/QoC/record/GameRecord';
-import { slotIndex, stageId, unitId } from '../../../data/sub4/assets/QoC/rows/ids';
+import { slotIndex, SLOTS, stageId, unitId } from '../../../data/sub4/assets/QoC/rows/ids';
 import { BALANCE } from '../../../data/sub4/assets/QoC/tables/balance';
 import { buildGameTables } from '../../../data/sub4/assets/QoC/tables/gameTables';
 import { userData } from '../../../data/sub4/assets/QoC/UserData';
@@ -90,10 +90,10 @@ export async function breakEven(player: PlayerName, record: Partial<GameRecord>,
 const ENERGY_SEARCH = { firstStep: 4, battles: 10 };
 
 /**
- * The energy level with which a ready convoy of that era wins the level every other time: goes down after a win and up
- * after a loss, in smaller steps after each reversal.
+ * The energy level with which the player wins the level every other time with an era's convoy in that order: goes down
+ * after a win and up after a loss, in smaller steps after each reversal.
  */
-export async function energyNeeded(era: number, { timeline, level, seed }: LevelPlan): Promise<number> {
+async function energyFor(player: PlayerName, era: number, order: number[], { timeline, level, seed }: LevelPlan) {
   const turns: number[] = [];
   let [energy, step, wonLast] = [
     BALANCE.food.winLevel[era - 1],
@@ -101,8 +101,11 @@ export async function energyNeeded(era: number, { timeline, level, seed }: Level
     undefined as boolean | undefined,
   ];
   for (let battle = 0; battle < ENERGY_SEARCH.battles; battle++) {
-    const record = { ...readyFor(timeline, era), foodSpeedLv: energy };
-    const { won } = await watchBattle(await startBattle({ record, level, seed: seed + battle }), PLAYERS.plain.fight());
+    const record = { ...readyFor(timeline, era, order), foodSpeedLv: energy };
+    const { won } = await watchBattle(
+      await startBattle({ record, level, seed: seed + battle }),
+      PLAYERS[player].fight(),
+    );
     // Won without any upgrade.
     if (won && energy === 0) return 0;
     if (wonLast === !won) {
@@ -113,4 +116,10 @@ export async function energyNeeded(era: number, { timeline, level, seed }: Level
     wonLast = won;
   }
   return Math.round(turns.length > 0 ? mean(turns.slice(-4)) : energy);
+}
+
+/** The energy level that gets both the plain player and the newcomer, who never reorders his cars, through the level. */
+export async function energyNeeded(era: number, plan: LevelPlan): Promise<number> {
+  const advised = await energyFor('plain', era, advisedOrder(plan.timeline, era), plan);
+  return Math.max(advised, await energyFor('newcomer', era, [...SLOTS], plan));
 }

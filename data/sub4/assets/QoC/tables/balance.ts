@@ -24,7 +24,7 @@ export const BALANCE = {
      */
     floors: [
       { damage: [0.25, 0.36, 0.42], hp: [20, 22, 13] },
-      { damage: [0.68, 0.9, 0.9], hp: [8, 3.6, 4] },
+      { damage: [0.68, 0.9, 0.9], hp: [14, 3.6, 4] },
       { damage: [1.1, 1.1, 1.1], hp: [2.4, 1.8, 2.4] },
     ],
     /** The very first weapon is frail for its floor, or the first level would be won with nothing else. */
@@ -71,11 +71,12 @@ export const BALANCE = {
     /** The energy level for which each era's weapons are made: the higher, the less one unit of energy buys. */
     winLevel: [4, 10, 12, 14, 20, 27],
     /**
-     * What the energy costs that a player still needs for a level, in wins on the level below: for a level that the last
-     * era has won already, and, by universe, for the era's own. So these numbers set how many battles an era takes.
+     * What all energy costs that is sold for a level, in wins on the level below: for a level that the last era has won
+     * already, and for the era's own. Whoever heeds the tips needs half of it. So these numbers set how many battles an
+     * era takes.
      */
-    knownWins: 2.6,
-    ownWins: [2, 3, 3],
+    knownWins: 4,
+    ownWins: 7,
   },
 
   enemies: {
@@ -136,8 +137,8 @@ export const BALANCE = {
     /** How many wins on its own level an era's player needs for the next era. Sets what those wins pay. */
     evolutionWins: [
       [1, 1.6, 1.6, 1.5, 1.5],
-      [1.3, 2.3, 2.3, 2.3, 2.3],
-      [1.3, 2.5, 2, 2.3, 2.3],
+      [1.15, 2.2, 2, 1.6, 1.8],
+      [1.3, 2.2, 1.7, 2.1, 2.1],
     ],
     /** How many times more the last level pays than the one before: there is no further era to buy with it. */
     lastGrowth: 2,
@@ -145,7 +146,7 @@ export const BALANCE = {
      * What all kills but the boss pay on a level, in wins on the level below. So a battle lost on a level above one's
      * strength pays no better than winning the level below; the boss pays the rest.
      */
-    killIncome: 0.85,
+    killIncome: 0.75,
   },
 
   /** The nth chaos universe asks 1 + n x `priceStep` of universe 1's prices; its enemies are `enemyBase` + n x `enemyStep` as strong. */

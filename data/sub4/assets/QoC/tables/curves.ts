@@ -10,14 +10,14 @@ export const decimals = (value: number, places = 2): number => Number(value.toFi
 export const upTo = (count: number): number[] => Array.from({ length: count }, (_, index) => index + 1);
 
 export const FIRST_FOOD_PRICE = 8;
-/** So many upgrades beyond its measured need a player may buy at a level's price: luck differs, and so do convoys. */
-const SPARE_STEPS = 3;
-/** The same for the era's own level, which also has to be won by somebody who taps whatever is lit. */
-const OWN_SPARE_STEPS = 10;
+/** The first level pays enough for its energy to get dearer by twice the first price with each step. */
+const FIRST_STEPS = 0.5;
+/** So many upgrades beyond the measured need a player may buy at a level's price: luck differs, and so do convoys. */
+const SPARE_STEPS = { known: 3, own: 6 };
 /** The price of a step beyond the era's own level, in evolutions, which chaos universes sell at higher prices. */
 const BEYOND_PRICE = 3;
-/** The last needed step of a stair costs this many times the first: lost battles pay more, the further they get. */
-const STAIR_RISE = 3;
+/** The last step of a stair costs this many times the first: lost battles pay more, the further they get. */
+const STAIR_RISE = 2;
 /** The boss's coins on level 1. */
 const FIRST_BOSS_COINS = 452;
 export const baseFoodSpeed = (era: number): number => (era === ERAS ? 0.22 : 0.36);
@@ -92,17 +92,17 @@ export class Curves {
    * Beyond the era's own level a step costs more than the next era, which is then what one saves for.
    */
   private foodStairs(timeline: number, era: number): Stair[] {
-    const stairs: Stair[] = [{ from: 1, steps: 1, price: FIRST_FOOD_PRICE }];
+    const stairs: Stair[] = [{ from: 1, steps: FIRST_STEPS, price: FIRST_FOOD_PRICE }];
     const { knownWins, ownWins } = this.balance.food;
     const [first, ...needs] = ENERGY_NEEDS[timeline - 1][era - 1];
-    let sold = first + (era === 1 ? OWN_SPARE_STEPS : SPARE_STEPS);
+    let sold = first + (era === 1 ? SPARE_STEPS.own : SPARE_STEPS.known);
     for (const [index, need] of needs.entries()) {
       const level = index + 2;
       const isOwn = level === era;
-      const enough = need + (isOwn ? OWN_SPARE_STEPS : SPARE_STEPS);
+      const enough = need + (isOwn ? SPARE_STEPS.own : SPARE_STEPS.known);
       if (enough <= sold) continue;
-      const steps = Math.max(SPARE_STEPS, need - sold);
-      const total = (isOwn ? ownWins[timeline - 1] : knownWins) * this.battleIncome(timeline, level - 1);
+      const steps = enough - sold;
+      const total = (isOwn ? ownWins : knownWins) * this.battleIncome(timeline, level - 1);
       stairs.push({ from: sold + 1, steps, price: (2 * total) / (1 + STAIR_RISE) / steps });
       sold = enough;
     }

@@ -19,7 +19,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   },
   // The firing line: hardly anything but shooters.
   {
-    build: { small: 0.5, shooters: 0.6, boss: 0.9 },
+    build: { small: 0.7, shooters: 0.45, boss: 0.7 },
     opening: [
       small(3, 1.2), small(8, 0.82), trickle(6),
       ...assaults(10, (from) => [shooters(Math.max(1, from(-4, 8)), 0.35), small(from(7, 4), 0.6)]),
