@@ -72,11 +72,11 @@ export const BALANCE = {
     winLevel: [4, 10, 12, 14, 20, 27],
     /**
      * What all energy costs that is sold for a level, in wins on the level below: for a level that the last era has won
-     * already, and for the era's own. Whoever heeds the tips needs half of it. So these numbers set how many battles an
+     * already, and for the era's own. Whoever heeds the tips needs less than half of it. So these numbers set how many battles an
      * era takes.
      */
     knownWins: 4,
-    ownWins: 7,
+    ownWins: 9,
   },
 
   enemies: {
@@ -121,7 +121,7 @@ export const BALANCE = {
      * even pace. Small enemies' hit points are exempt, so that the first seconds of every level bring kills.
      */
     toughness: [
-      [0.58, 1.3, 0.74, 0.76, 1.2, 0.55],
+      [0.58, 1.24, 0.74, 0.76, 1.2, 0.55],
       [0.8, 1.3, 0.7, 0.75, 1.12, 1.3],
       [0.18, 1.15, 0.68, 0.82, 1.22, 0.7],
     ],
@@ -136,7 +136,7 @@ export const BALANCE = {
     evolutionStep: 0.08,
     /** How many wins on its own level an era's player needs for the next era. Sets what those wins pay. */
     evolutionWins: [
-      [1, 1.6, 1.6, 1.5, 1.5],
+      [1, 1.4, 1.8, 1.8, 1.8],
       [1.15, 2.2, 2, 1.6, 1.8],
       [1.3, 2.2, 1.7, 2.1, 2.1],
     ],

@@ -13,7 +13,7 @@ export const FIRST_FOOD_PRICE = 8;
 /** The first level pays enough for its energy to get dearer by twice the first price with each step. */
 const FIRST_STEPS = 0.5;
 /** So many upgrades beyond the measured need a player may buy at a level's price: luck differs, and so do convoys. */
-const SPARE_STEPS = { known: 3, own: 6 };
+const SPARE_STEPS = { known: 3, own: 12 };
 /** The price of a step beyond the era's own level, in evolutions, which chaos universes sell at higher prices. */
 const BEYOND_PRICE = 3;
 /** The last step of a stair costs this many times the first: lost battles pay more, the further they get. */

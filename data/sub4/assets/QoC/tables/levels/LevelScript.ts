@@ -24,7 +24,7 @@ export const trickle = (seconds: number): Wave => small(Math.round(seconds / TRI
  * waves defeat a convoy of only sturdy pieces, which would otherwise win by a slow grind; a well-built one never meets
  * them. They are few, because a result counts the kills against all enemies of the level.
  */
-export const AFTER_THE_BOSS = [big(2), small(50, 1.2), small(16, 0.6), shooters(20, 0.12), big(20, 2.5)];
+export const AFTER_THE_BOSS = [big(2), small(60, 1.2), small(16, 0.6), shooters(20, 0.12), big(20, 2.5)];
 
 /** A count that goes evenly from `first` in the first assault to `last` in the last. */
 type Growing = (first: number, last: number) => number;
