@@ -41,8 +41,18 @@ const FIRST_WIN = { battles: 3, minutes: 5.5 };
 /** Battles until the end of the first chaos universe. */
 const MONTHS_BATTLES = 300;
 
+/** Whether somebody who never reorders his cars gets through. */
+const newcomerAims = (universe: string, eras: readonly EraReport[]): Aim[] => [
+  atMost(`${universe}, newcomer: defeats in a row, mean of all eras`, meanRun(eras), 6),
+  atMost(
+    `${universe}, newcomer: defeats in a row, the most`,
+    Math.max(...eras.map((era) => longestDefeat(era).length)),
+    10,
+  ),
+];
+
 /** Whether the first minutes keep somebody who only taps whatever is lit. */
-function newcomerAims(careers: readonly EraReport[][]): Aim[] {
+function firstMinutesAims(careers: readonly EraReport[][]): Aim[] {
   const untilWin = careers.map(([{ fights }]) => fights.slice(0, 1 + fights.findIndex(({ won }) => won)));
   return [
     atMost(
@@ -77,27 +87,32 @@ function eagerAims(universe: string, eras: readonly EraReport[]): Aim[] {
 }
 
 export async function balanceAims(seeds: number, universes: readonly number[], workers: Workers): Promise<void> {
-  const careersOf = (player: PlayerName, timeline: number, lastEra = ERAS) =>
+  const careersOf = (player: PlayerName, timeline: number) =>
     Promise.all(
       upTo(seeds).map((seed) =>
-        workers.run('career', { player, timeline, lastEra, seed: 10_000 * seed + 100 * stageId(timeline, 1) }),
+        workers.run('career', { player, timeline, lastEra: ERAS, seed: 10_000 * seed + 100 * stageId(timeline, 1) }),
       ),
     );
   const aims: Aim[] = [];
   const plainBattles: number[] = [];
-  for (const [timeline, eager, plain] of universes.map(
-    (timeline) => [timeline, careersOf('eager', timeline), careersOf('plain', timeline)] as const,
-  )) {
+  const studies = universes.map((timeline) => ({
+    timeline,
+    eager: careersOf('eager', timeline),
+    plain: careersOf('plain', timeline),
+    newcomer: careersOf('newcomer', timeline),
+  }));
+  for (const { timeline, eager, plain, newcomer } of studies) {
     const careers = await eager;
     aims.push(...eagerAims(`universe ${timeline}, eager`, careers.flat()));
     if (timeline === 1) {
-      aims.push(...newcomerAims(await careersOf('newcomer', 1, 1)));
+      aims.push(...firstMinutesAims(await newcomer));
       const minutesUntil = (era: number) =>
         mean(careers.map((eras) => minutesOf(eras.slice(0, era - 1).flatMap(({ fights }) => fights))));
       aims.push(
         ...FIRST_MINUTES.map((goal, index) => about(`minutes until era ${index + 2}`, minutesUntil(index + 2), goal)),
       );
     }
+    aims.push(...newcomerAims(`universe ${timeline}`, (await newcomer).flat()));
     const plainCareers = await plain;
     plainBattles.push(mean(plainCareers.map((eras) => sum(eras.map(({ fights }) => fights.length)))));
     aims.push(

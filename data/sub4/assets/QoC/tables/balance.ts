@@ -72,8 +72,8 @@ export const BALANCE = {
     winLevel: [4, 10, 12, 14, 20, 27],
     /**
      * What all energy costs that is sold for a level, in wins on the level below: for a level that the last era has won
-     * already, and for the era's own. Whoever heeds the tips needs less than half of it. So these numbers set how many battles an
-     * era takes.
+     * already, and for the era's own. Whoever heeds the tips needs less than half of it. So these numbers set how many
+     * battles an era takes.
      */
     knownWins: 4,
     ownWins: 9,
