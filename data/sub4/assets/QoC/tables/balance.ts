@@ -24,7 +24,7 @@ export const BALANCE = {
      */
     floors: [
       { damage: [0.25, 0.36, 0.42], hp: [20, 22, 13] },
-      { damage: [0.68, 0.9, 0.9], hp: [14, 3.6, 4] },
+      { damage: [0.68, 0.9, 0.9], hp: [8, 3.6, 4] },
       { damage: [1.1, 1.1, 1.1], hp: [2.4, 1.8, 2.4] },
     ],
     /** The very first weapon is frail for its floor, or the first level would be won with nothing else. */
@@ -33,10 +33,10 @@ export const BALANCE = {
     bestOrder: [
       [1, 2, 3],
       [1, 2, 3],
-      [2, 1, 3],
-      [2, 1, 3],
-      [2, 1, 3],
-      [2, 1, 3],
+      [1, 2, 3],
+      [1, 2, 3],
+      [1, 2, 3],
+      [1, 2, 3],
     ],
     /** The very first era has the order that the move guide teaches. */
     guidedOrder: [3, 1, 2],
