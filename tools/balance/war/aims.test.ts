@@ -53,8 +53,13 @@ describe.each([
 });
 
 describe('a player who always presses the start button and buys whatever is lit', () => {
+  // Luck decides single battles, so three careers are judged together.
+  const careers: EraReport[][] = [];
   let eras: EraReport[];
-  beforeAll(async () => void (eras = await career({ player: 'eager', timeline: 1, lastEra: 2, seed: 100 })), 120_000);
+  beforeAll(async () => {
+    for (const seed of [100, 200, 300]) careers.push(await career({ player: 'eager', timeline: 1, lastEra: 2, seed }));
+    eras = careers.flat();
+  }, 240_000);
 
   test('never loses long in a row, and wins a battle in four', () => {
     expect(meanRun(eras)).toBeLessThanOrEqual(5);
@@ -70,9 +75,11 @@ describe('a player who always presses the start button and buys whatever is lit'
   });
 
   test('reaches the second and the third era in time, and can buy something after nearly every battle', () => {
-    const [first, second] = eras.map(({ fights }) => minutesOf(fights));
-    expect(Math.abs(first - 10)).toBeLessThan(5);
-    expect(Math.abs(first + second - 22)).toBeLessThan(8);
+    for (const career of careers) {
+      const [first, second] = career.map(({ fights }) => minutesOf(fights));
+      expect(Math.abs(first - 10)).toBeLessThan(5);
+      expect(Math.abs(first + second - 22)).toBeLessThan(8);
+    }
     expect(Math.max(...eras.map(({ longestWait }) => longestWait))).toBeLessThanOrEqual(2);
   });
 });

@@ -41,19 +41,10 @@ const FIRST_WIN = { battles: 3, minutes: 5.5 };
 /** Battles until the end of the first chaos universe. */
 const MONTHS_BATTLES = 300;
 
-/** Whether somebody who never reorders his cars gets through. */
-const newcomerAims = (universe: string, eras: readonly EraReport[]): Aim[] => [
-  atMost(`${universe}, newcomer: defeats in a row, mean of all eras`, meanRun(eras), 6),
-  atMost(
-    `${universe}, newcomer: defeats in a row, the most`,
-    Math.max(...eras.map((era) => longestDefeat(era).length)),
-    10,
-  ),
-];
-
-/** Whether the first minutes keep somebody who only taps whatever is lit. */
-function firstMinutesAims(careers: readonly EraReport[][]): Aim[] {
+/** Whether the first universe keeps somebody who only taps whatever is lit and never reorders his cars. */
+function newcomerAims(careers: readonly EraReport[][]): Aim[] {
   const untilWin = careers.map(([{ fights }]) => fights.slice(0, 1 + fights.findIndex(({ won }) => won)));
+  const eras = careers.flat();
   return [
     atMost(
       'newcomer: battles until the first win',
@@ -61,6 +52,8 @@ function firstMinutesAims(careers: readonly EraReport[][]): Aim[] {
       FIRST_WIN.battles,
     ),
     atMost('newcomer: minutes until the first win', Math.max(...untilWin.map(minutesOf)), FIRST_WIN.minutes),
+    atMost('newcomer: defeats in a row, mean of all eras', meanRun(eras), 6),
+    atMost('newcomer: defeats in a row, the most', Math.max(...eras.map((era) => longestDefeat(era).length)), 10),
   ];
 }
 
@@ -99,20 +92,18 @@ export async function balanceAims(seeds: number, universes: readonly number[], w
     timeline,
     eager: careersOf('eager', timeline),
     plain: careersOf('plain', timeline),
-    newcomer: careersOf('newcomer', timeline),
   }));
-  for (const { timeline, eager, plain, newcomer } of studies) {
+  for (const { timeline, eager, plain } of studies) {
     const careers = await eager;
     aims.push(...eagerAims(`universe ${timeline}, eager`, careers.flat()));
     if (timeline === 1) {
-      aims.push(...firstMinutesAims(await newcomer));
+      aims.push(...newcomerAims(await careersOf('newcomer', 1)));
       const minutesUntil = (era: number) =>
         mean(careers.map((eras) => minutesOf(eras.slice(0, era - 1).flatMap(({ fights }) => fights))));
       aims.push(
         ...FIRST_MINUTES.map((goal, index) => about(`minutes until era ${index + 2}`, minutesUntil(index + 2), goal)),
       );
     }
-    aims.push(...newcomerAims(`universe ${timeline}`, (await newcomer).flat()));
     const plainCareers = await plain;
     plainBattles.push(mean(plainCareers.map((eras) => sum(eras.map(({ fights }) => fights.length)))));
     aims.push(

@@ -5,11 +5,10 @@
  */
 export const BALANCE = {
   /**
-   * The strength of each level and of the same era's convoy. The steps are so small that a convoy still gets to the middle
-   * of the next level, whose coins then pay for the next era. Only the last step is bigger: whoever won the last level
-   * before the last era could skip that era.
+   * The strength of each level and of the same era's convoy. A convoy with all its energy must not win the next level at
+   * once, or eras would be skipped; it must still get far enough there for the coins to pay for the next era.
    */
-  might: [1, 2.4, 3.55, 6.7, 10.2, 18],
+  might: [1, 2.4, 4.2, 8.8, 16, 34],
 
   weapons: {
     /** By slot. The ranges end short of the screen's right edge, so that the fight happens on screen. */
@@ -29,15 +28,8 @@ export const BALANCE = {
     ],
     /** The very first weapon is frail for its floor, or the first level would be won with nothing else. */
     firstHp: 7.5,
-    /** The best slot for each floor, by era. The same in all universes, because chaos universes mix their eras. */
-    bestOrder: [
-      [1, 2, 3],
-      [1, 2, 3],
-      [1, 2, 3],
-      [1, 2, 3],
-      [1, 2, 3],
-      [1, 2, 3],
-    ],
+    /** The best slot for each floor: the order in which a new era's cars stand, so that nobody has to know it. */
+    bestOrder: [1, 2, 3],
     /** The very first era has the order that the move guide teaches. */
     guidedOrder: [3, 1, 2],
     /** The beam deals full damage to every enemy in its line, so its damage is only this share of a bomb's. */
@@ -48,7 +40,7 @@ export const BALANCE = {
     /** The second weapon is affordable after an era's first battle or two. */
     secondPrice: [100, 150, 250, 250, 600, 4000],
     /** The third weapon follows soon, so that a loss on the era's own level can show the tip about the cars' order. */
-    thirdPrice: [330, 400, 500, 500, 9000, 200_000],
+    thirdPrice: [330, 400, 900, 1000, 9000, 200_000],
   },
 
   hero: {
@@ -71,20 +63,21 @@ export const BALANCE = {
     /** The energy level for which each era's weapons are made: the higher, the less one unit of energy buys. */
     winLevel: [4, 10, 12, 14, 20, 27],
     /**
-     * What all energy costs that is sold for a level, in wins on the level below: for a level that the last era has won
-     * already, and for the era's own. Whoever heeds the tips needs less than half of it. So these numbers set how many
-     * battles an era takes.
+     * What all energy costs that is sold for a level, by universe, in wins on the level below. Whoever taps wisely needs
+     * less than half of it. So these numbers set how many battles an era takes.
      */
-    knownWins: 4,
-    ownWins: 9,
+    levelWins: [4.6, 9.6, 9.6],
   },
 
   enemies: {
-    /** By slot. `coins` is the slot's weight when a level's income is split among its enemies. */
+    /**
+     * By slot. `coins` is the slot's weight when a level's income is split among its enemies. The weights are close
+     * together, as a weak convoy meets hardly any big enemies and has to earn its upgrades too.
+     */
     slots: [
-      { hp: 7, damagePerSecond: 2, coins: 2 },
-      { hp: 17, damagePerSecond: 5, coins: 5 },
-      { hp: 55, damagePerSecond: 6, coins: 12 },
+      { hp: 7, damagePerSecond: 2, coins: 3 },
+      { hp: 17, damagePerSecond: 5, coins: 4 },
+      { hp: 55, damagePerSecond: 6, coins: 6 },
     ],
     /**
      * Later eras buy fewer pieces with their starting energy, so their small enemies have only this share of the hit
@@ -121,9 +114,9 @@ export const BALANCE = {
      * even pace. Small enemies' hit points are exempt, so that the first seconds of every level bring kills.
      */
     toughness: [
-      [0.58, 1.24, 0.74, 0.76, 1.2, 0.55],
-      [0.8, 1.3, 0.7, 0.75, 1.12, 1.3],
-      [0.18, 1.15, 0.68, 0.82, 1.22, 0.7],
+      [0.6, 1.02, 0.74, 0.99, 1.5, 0.74],
+      [0.95, 1.54, 0.84, 1.03, 1.25, 1.4],
+      [0.2, 1.03, 0.88, 0.87, 1.25, 0.78],
     ],
   },
 
@@ -136,9 +129,9 @@ export const BALANCE = {
     evolutionStep: 0.08,
     /** How many wins on its own level an era's player needs for the next era. Sets what those wins pay. */
     evolutionWins: [
-      [1, 1.4, 1.8, 1.8, 1.8],
-      [1.15, 2.2, 2, 1.6, 1.8],
-      [1.3, 2.2, 1.7, 2.1, 2.1],
+      [1, 1.2, 1.5, 2, 2],
+      [1.9, 2.2, 1.6, 2.8, 2.4],
+      [1.9, 2.6, 2.2, 2.5, 2],
     ],
     /** How many times more the last level pays than the one before: there is no further era to buy with it. */
     lastGrowth: 2,
@@ -150,6 +143,6 @@ export const BALANCE = {
   },
 
   /** The nth chaos universe asks 1 + n x `priceStep` of universe 1's prices; its enemies are `enemyBase` + n x `enemyStep` as strong. */
-  chaos: { priceStep: 0.1, enemyBase: 0.9, enemyStep: 0.05 },
+  chaos: { priceStep: 0.1, enemyBase: 1, enemyStep: 0.05 },
 };
 export type Balance = typeof BALANCE;

@@ -10,23 +10,23 @@ export const decimals = (value: number, places = 2): number => Number(value.toFi
 export const upTo = (count: number): number[] => Array.from({ length: count }, (_, index) => index + 1);
 
 export const FIRST_FOOD_PRICE = 8;
-/** The first level pays enough for its energy to get dearer by twice the first price with each step. */
-const FIRST_STEPS = 0.5;
 /** So many upgrades beyond the measured need a player may buy at a level's price: luck differs, and so do convoys. */
-const SPARE_STEPS = { known: 3, own: 12 };
+const SPARE_STEPS = { known: 2, own: 5 };
 /** The price of a step beyond the era's own level, in evolutions, which chaos universes sell at higher prices. */
 const BEYOND_PRICE = 3;
-/** The last step of a stair costs this many times the first: lost battles pay more, the further they get. */
-const STAIR_RISE = 2;
+/** `levelWins` pay for this many steps at least, or a player would lose many battles for a single one. */
+const FULL_STAIR = 10;
+/** What each step adds to a stair's first price: hardly anything, as a weak convoy that loses often needs many steps. */
+const STEP_RISE = 0.03;
 /** The boss's coins on level 1. */
 const FIRST_BOSS_COINS = 452;
 export const baseFoodSpeed = (era: number): number => (era === ERAS ? 0.22 : 0.36);
 
-/** Energy levels from `from` on; after `steps` more the price has reached `STAIR_RISE` times the first. */
+/** Prices from energy level `from` on, up to the next stair: each level costs `rise` more than the one before. */
 interface Stair {
   from: number;
-  steps: number;
   price: number;
+  rise: number;
 }
 
 /** The growth curves from which the main line's tables take their numbers, by universe and era. */
@@ -78,7 +78,7 @@ export class Curves {
   /** The slots of an era's weapons in their best order, from the lowest floor up. */
   bestOrder(timeline: number, era: number): readonly number[] {
     const { bestOrder, guidedOrder } = this.balance.weapons;
-    return timeline === 1 && era === 1 ? guidedOrder : bestOrder[era - 1];
+    return timeline === 1 && era === 1 ? guidedOrder : bestOrder;
   }
 
   weaponFood(era: number, slot: number): number {
@@ -92,30 +92,27 @@ export class Curves {
    * Beyond the era's own level a step costs more than the next era, which is then what one saves for.
    */
   private foodStairs(timeline: number, era: number): Stair[] {
-    const stairs: Stair[] = [{ from: 1, steps: FIRST_STEPS, price: FIRST_FOOD_PRICE }];
-    const { knownWins, ownWins } = this.balance.food;
+    const stairs: Stair[] = [{ from: 1, price: FIRST_FOOD_PRICE, rise: 2 * FIRST_FOOD_PRICE }];
     const [first, ...needs] = ENERGY_NEEDS[timeline - 1][era - 1];
     let sold = first + (era === 1 ? SPARE_STEPS.own : SPARE_STEPS.known);
     for (const [index, need] of needs.entries()) {
       const level = index + 2;
-      const isOwn = level === era;
-      const enough = need + (isOwn ? SPARE_STEPS.own : SPARE_STEPS.known);
+      const enough = need + (level === era ? SPARE_STEPS.own : SPARE_STEPS.known);
       if (enough <= sold) continue;
-      const steps = enough - sold;
-      const total = (isOwn ? ownWins : knownWins) * this.battleIncome(timeline, level - 1);
-      stairs.push({ from: sold + 1, steps, price: (2 * total) / (1 + STAIR_RISE) / steps });
+      const wins = this.balance.food.levelWins[timeline - 1] / Math.max(FULL_STAIR, enough - sold);
+      const price = wins * this.battleIncome(timeline, level - 1);
+      stairs.push({ from: sold + 1, price, rise: STEP_RISE * price });
       sold = enough;
     }
-    const evolution = this.evolvePrice(timeline, Math.min(ERAS, era + 1));
-    return [...stairs, { from: sold + 1, steps: 1, price: BEYOND_PRICE * evolution }];
+    const beyond = BEYOND_PRICE * this.evolvePrice(timeline, Math.min(ERAS, era + 1));
+    return [...stairs, { from: sold + 1, price: beyond, rise: beyond }];
   }
 
   /** The price of reaching an energy level. */
   foodPrice(timeline: number, era: number, level: number): number {
-    const { from, steps, price } = this.foodStairs(timeline, era).findLast(
-      (stair) => Math.max(1, level) >= stair.from,
-    )!;
-    return price * (1 + ((STAIR_RISE - 1) * Math.max(0, level - from)) / steps);
+    const reached = Math.max(1, level);
+    const { from, price, rise } = this.foodStairs(timeline, era).findLast((stair) => reached >= stair.from)!;
+    return price + rise * (reached - from);
   }
 
   /** The levels at whose prices a stair begins or ends. */

@@ -19,19 +19,21 @@ const TRICKLE_GAP = 0.8;
 export const trickle = (seconds: number): Wave => small(Math.round(seconds / TRICKLE_GAP), TRICKLE_GAP);
 
 /**
- * The end of every level but the first: the boss comes right after the two big ones. Whoever beats him then has a minute
- * to get to the fortress, since a battle lost after his death pays more than a win on the level below. The last three
- * waves defeat a convoy of only sturdy pieces, which would otherwise win by a slow grind; a well-built one never meets
- * them. They are few, because a result counts the kills against all enemies of the level.
+ * The end of every level but the first: the boss comes right after the two big ones. He may take a minute to beat, and
+ * whoever does still has time to get to the fortress: a battle lost after his death pays more than a win on the level
+ * below. The last three waves defeat a convoy of only sturdy pieces, which would otherwise win by a slow grind; a
+ * well-built one never meets them.
  */
-export const AFTER_THE_BOSS = [big(2), small(60, 1.2), small(16, 0.6), shooters(20, 0.12), big(20, 2.5)];
+export const AFTER_THE_BOSS = [big(2), small(95, 1.2), small(16, 0.6), shooters(20, 0.12), big(20, 2.5)];
 
-/** A count that goes evenly from `first` in the first assault to `last` in the last. */
+/** A count that goes from `first` in the first assault to `last` in the last. */
 type Growing = (first: number, last: number) => number;
 
-/** Repeats an assault `times` times, each a little bigger. */
+/** Assaults grow slowly at first, so that a weak convoy gets somewhere and earns its next upgrade. */
+const GROWTH = 1.7;
+/** Repeats an assault `times` times, each bigger than the last. */
 export function assaults(times: number, assault: (from: Growing) => readonly Wave[]): Wave[] {
-  const shares = Array.from({ length: times }, (_, index) => index / (times - 1));
+  const shares = Array.from({ length: times }, (_, index) => (index / (times - 1)) ** GROWTH);
   return shares.flatMap((share) => assault((first, last) => Math.round(first + (last - first) * share)));
 }
 

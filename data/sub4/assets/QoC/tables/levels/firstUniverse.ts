@@ -4,7 +4,7 @@ import { AFTER_THE_BOSS, assaults, big, type LevelScript, pause, shooters, small
 export const FIRST_UNIVERSE: LevelScript[] = [
   // The tutorial: one kind of enemy at a time. The third box needs a long fight at the fortress.
   {
-    build: { small: 1.85 },
+    build: { small: 1.85, boss: 1.1 },
     opening: [
       small(1, 1), pause(5.5), small(1, 0.5), pause(5), small(3, 0.5), small(6, 1.25), small(4, 0.5), small(3, 1.4),
       shooters(1, 1.4), small(3, 1.5), shooters(2, 1.2), small(2, 1.5),
@@ -24,7 +24,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
     build: { small: 0.64, fortress: 0.8 },
     opening: [
       small(3, 1.2), small(7, 1.21),
-      ...assaults(7, (from) => [small(from(3, 8), from(11, 3) / 10), small(from(1, 16), 0.3), small(from(2, 6), from(11, 3) / 10)]),
+      ...assaults(7, (from) => [small(from(3, 8), from(10, 3) / 10), small(from(2, 16), 0.3), small(from(2, 6), from(10, 3) / 10)]),
       shooters(4), small(8, 0.4), pause(1.6),
     ],
     horde: small(48, 0.1),
@@ -35,6 +35,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   },
   // Shooters behind a wall of big ones.
   {
+    build: { small: 0.8 },
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(6),
       ...assaults(7, (from) => [big(from(1, 3), 0.25), shooters(from(1, 5), 0.25), trickle(6)]),
@@ -49,7 +50,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   },
   // Two hordes: the second, twice the size, comes when the first seems to be the worst.
   {
-    build: { small: 0.8 },
+    build: { small: 0.68 },
     opening: [
       small(3, 1.2), small(11, 0.8),
       ...assaults(7, (from) => [trickle(3), small(from(2, 4), 0.3), shooters(from(1, 2), 0.6)]),
@@ -63,7 +64,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   },
   // Skirmishers first, then the army, and the boss behind it.
   {
-    build: { boss: 0.7 },
+    build: { small: 0.72, boss: 0.7 },
     opening: [
       small(3, 1.2), small(11, 0.8),
       ...assaults(14, (from) => [small(from(2, 4), 0.7), pause(0.7)]),
@@ -75,7 +76,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   },
   // The march of the giants: big ones one by one, then in ranks.
   {
-    build: { big: 1.3 },
+    build: { small: 0.75, big: 1.3 },
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(8),
       ...assaults(10, (from) => [big(from(1, 2), 0.8), trickle(from(5, 3))]),

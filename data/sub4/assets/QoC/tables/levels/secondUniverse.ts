@@ -19,7 +19,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   },
   // The firing line: hardly anything but shooters.
   {
-    build: { small: 0.7, shooters: 0.45, boss: 0.7 },
+    build: { small: 0.6, shooters: 0.42, boss: 0.64 },
     opening: [
       small(3, 1.2), small(8, 0.82), trickle(6),
       ...assaults(10, (from) => [shooters(Math.max(1, from(-4, 8)), 0.35), small(from(7, 4), 0.6)]),
@@ -44,7 +44,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   },
   // The stampede: the horde is a herd of big ones, and more herds follow.
   {
-    build: { small: 0.8, big: 0.6 },
+    build: { small: 0.65, big: 0.6 },
     opening: [
       small(3, 1.2), small(8, 0.82), trickle(7),
       ...assaults(10, (from) => [big(from(1, 4), 0.12), trickle(5)]),
@@ -57,7 +57,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   },
   // The eye of the storm: when the wind drops, the boss comes alone.
   {
-    build: { small: 0.7, boss: 0.8 },
+    build: { small: 0.5, boss: 0.8 },
     opening: [
       small(3, 1.2), small(8, 0.82), trickle(8),
       ...assaults(9, (from) => [small(from(3, 7), from(6, 2) / 10), shooters(from(1, 2)), small(from(2, 5), 0.4)]),
@@ -70,7 +70,7 @@ export const SECOND_UNIVERSE: LevelScript[] = [
   },
   // The gate: a light road to a huge fortress, whose garrison pours out.
   {
-    build: { small: 0.95, boss: 0.6, fortress: 2.4 },
+    build: { small: 0.62, boss: 0.6, fortress: 2 },
     opening: [
       small(3, 1.2), small(8, 0.82),
       ...assaults(7, (from) => [trickle(6), small(from(2, 8), 0.2), shooters(from(1, 3))]),

@@ -4,7 +4,7 @@ import { AFTER_THE_BOSS, assaults, big, type LevelScript, pause, shooters, small
 export const THIRD_UNIVERSE: LevelScript[] = [
   // Duels: the masters step forward one at a time; at the end they come in pairs.
   {
-    build: { small: 0.65, big: 5 },
+    build: { small: 0.65, big: 3.6 },
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(6),
       ...assaults(9, () => [big(1, 0.6), small(5, 0.65)]),
@@ -49,7 +49,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   // Tides: swells that rise and ebb, each higher.
   {
     lobberInTheMiddle: true,
-    build: { small: 0.5 },
+    build: { small: 0.42 },
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(6),
       ...assaults(2, (from) => [
@@ -66,7 +66,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   },
   // The emperor's guard: a mighty boss, and the horde and his guards come with him.
   {
-    build: { small: 0.75, boss: 1.4 },
+    build: { small: 0.62, boss: 1.4 },
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(4),
       ...assaults(9, (from) => [trickle(6), small(from(2, 8), from(46, 20) / 100), shooters(from(1, 3))]),
@@ -80,7 +80,7 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   // The heavenly host: all kinds shoulder to shoulder in one unbroken column.
   {
     lobberInTheMiddle: true,
-    build: { small: 0.7 },
+    build: { small: 0.55 },
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(8),
       ...assaults(8, (from) => [small(from(5, 9), from(9, 4) / 10), shooters(from(1, 3), 0.7), big(from(1, 2), 0.8)]),
