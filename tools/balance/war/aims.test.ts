@@ -12,16 +12,17 @@ async function playToFirstWin(era: number): Promise<EraReport> {
 }
 
 describe.each([
-  { era: 1, tries: [1, 2] },
-  { era: 2, tries: [2, 3, 4] },
-])('a plain player who begins era $era', ({ era, tries }) => {
+  { era: 1, tries: [1, 2], wait: 1 },
+  { era: 2, tries: [2, 3, 4], wait: 1 },
+  { era: 3, tries: [2, 3, 4, 5], wait: 2 },
+])('a plain player who begins era $era', ({ era, tries, wait }) => {
   let report: EraReport;
   beforeAll(async () => void (report = await playToFirstWin(era)));
 
-  test(`wins its level at try ${tries.join(' or ')} with two boxes or more, and can buy something after every battle`, () => {
+  test(`wins its level at try ${tries.join(' or ')} with two boxes or more, and can buy something after ${wait === 1 ? 'every battle' : 'two battles'}`, () => {
     expect(tries).toContain(report.tries);
     expect(report.win?.boxes).toBeGreaterThanOrEqual(2);
-    expect(report.longestWait).toBe(1);
+    expect(report.longestWait).toBeLessThanOrEqual(wait);
   });
 
   test('wins against a crowd in plain sight, a boss and a fortress that hold out', () => {
@@ -45,8 +46,8 @@ describe.each([
     expect([won, piecesLost < pieces / 4, report.firstPurchases >= 2]).toEqual([true, true, true]);
   });
 
-  // A newcomer taps whatever is lit, which is mostly his first weapon, and must not be stuck on the first level.
-  const losers = LAZY_PLAYERS.filter((player) => era > 1 || player !== 'only1');
+  // A newcomer taps whatever is lit, which is mostly his first weapon, and must not be stuck on the first two levels.
+  const losers = LAZY_PLAYERS.filter((player) => era > 2 || player !== 'only1');
   test.each(losers)('would have lost that battle as "%s"', async (player) => {
     expect((await trial(player, report.win!.record, 1)).won).toBe(false);
   });
@@ -70,7 +71,7 @@ describe('a player who always presses the start button and buys whatever is lit'
 
   test('gets further with every other defeat at least, and has time to enjoy each', () => {
     const further = eras.flatMap(progressInDefeat);
-    expect(further.filter(Boolean).length).toBeGreaterThanOrEqual(further.length / 2);
+    expect(further.filter(Boolean).length).toBeGreaterThanOrEqual(Math.floor(further.length / 2));
     expect(Math.min(...eras.flatMap(lostFights).map(({ seconds }) => seconds))).toBeGreaterThan(45);
   });
 

@@ -63,10 +63,14 @@ export const BALANCE = {
     /** The energy level for which each era's weapons are made: the higher, the less one unit of energy buys. */
     winLevel: [4, 10, 12, 14, 20, 27],
     /**
-     * What all energy costs that is sold for a level, by universe, in wins on the level below. Whoever taps wisely needs
-     * less than half of it. So these numbers set how many battles an era takes.
+     * What all energy costs that is sold for a level, in wins on the level below: by universe, for eras 2 to 6. Whoever
+     * taps wisely needs less than half of it. So these numbers set how many battles an era takes.
      */
-    levelWins: [4.6, 9.6, 9.6],
+    levelWins: [
+      [2.8, 4.8, 8, 6.8, 6.5],
+      [13, 9, 11.5, 10, 6],
+      [8.5, 8.5, 9, 13.5, 8],
+    ],
   },
 
   enemies: {
@@ -114,9 +118,9 @@ export const BALANCE = {
      * even pace. Small enemies' hit points are exempt, so that the first seconds of every level bring kills.
      */
     toughness: [
-      [0.6, 1.02, 0.74, 0.99, 1.5, 0.74],
-      [0.95, 1.54, 0.84, 1.03, 1.25, 1.4],
-      [0.2, 1.03, 0.88, 0.87, 1.25, 0.78],
+      [0.58, 0.97, 0.74, 0.99, 1.5, 0.74],
+      [0.95, 1.54, 0.84, 1.03, 1.42, 1.5],
+      [0.2, 0.98, 0.88, 0.87, 1.36, 0.84],
     ],
   },
 
@@ -129,17 +133,22 @@ export const BALANCE = {
     evolutionStep: 0.08,
     /** How many wins on its own level an era's player needs for the next era. Sets what those wins pay. */
     evolutionWins: [
-      [1, 1.2, 1.5, 2, 2],
-      [1.9, 2.2, 1.6, 2.8, 2.4],
+      [1, 1.25, 1.6, 1.85, 2],
+      [1.9, 1.8, 1.6, 2.8, 2.4],
       [1.9, 2.6, 2.2, 2.5, 2],
     ],
     /** How many times more the last level pays than the one before: there is no further era to buy with it. */
     lastGrowth: 2,
     /**
-     * What all kills but the boss pay on a level, in wins on the level below. So a battle lost on a level above one's
-     * strength pays no better than winning the level below; the boss pays the rest.
+     * What all kills but the boss pay on a level, in wins on the level below: by universe, for levels 2 to 6. With these
+     * values a battle lost on a level above one's strength pays no better than winning the level below. The boss pays
+     * the rest.
      */
-    killIncome: 0.75,
+    killIncome: [
+      [0.74, 0.88, 0.77, 0.82, 0.78],
+      [1, 0.63, 0.95, 0.85, 0.7],
+      [1, 0.9, 0.8, 0.8, 0.7],
+    ],
   },
 
   /** The nth chaos universe asks 1 + n x `priceStep` of universe 1's prices; its enemies are `enemyBase` + n x `enemyStep` as strong. */

@@ -11,7 +11,7 @@ export const upTo = (count: number): number[] => Array.from({ length: count }, (
 
 export const FIRST_FOOD_PRICE = 8;
 /** So many upgrades beyond the measured need a player may buy at a level's price: luck differs, and so do convoys. */
-const SPARE_STEPS = { known: 2, own: 5 };
+const SPARE_STEPS = { known: 2, own: 6 };
 /** The price of a step beyond the era's own level, in evolutions, which chaos universes sell at higher prices. */
 const BEYOND_PRICE = 3;
 /** `levelWins` pay for this many steps at least, or a player would lose many battles for a single one. */
@@ -72,7 +72,10 @@ export class Curves {
   /** What the boss's death pays on a level; the kills pay the rest of the battle income. */
   bossIncome(timeline: number, level: number): number {
     if (level === 1) return FIRST_BOSS_COINS;
-    return this.battleIncome(timeline, level) - this.balance.coins.killIncome * this.battleIncome(timeline, level - 1);
+    return (
+      this.battleIncome(timeline, level) -
+      this.balance.coins.killIncome[timeline - 1][level - 2] * this.battleIncome(timeline, level - 1)
+    );
   }
 
   /** The slots of an era's weapons in their best order, from the lowest floor up. */
@@ -99,7 +102,7 @@ export class Curves {
       const level = index + 2;
       const enough = need + (level === era ? SPARE_STEPS.own : SPARE_STEPS.known);
       if (enough <= sold) continue;
-      const wins = this.balance.food.levelWins[timeline - 1] / Math.max(FULL_STAIR, enough - sold);
+      const wins = this.balance.food.levelWins[timeline - 1][era - 2] / Math.max(FULL_STAIR, enough - sold);
       const price = wins * this.battleIncome(timeline, level - 1);
       stairs.push({ from: sold + 1, price, rise: STEP_RISE * price });
       sold = enough;

@@ -4,7 +4,7 @@ import { AFTER_THE_BOSS, assaults, big, type LevelScript, pause, shooters, small
 export const FIRST_UNIVERSE: LevelScript[] = [
   // The tutorial: one kind of enemy at a time. The third box needs a long fight at the fortress.
   {
-    build: { small: 1.85, boss: 1.1 },
+    build: { small: 1.85, boss: 1.25 },
     opening: [
       small(1, 1), pause(5.5), small(1, 0.5), pause(5), small(3, 0.5), small(6, 1.25), small(4, 0.5), small(3, 1.4),
       shooters(1, 1.4), small(3, 1.5), shooters(2, 1.2), small(2, 1.5),
@@ -21,7 +21,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
   // A trickle that becomes a flood.
   {
     lobberInTheMiddle: true,
-    build: { small: 0.64, fortress: 0.8 },
+    build: { small: 0.64, fortress: 2.4 },
     opening: [
       small(3, 1.2), small(7, 1.21),
       ...assaults(7, (from) => [small(from(3, 8), from(10, 3) / 10), small(from(2, 16), 0.3), small(from(2, 6), from(10, 3) / 10)]),
@@ -33,12 +33,12 @@ export const FIRST_UNIVERSE: LevelScript[] = [
       small(10, 0.3), ...AFTER_THE_BOSS,
     ],
   },
-  // Shooters behind a wall of big ones.
+  // Shooters behind a wall of big ones. Counts that start below one keep the first four assaults small.
   {
     build: { small: 0.8 },
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(6),
-      ...assaults(7, (from) => [big(from(1, 3), 0.25), shooters(from(1, 5), 0.25), trickle(6)]),
+      ...assaults(7, (from) => [big(from(0.6, 3), 0.25), shooters(from(0.6, 5), 0.25), trickle(6)]),
       pause(1.6),
     ],
     horde: small(24, 0.1),

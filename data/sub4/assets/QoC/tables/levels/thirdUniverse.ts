@@ -48,7 +48,6 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   },
   // Tides: swells that rise and ebb, each higher.
   {
-    lobberInTheMiddle: true,
     build: { small: 0.42 },
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(6),
@@ -79,7 +78,6 @@ export const THIRD_UNIVERSE: LevelScript[] = [
   },
   // The heavenly host: all kinds shoulder to shoulder in one unbroken column.
   {
-    lobberInTheMiddle: true,
     build: { small: 0.55 },
     opening: [
       small(3, 1.2), small(11, 0.8), trickle(8),
