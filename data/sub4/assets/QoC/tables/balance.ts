@@ -113,9 +113,9 @@ export const BALANCE = {
     /** The hit points of every fortress but the first, which has 500. */
     fortressHp: 650,
     /**
-     * Fits each level to its waves and to its era's weapons and hero; `npm run balance:war -- --fit` measures it to a
-     * few per cent. The factor also sets what the previous era earns on this level, so the values are nudged for an
-     * even pace. Small enemies' hit points are exempt, so that the first seconds of every level bring kills.
+     * Fits each level to its waves and to its era's weapons and hero. Start from what `npm run balance:war -- --fit`
+     * measures: the factor also sets what the previous era earns on this level, so some values are up to a third off it
+     * for an even pace. Small enemies' hit points are exempt, so that the first seconds of every level bring kills.
      */
     toughness: [
       [0.58, 0.97, 0.74, 0.99, 1.5, 0.74],
