@@ -39,16 +39,16 @@ const SCRIPTS = {
  */
 const LEVELS: [stage: number, script: keyof typeof SCRIPTS, convoy: number][] = [
   [1, 'swarm', 1.2],
-  [2, 'volley', 0.83],
-  [3, 'siege', 0.92],
-  [4, 'swarm', 1.02],
+  [2, 'volley', 0.85],
+  [3, 'siege', 1.045],
+  [4, 'swarm', 1.04],
   [5, 'volley', 0.955],
-  [7, 'siege', 0.71],
-  [9, 'volley', 0.725],
-  [10, 'swarm', 0.805],
-  [11, 'siege', 0.91],
-  [13, 'volley', 0.645],
-  [17, 'swarm', 1],
+  [7, 'siege', 0.73],
+  [9, 'volley', 0.795],
+  [10, 'swarm', 0.91],
+  [11, 'siege', 0.965],
+  [13, 'volley', 0.6],
+  [17, 'swarm', 1.05],
 ];
 
 /** All the waves together have this many times the boss's hit points. */
