@@ -46,8 +46,8 @@ describe.each([
     expect([won, piecesLost < pieces / 4, report.firstPurchases >= 2]).toEqual([true, true, true]);
   });
 
-  // A newcomer taps whatever is lit, which is mostly his first weapon, and must not be stuck on the first two levels.
-  const losers = LAZY_PLAYERS.filter((player) => era > 2 || player !== 'only1');
+  // A newcomer taps whatever is lit, which is mostly his first weapon, and must not be stuck on the first level.
+  const losers = LAZY_PLAYERS.filter((player) => era > 1 || player !== 'only1');
   test.each(losers)('would have lost that battle as "%s"', async (player) => {
     expect((await trial(player, report.win!.record, 1)).won).toBe(false);
   });
@@ -71,7 +71,7 @@ describe('a player who always presses the start button and buys whatever is lit'
 
   test('gets further with every other defeat at least, and has time to enjoy each', () => {
     const further = eras.flatMap(progressInDefeat);
-    expect(further.filter(Boolean).length).toBeGreaterThanOrEqual(Math.floor(further.length / 2));
+    expect(further.filter(Boolean).length).toBeGreaterThanOrEqual(further.length / 2);
     expect(Math.min(...eras.flatMap(lostFights).map(({ seconds }) => seconds))).toBeGreaterThan(45);
   });
 
