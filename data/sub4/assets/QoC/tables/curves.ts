@@ -91,7 +91,7 @@ export class Curves {
 
   /**
    * Each level pays many times more than the one below, so prices go up in stairs: the energy that a player still needs
-   * to win a level is sold for the coins of the level below, and every battle, won or lost, pays for a step or more.
+   * to win a level is sold for the coins of the level below, at a price that a few battles there pay, won or lost.
    * Beyond the era's own level a step costs more than the next era, which is then what one saves for.
    */
   private foodStairs(timeline: number, era: number): Stair[] {
