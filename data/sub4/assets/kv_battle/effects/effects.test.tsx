@@ -45,6 +45,14 @@ describe('the tints of a figure', () => {
     tints.recoveSpine();
     expect(color).toEqual({ r: 255, g: 255, b: 255, a: 255 });
   });
+
+  test('a fade whose frames add up to its length but for a rounding rest clears its unit once too', async () => {
+    const { stage, tints } = await figure();
+    const unit = { enemyClear: vi.fn() };
+    tints.doDiss(unit);
+    stage.step(6, 0.1);
+    expect(unit.enemyClear).toHaveBeenCalledOnce();
+  });
 });
 
 describe('in a battle', () => {

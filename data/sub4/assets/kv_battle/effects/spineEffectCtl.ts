@@ -97,6 +97,6 @@ export class spineEffectCtl extends Component {
     const { color } = this.skeleton;
     color.g = lerp(this.dissolving.from, FADED_GREEN, done);
     color.a = 255 * (1 - done);
-    if (done >= 1) this.toClear?.enemyClear();
+    if (this.dissolving.left <= 0) this.toClear?.enemyClear();
   }
 }

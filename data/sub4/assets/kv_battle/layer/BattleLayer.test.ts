@@ -18,6 +18,7 @@ import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import { layerMgr } from '../core/LayerHelper';
 import { EnemyHouse } from '../enemies/EnemyHouse';
+import { LaneEnemy } from '../enemies/LaneEnemy';
 import { GameBg } from '../stage/GameBg';
 import { heard } from '../testing/shootingRange';
 
@@ -194,6 +195,19 @@ describe('pauses and speed', () => {
     expect(userData.gameSpeedTime > 0).toBe(level === 2);
     userData.gameSpeedTime = 0;
   });
+});
+
+// The exact sixtieths of a second that most tests step hide what rounding does to real frame times.
+it('loses no enemy on a phone that shows ten frames a second', async () => {
+  const battle = await startBattle({ record });
+  const buy = buysInTurn(0, 1);
+  for (let frame = 0; frame < 600 && !gameMgr.isEnd; frame++) {
+    buy(battle);
+    battle.war.stage.step(1, 0.1);
+  }
+  const living = layerMgr.node.getComponentsInChildren(LaneEnemy).filter((enemy) => enemy.isAlive());
+  expect(gameMgr.killEnemyNum).toBeGreaterThan(20);
+  expect(living.length).toBe(gameMgr.enemyNum - gameMgr.killEnemyNum);
 });
 
 describe('a window that changes its size', () => {
