@@ -3,6 +3,7 @@ import { AppEvent } from '../QoLibs/core/AppEvent';
 import { EventManager } from '../QoLibs/core/EventManager';
 import { ReportUtil } from '../QoLibs/report/ReportUtil';
 import { initPlayer } from './index';
+import type { Ledger } from './operations/Ledger';
 import { type GameRecord, newGameRecord } from './record/GameRecord';
 import { freshPlayer } from './testing/freshPlayer';
 import { NOON, server, tables, watchedServer } from './testing/watchedServer';
@@ -193,3 +194,14 @@ describe('the GM panel', () => {
     });
   });
 });
+
+/** Lint checks the types, so it fails if one of these lines compiles. */
+export function mistakes(ledger: Ledger, key: 'coin' | 'level'): void {
+  // @ts-expect-error A key that the record lacks.
+  ledger.commit({ coin: 1, passLevl: 2 });
+  const progress = { level: 1, passLevl: 2 };
+  // @ts-expect-error The same, spread in.
+  ledger.commit({ ...progress, coin: 1 });
+  // @ts-expect-error An unchecked computed key.
+  ledger.commit({ [key]: 1 });
+}

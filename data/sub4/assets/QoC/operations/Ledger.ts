@@ -2,7 +2,7 @@ import { localError } from '../../QoLibs/core/CustomError';
 import { Logger } from '../../QoLibs/core/Logger';
 import { QoHttp } from '../../QoLibs/net/QoHttp';
 import { StringUtil } from '../../QoLibs/text/StringUtil';
-import { type GameRecord, newGameRecord } from '../record/GameRecord';
+import { changeOf, type GameRecord, newGameRecord } from '../record/GameRecord';
 import { type UnlistedItems, withUnlisted } from '../record/unlistedItems';
 
 export type Currency = 'coin' | 'diamond' | 'silver';
@@ -11,6 +11,9 @@ const TOO_LITTLE: Record<Currency, string> = { coin: '金币不足', diamond: '�
 
 /** What one battle paid. Its `mayDouble` turns false once a video has paid it again. */
 export type Income = Record<Currency, number> & { mayDouble: boolean };
+
+/** Makes any key that the record lacks an error. `extends Partial<GameRecord>` alone would let it pass. */
+type NoOtherKeys<Changes> = Readonly<Record<Exclude<keyof Changes, keyof GameRecord>, never>>;
 
 const NO_INCOME: Income = { coin: 0, diamond: 0, silver: 0, mayDouble: false };
 
@@ -68,7 +71,10 @@ export class Ledger {
   grant(currency: Currency, amount: number | undefined): Partial<GameRecord> {
     const granted = soundAmount(amount);
     const total = `${currency}Sum` as const;
-    return { [currency]: this._data[currency] + granted, [total]: this._data[total] + granted };
+    return {
+      ...changeOf(currency, this._data[currency] + granted),
+      ...changeOf(total, this._data[total] + granted),
+    };
   }
 
   /** The balance after paying `price`. Refuses if the player cannot pay. */
@@ -80,7 +86,7 @@ export class Ledger {
   /**
    * Applies and saves exactly these keys. The record stores a deep copy, so `changes` may be returned to the caller.
    */
-  commit<Changes extends Partial<GameRecord>>(changes: Changes, immediate = true): Changes {
+  commit<Changes extends Partial<GameRecord>>(changes: Changes & NoOtherKeys<Changes>, immediate = true): Changes {
     Object.assign(this._data, StringUtil.copyObj(changes));
     this._saveData(changes, immediate);
     return changes;

@@ -1,5 +1,5 @@
 import { GameConfig } from '../GameConfig';
-import type { GameRecord } from '../record/GameRecord';
+import { changeOf, type GameRecord } from '../record/GameRecord';
 import { type Ledger, soundAmount } from './Ledger';
 import { countedUp } from './mainBattleOperations';
 
@@ -50,7 +50,7 @@ export function dungeonOperations(ledger: Ledger) {
     async dungeonStart(dungeonId: number, _level: number, byVideo: boolean) {
       ledger.forgetIncome();
       const used = counterOf(byVideo);
-      return usedEntries(ledger.commit({ [used]: countedUp(ledger.data[used], dungeonId) }));
+      return usedEntries(ledger.commit(changeOf(used, countedUp(ledger.data[used], dungeonId))));
     },
 
     /** Gives back the entry of a `dungeonStart` whose battle could not be set up. */
@@ -58,7 +58,7 @@ export function dungeonOperations(ledger: Ledger) {
       const used = counterOf(byVideo);
       const counts = ledger.data[used];
       const left = Math.max(0, (counts[dungeonId] ?? 0) - 1);
-      return usedEntries(ledger.commit({ [used]: { ...counts, [dungeonId]: left } }));
+      return usedEntries(ledger.commit(changeOf(used, { ...counts, [dungeonId]: left })));
     },
 
     async dungeonEnd(...result: DungeonResult) {

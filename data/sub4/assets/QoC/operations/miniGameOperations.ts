@@ -1,16 +1,16 @@
 import { SECOND_TIMESTAMPS, TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { GameConfig } from '../GameConfig';
-import type { GameRecord, KeyHolding, LevelWinsKey } from '../record/GameRecord';
+import { changeOf, type GameRecord, type KeyHolding, type LevelWinsKey, type ModeLevelKey } from '../record/GameRecord';
 import { type Currency, type Ledger, soundAmount } from './Ledger';
 import { countedUp } from './mainBattleOperations';
 
 type CountKey = KeyHolding<number>;
 
 /** A small mode's record keys and rules; not every mode has every key. */
-interface Mode<Next extends CountKey, FreeTime extends CountKey> {
-  readonly next: Next;
+interface Mode {
+  readonly next: ModeLevelKey;
   readonly lastLevel: () => number;
-  readonly freeTime?: FreeTime;
+  readonly freeTime?: CountKey;
   readonly wins?: CountKey;
   readonly levelWins?: LevelWinsKey;
   /** Only the mode's first win pays, whatever reward is passed. */
@@ -25,16 +25,14 @@ export const USUAL_COOLDOWN = 300;
 
 /** The starts and ends of the seven mini modes. */
 export function miniGameOperations(ledger: Ledger) {
-  const starter =
-    <Plays extends CountKey>(plays: Plays) =>
-    async () => {
-      ledger.forgetIncome();
-      const changed = ledger.commit({ [plays]: ledger.data[plays] + 1 } as Record<Plays, number>);
-      return { changed, ...changed };
-    };
+  const starter = (plays: CountKey) => async () => {
+    ledger.forgetIncome();
+    const changed = ledger.commit(changeOf(plays, ledger.data[plays] + 1));
+    return { changed, ...changed };
+  };
 
   /** Builds a mode's end operation. Quitting passes only `false`. A win of the last level leads to level 1. */
-  function ender<Next extends CountKey, FreeTime extends CountKey = never>(mode: Mode<Next, FreeTime>) {
+  function ender(mode: Mode) {
     return async (isWin: boolean, cooldown = mode.cooldown ?? USUAL_COOLDOWN, reward = 0, level = 1) => {
       const { data } = ledger;
       const freeTime = TimeUtil.getTime() + cooldown * SECOND_TIMESTAMPS;
@@ -52,10 +50,10 @@ export function miniGameOperations(ledger: Ledger) {
         if (mode.levelWins) changed[mode.levelWins] = countedUp(data[mode.levelWins], level);
       }
       ledger.commit(changed);
-      const own = { [mode.next]: data[mode.next], ...(mode.freeTime && { [mode.freeTime]: freeTime }) };
       return {
         changed,
-        ...(own as Record<Next | FreeTime, number>),
+        ...changeOf(mode.next, data[mode.next]),
+        ...(mode.freeTime && changeOf(mode.freeTime, freeTime)),
         miniGameFreeTime: freeTime,
         coin: data.coin,
         diamond: data.diamond,

@@ -2,7 +2,7 @@ import { ReportUtil } from '../../QoLibs/report/ReportUtil';
 import { FuncType } from '../enums/FuncType';
 import { RewardType } from '../enums/RewardType';
 import { GameConfig } from '../GameConfig';
-import type { GameRecord, RecordChange } from '../record/GameRecord';
+import { changeOf, type GameRecord, type RecordChange } from '../record/GameRecord';
 import { drawChaosEras, eraSources, firstConvoy, isChaos, priceIn, tableTimeline } from '../record/universes';
 import { openedFunctions } from '../record/unlockRules';
 import { ReportName } from '../ReportName';
@@ -26,14 +26,14 @@ export function progressOperations(ledger: Ledger) {
    * values, also as `changed`: the guide to the held button waits for that news.
    */
   const upgrader =
-    <Key extends 'foodSpeedLv' | 'roleHpLv'>(key: Key, levelInfo: 'getFoodInfo' | 'getRoleLevelInfo') =>
+    (key: 'foodSpeedLv' | 'roleHpLv', levelInfo: 'getFoodInfo' | 'getRoleLevelInfo') =>
     async (pressed: boolean, _unused?: false) => {
       const { data } = ledger;
       if (pressed) {
         const { price } = GameConfig[levelInfo](data[key] + 1, data.era, tableTimeline(data.timeline));
-        ledger.commit({ coin: ledger.afterPaying('coin', price), [key]: data[key] + 1 });
+        ledger.commit({ coin: ledger.afterPaying('coin', price), ...changeOf(key, data[key] + 1) });
       }
-      const values = { coin: data.coin, [key]: data[key] } as Record<Key | 'coin', number>;
+      const values = { coin: data.coin, ...changeOf(key, data[key]) };
       return { changed: values, ...values };
     };
 

@@ -37,9 +37,8 @@ export function startDay(ledger: Ledger): Partial<GameRecord> {
 
 /** Videos, the store, daily tasks, the sign-in and the platform's gifts. The callers enforce the limits and timers. */
 export function rewardOperations(ledger: Ledger) {
-  /** Saves daily counters together with `todayTime`, the day that they belong to. */
-  const commitDaily = <Changes extends Partial<GameRecord>>(changes: Changes) =>
-    ledger.commit({ ...changes, todayTime: ledger.data.todayTime });
+  /** The day that the daily counters belong to: it is saved whenever one of them is. */
+  const today = () => ({ todayTime: ledger.data.todayTime });
   const withTask = (task: DailyTaskVo) => ({ dailyTasks: { ...ledger.data.dailyTasks, [task.id]: task } });
 
   function signReward(type: RewardType, itemId: number, amount: number): Partial<GameRecord> {
@@ -59,7 +58,8 @@ export function rewardOperations(ledger: Ledger) {
     },
 
     async diamondAd() {
-      const changed = commitDaily({
+      const changed = ledger.commit({
+        ...today(),
         ...ledger.grant('diamond', VIDEO_DIAMONDS),
         diamondAd: ledger.data.diamondAd + 1,
       });
@@ -67,7 +67,8 @@ export function rewardOperations(ledger: Ledger) {
     },
 
     async storeDiamondAd(diamonds: number, isDailyVideo: boolean) {
-      const changed = commitDaily({
+      const changed = ledger.commit({
+        ...today(),
         ...ledger.grant('diamond', diamonds),
         ...saveVideoRecord(ledger),
         storeDiamondAd: ledger.data.storeDiamondAd + (isDailyVideo ? 1 : 0),
@@ -89,7 +90,7 @@ export function rewardOperations(ledger: Ledger) {
 
     /** Returns the task itself: the caller keeps it in `userData.dailyTasks` and goes on counting there. */
     async updateDailyTask(task: DailyTaskVo) {
-      commitDaily(withTask(task));
+      ledger.commit({ ...today(), ...withTask(task) });
       return task;
     },
 
@@ -99,7 +100,7 @@ export function rewardOperations(ledger: Ledger) {
       const changed =
         dailyTasks[task.id]?.state === DailyTaskState.RECEIVED
           ? {}
-          : commitDaily({ ...withTask(task), diamond: diamond + soundAmount(diamonds) });
+          : ledger.commit({ ...today(), ...withTask(task), diamond: diamond + soundAmount(diamonds) });
       return { changed, diamond: ledger.data.diamond };
     },
 

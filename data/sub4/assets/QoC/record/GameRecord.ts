@@ -167,6 +167,11 @@ export interface RecordChange {
   readonly changed: Partial<GameRecord>;
 }
 
+/** A change whose key is chosen at run time. The compiler checks neither key nor value of a plain `{ [key]: value }`. */
+export const changeOf = <Key extends keyof GameRecord>(key: Key, value: GameRecord[Key]): Partial<GameRecord> => ({
+  [key]: value,
+});
+
 /** The keys of the record that hold a `T`. */
 export type KeyHolding<T> = { [Key in keyof GameRecord]: GameRecord[Key] extends T ? Key : never }[keyof GameRecord];
 export type ModeLevelKey = Extract<keyof GameRecord, `cur${string}GameLevel`>;

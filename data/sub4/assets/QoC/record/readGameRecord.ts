@@ -10,13 +10,15 @@ const { isAmount, isRecord } = TypeUtil;
 /** Whether `value` is a valid state of a box, a task or a sign-in day. */
 const isState = (value: unknown) => value === 0 || value === 1 || value === 2;
 
+type EntryTest = (entry: unknown) => boolean;
+
 /** Validators for the entries of those maps and lists whose entries are not plain amounts. */
-const ENTRY_TESTS: Partial<Record<string, (entry: unknown) => boolean>> = {
+const ENTRY_TESTS: Partial<Record<string, EntryTest>> = {
   levelBoxStates: (boxes) => Array.isArray(boxes) && boxes.length === SLOTS.length && boxes.every(isState),
   sevenSignState: isState,
   dailyTasks: (task) => isRecord(task) && [task.id, task.progress, task.total].every(isAmount) && isState(task.state),
   storeTimeGifts: (gift) => isRecord(gift) && [gift.ids, gift.num, gift.lastByTime].every(isAmount),
-};
+} satisfies Partial<Record<keyof GameRecord, EntryTest>>;
 
 export const clampStage = (value: number): number => Math.min(ERAS, Math.max(1, Math.floor(value)));
 
