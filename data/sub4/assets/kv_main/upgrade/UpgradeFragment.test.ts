@@ -119,10 +119,13 @@ describe('upgrades', () => {
     expect(userData).toMatchObject({ foodSpeedLv: 1, roleHpLv: 3, coin: server.snapshot().coin });
   });
 
-  test('a held energy button stops at its first refusal', async () => {
-    await openTab({ coin: 8 });
-    await hold('foodRow/btnUpgrade', 2);
-    expect([userData.foodSpeedLv, toasts]).toEqual([1, ['金币不足']]);
+  test.each([
+    ['foodRow', 'foodSpeedLv', tables.food[1].price],
+    ['hpRow', 'roleHpLv', tables.role[0].price],
+  ] as const)('a held button stops at its first refusal: %s', async (row, level, coin) => {
+    await openTab({ coin });
+    await hold(`${row}/btnUpgrade`, 2);
+    expect([userData[level], toasts]).toEqual([1, ['金币不足']]);
   });
 
   test('the lesson of the held button is learnt even if the hold spends the last coin', async () => {

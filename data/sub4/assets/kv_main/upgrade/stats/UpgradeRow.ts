@@ -45,7 +45,7 @@ export class UpgradeRow extends PlayerView {
     if (this._pressTime <= REPEAT_SECONDS) return;
     this._pressTime = 0;
     this._upgrade = true;
-    if (!(this._tip && UPGRADE_STATS[this.stat].stopsWhenRefused)) void this._buy('repeat');
+    if (!this._tip) void this._buy('repeat');
   }
 
   protected refresh(): void {

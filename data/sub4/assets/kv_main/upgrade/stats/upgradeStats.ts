@@ -17,7 +17,6 @@ export const UPGRADE_STATS = {
     text: (level: number) => `${foodAt(level).speed.toFixed(2)}/s`,
     price: (level: number) => foodAt(level).price,
     buy: (press: Press) => ServerManager.instance.upgradeFoodSpeed(press !== 'release', false),
-    stopsWhenRefused: true,
   },
   roleHpLv: {
     icon: 'heart',
@@ -25,7 +24,6 @@ export const UPGRADE_STATS = {
     text: (level: number) => NumUtil.num2Str(heroAt(level).hp),
     price: (level: number) => heroAt(level).price,
     buy: (press: Press) => ServerManager.instance.upgradeRoleHp(press !== 'release', false),
-    stopsWhenRefused: false,
   },
 } as const;
 export type UpgradeStat = keyof typeof UPGRADE_STATS;
