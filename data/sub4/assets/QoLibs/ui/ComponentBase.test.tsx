@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { Asset } from '#engine';
 import { headless } from '#engine/testing/headless';
+import { AppEvent } from '../core/AppEvent';
+import { EventManager } from '../core/EventManager';
 import { qo } from '../host/qo';
 import { ComponentBase } from './ComponentBase';
 import { FragmentBase } from './FragmentBase';
@@ -32,6 +34,29 @@ test('a component gives back exactly the references that it took, and frees what
   holder.addRef(shared);
   holder.addRef(late);
   expect([own.freed, shared.refCount, shared.freed, late.freed]).toEqual([true, 1, false, true]);
+});
+
+test('hiding a component ends only what it hears while shown, and showing it resumes that', async () => {
+  const heard: string[] = [];
+  class Listener extends ComponentBase {
+    override onLoad(): void {
+      this.hear(AppEvent.DAY_UPDATE, () => heard.push('always'));
+      this.hearWhileShown(AppEvent.DAY_UPDATE, () => heard.push('shown'));
+    }
+  }
+  const stage = await headless();
+  const node = await stage.add(
+    <node>
+      <Listener />
+    </node>,
+  );
+  for (const change of [() => {}, () => (node.active = false), () => (node.active = true), () => node.destroy()]) {
+    change();
+    stage.step();
+    EventManager.instance.emit(AppEvent.DAY_UPDATE);
+    heard.push('|');
+  }
+  expect(heard.join(' ')).toBe('always shown | always | always shown | |');
 });
 
 test('a tab page counts as a page of the host while it is active', async () => {

@@ -10,11 +10,18 @@ export class ComponentBase extends Component {
   /** One entry for each reference taken. */
   private readonly _assets: Asset[] = [];
   private _hears = false;
+  private _whileShown: { start(): void; stop(): void }[] | null = null;
 
   override onLoad(): void {}
-  override onEnable(): void {}
   override start(): void {}
-  override onDisable(): void {}
+
+  override onEnable(): void {
+    this._whileShown?.forEach((hearing) => hearing.start());
+  }
+
+  override onDisable(): void {
+    this._whileShown?.forEach((hearing) => hearing.stop());
+  }
 
   override onDestroy(): void {
     for (const asset of this._assets.splice(0)) asset.decRef();
@@ -39,5 +46,12 @@ export class ComponentBase extends Component {
   protected hear<Name extends BusEvent>(event: Name, method: BusHandler<Name>): void {
     this._hears = true;
     EventManager.instance.on(event, method, this);
+  }
+
+  /** Like `hear`, but only while the component is active. Call in `onLoad`. */
+  protected hearWhileShown<Name extends BusEvent>(event: Name, method: BusHandler<Name>): void {
+    const bus = EventManager.instance;
+    const hearing = { start: () => bus.on(event, method, this), stop: () => bus.off(event, method, this) };
+    (this._whileShown ??= []).push(hearing);
   }
 }

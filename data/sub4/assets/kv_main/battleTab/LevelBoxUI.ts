@@ -25,15 +25,14 @@ export class LevelBoxUI extends ComponentBase {
   progressBar!: ProgressBar;
   boxNodes: LevelBox[] = [];
 
-  override onEnable(): void {
-    super.onEnable();
-    EventManager.instance.on(UserEvent.SELECT_LEVEL_CHANGE, this.init, this);
-    this.init();
+  override onLoad(): void {
+    super.onLoad();
+    this.hearWhileShown(UserEvent.SELECT_LEVEL_CHANGE, this.init);
   }
 
-  override onDisable(): void {
-    EventManager.instance.offTarget(this);
-    super.onDisable();
+  override onEnable(): void {
+    super.onEnable();
+    this.init();
   }
 
   clickBoxItem(_event: TouchEvent, data: string): void {

@@ -2,7 +2,6 @@ import type { Node } from '#engine';
 import { FuncOpenType, GameConfig } from '../../QoC/GameConfig';
 import { hasSignRewardWaiting } from '../../QoC/gifts/signIn';
 import { userData, UserEvent } from '../../QoC/UserData';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import type { SevenSignParams } from '../signIn/SevenSignPopup';
@@ -15,15 +14,14 @@ export class SignInButton extends ComponentBase {
   btnSign!: Node;
   redDot!: Node;
 
-  override onEnable(): void {
-    super.onEnable();
-    EventManager.instance.on(UserEvent.DAY_RENEWED, this._checkSignRedLogic, this);
-    this._checkSignOpen();
+  override onLoad(): void {
+    super.onLoad();
+    this.hearWhileShown(UserEvent.DAY_RENEWED, this._checkSignRedLogic);
   }
 
-  override onDisable(): void {
-    EventManager.instance.offTarget(this);
-    super.onDisable();
+  override onEnable(): void {
+    super.onEnable();
+    this._checkSignOpen();
   }
 
   private _checkSignOpen(): void {

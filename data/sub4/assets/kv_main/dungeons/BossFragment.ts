@@ -5,7 +5,6 @@ import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';
 import type { BossLevelInfo } from '../../QoC/rows/dungeonRows';
 import { UserEvent } from '../../QoC/UserData';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { FragmentBase } from '../../QoLibs/ui/FragmentBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { enterSideFromCard, isOffered } from '../miniGames/enterMiniGame';
@@ -22,15 +21,14 @@ export class BossFragment extends FragmentBase {
   bossLevelItem!: Node;
   content!: Node;
 
-  override onEnable(): void {
-    super.onEnable();
-    EventManager.instance.on(UserEvent.DAY_RENEWED, this.initUI, this);
-    this.initUI();
+  override onLoad(): void {
+    super.onLoad();
+    this.hearWhileShown(UserEvent.DAY_RENEWED, this.initUI);
   }
 
-  override onDisable(): void {
-    EventManager.instance.offTarget(this);
-    super.onDisable();
+  override onEnable(): void {
+    super.onEnable();
+    this.initUI();
   }
 
   initUI(): void {

@@ -36,13 +36,17 @@ export class EnemyWater extends BaseEnemy {
     return this.hpBar.node;
   }
 
+  override onLoad(): void {
+    super.onLoad();
+    this.hearWhileShown(GameEvent.ROUND_END, this.moveStep);
+  }
+
   /** Brings the swimmer into play at the node's current position. */
   init(hp = 10): void {
     // A swimmer without hit points could neither be killed nor escape, and its level would never end.
     this._hp = this._maxHp = hp > 0 ? hp : 1;
     this.refHpColor();
     this.reuseEnemy();
-    this.hear(GameEvent.ROUND_END, this.moveStep);
   }
 
   override update(): void {
@@ -82,7 +86,6 @@ export class EnemyWater extends BaseEnemy {
   }
 
   enemyClear(): void {
-    EventManager.instance.offTarget(this);
     this.node.addChild(this.plate);
     gameNodePool.putNode(this.node.name, this.node);
   }
