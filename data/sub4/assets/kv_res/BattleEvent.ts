@@ -5,6 +5,8 @@ export const BattleEvent = {
   GAME_END: 'GAME_GAME_END',
   /** A daily task has paid diamonds. Only starts the flying icons. */
   GAME_DIAMOND: 'GAME_DIAMOND',
+  /** The settings popup has closed. */
+  GAME_PAUSE_CLOSE: 'GAME_PAUSE_CLOSE',
 } as const;
 
 declare module '../QoLibs/core/EventManager' {
@@ -12,5 +14,6 @@ declare module '../QoLibs/core/EventManager' {
     [BattleEvent.GAME_START]: [];
     [BattleEvent.GAME_END]: [isWin?: boolean];
     [BattleEvent.GAME_DIAMOND]: [];
+    [BattleEvent.GAME_PAUSE_CLOSE]: [];
   }
 }

@@ -8,8 +8,6 @@ export const HomeEvent = {
   CHANGE_UI_TITLE: 'HOME_CHANGE_UI_TITLE',
   /** A popup has closed, so a battle that paused for it may resume. */
   PAUSE_UI_CLOSE: 'PAUSE_UI_CLOSE',
-  /** The settings popup has closed. */
-  GAME_PAUSE_CLOSE: 'GAME_PAUSE_CLOSE',
   GM_RESET: 'GM_RESET',
   /** The whole home takes no touches while `active` is true. */
   ACTIVE_BLOCKINPUT_NODE: 'ACTIVE_BLOCKINPUT_NODE',
@@ -23,7 +21,6 @@ declare module '../QoLibs/core/EventManager' {
     [HomeEvent.INCOME_DIAMOND]: [];
     [HomeEvent.CHANGE_UI_TITLE]: [title: string];
     [HomeEvent.PAUSE_UI_CLOSE]: [];
-    [HomeEvent.GAME_PAUSE_CLOSE]: [];
     [HomeEvent.GM_RESET]: [isFullReset: boolean];
     [HomeEvent.ACTIVE_BLOCKINPUT_NODE]: [state: { active: boolean }];
   }

@@ -1,4 +1,5 @@
 import type { Label, Node, Toggle } from '#engine';
+import { BattleEvent } from '../../kv_res/BattleEvent';
 import { HomeEvent } from '../../kv_res/HomeConst';
 import { userData } from '../../QoC/UserData';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
@@ -47,7 +48,7 @@ export class SetupPopup extends PopupBase {
 
   onBtnClose(): void {
     EventManager.instance.emit(HomeEvent.PAUSE_UI_CLOSE);
-    EventManager.instance.emit(HomeEvent.GAME_PAUSE_CLOSE);
+    EventManager.instance.emit(BattleEvent.GAME_PAUSE_CLOSE);
     this.removeUI();
   }
 
