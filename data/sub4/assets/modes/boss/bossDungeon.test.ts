@@ -146,7 +146,7 @@ describe('the result', () => {
     expect([userData.diamond, userData.bossDungeonLv, userData.bossDungeonWinTimes]).toEqual([48, 3, 2]);
     for (const button of ['btnShare', 'btnDoubleReward', 'btnDoubleReward']) battle.tap(button);
     await battle.war.stage.until(isAtHome);
-    expect([userData.diamond, battle.war.hostWords]).toEqual([144, ['video']]);
+    expect([userData.diamond, battle.war.hostWords]).toEqual([144, ['share', 'video']]);
   });
 
   test('a loss pays nothing and keeps the level', async () => {

@@ -46,11 +46,6 @@ export class BossResultPopup extends ResultPopupBase<BattleResultVo> {
     });
   }
 
-  /** Unlike the main battle's result popup, this one does not notify the host. */
-  override onBtnShare(): void {
-    gameMgr.recorder?.showRecord();
-  }
-
   protected fill(result: BattleResultVo): void {
     const { isWin, income, enemySum, killEnemyNum, gameTime } = result;
     this.ending = gameMgr.isTitanDungeon() ? TITAN : BOSS;
