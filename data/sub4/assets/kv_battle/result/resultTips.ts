@@ -80,17 +80,19 @@ export function evolutionTip(): EvolutionTip | undefined {
 }
 
 /**
- * The advice after a loss with that weapon order. There is none on a level of an earlier era, and in a chaos universe
- * only that about energy. Call it before the income is booked.
+ * The advice after a loss with that weapon order. On a level of an earlier era and in a chaos universe it is only about
+ * energy. Call it before the income is booked.
  */
 export function failTip(weaponIds: readonly number[], income: number): FailTip | undefined {
   const { era, selectLevel, timeline } = userData;
   const battle = GameConfig.getBattleInfo(selectLevel, timeline);
   // The best order is that of the player's weapons, also on a level beyond their era.
   const ownLevel = GameConfig.getBattleInfo(era, timeline);
-  if (!battle || !ownLevel || selectLevel < era) return undefined;
+  if (!battle || !ownLevel) return undefined;
   const lacksEnergy = userData.foodSpeedLv < battle.energyLevel;
   if (userData.universeMode >= EUniverseMode.E_Chaos) return lacksEnergy ? { line: 'tips2' } : undefined;
+  const energyTip: FailTip = { line: lacksEnergy ? 'tips2' : 'tips3' };
+  if (selectLevel < era) return energyTip;
 
   const { sequence = [], failTips } = ownLevel;
   if (sequence.length < 3) Logger.error('武器最佳顺序配置错误.');
@@ -101,6 +103,6 @@ export function failTip(weaponIds: readonly number[], income: number): FailTip |
     const isOrdersTurn = userData.getPlayNumUnlockWp() % ORDER_TIP_EVERY === 0;
     if (isBestOrder || canEvolve || !isOrdersTurn) return evolution;
   }
-  if (isBestOrder) return { line: lacksEnergy ? 'tips2' : 'tips3' };
+  if (isBestOrder) return energyTip;
   return failTips ? { line: 'tips1', text: failTips, order: sequence } : undefined;
 }
