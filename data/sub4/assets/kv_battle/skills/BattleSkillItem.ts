@@ -6,8 +6,8 @@ import { GameEvent } from '../core/GameConst';
 import type { SkillActiveVo } from '../core/payloads';
 
 /**
- * The button of one equipped skill. The cool-down never runs, so the skill is cast once per battle. Until the battle
- * starts the button is off: a cast would find no enemies.
+ * The button of one equipped skill. The cool-down never runs, so the skill is cast once per battle. The button is off
+ * before the battle starts, when a cast would find no enemies, and after its end.
  */
 export class BattleSkillItem extends ComponentBase {
   /** The button's index in `userData.useSkills`. */
@@ -21,6 +21,7 @@ export class BattleSkillItem extends ComponentBase {
   override onLoad(): void {
     super.onLoad();
     this.hear(GameEvent.GAME_START, () => (this.usable = true));
+    this.hear(GameEvent.GAME_STATUS, () => (this.usable = false));
   }
 
   override start(): void {

@@ -13,6 +13,7 @@ import { arm, heard, part, shootingRange, target, TARGET_HP, withoutPool } from 
 import { WaveSpawner } from '../waves/WaveSpawner';
 import { SuperRoleWeapon } from '../weapons/SuperRoleWeapon';
 import { SkillItem } from './BaseSkill';
+import { BattleSkillItem } from './BattleSkillItem';
 import { skillMng } from './SkillManager';
 
 /** Starts a battle with that skill in the first slot. `cast` taps the skill's button. */
@@ -47,6 +48,16 @@ test('a button waits for the battle to start, so that a hasty tap does not waste
   await stage.until(() => gameMgr.gameInit);
   stage.tap(find('技能1'));
   expect(casts).toHaveLength(1);
+});
+
+test.each(['gameWin', 'gameFail'] as const)('after %s a button is grey and casts nothing', async (end) => {
+  const { cast } = await withSkill(ESkillType.E_HitBall);
+  const casts = heard(GameEvent.SKILL_ACTIVE);
+  const icon = part(BattleSkillItem).skillIcon.node;
+  expect(icon.grey).toBe(false);
+  gameMgr[end]();
+  cast();
+  expect([icon.grey, casts]).toEqual([true, []]);
 });
 
 test('ice holds every enemy and breaks just before he thaws', async () => {
