@@ -1,9 +1,12 @@
 import { TypeUtil } from '../core/TypeUtil';
 
+/** What is counted anew each day. */
+export type DayCount = 'online' | 'shortcut' | 'sliderBar';
+
 /** The framework's part of the player's record, with a new player's values. Times are milliseconds, 0 for never. */
 export class BasicsRecord {
   /** Counters created on demand: "rv_" + position, "rv_sum_" + day, "online_" + day. */
-  [counter: string]: unknown;
+  [counter: `rv_${string}` | `online_${string}`]: unknown;
 
   bgm_volume = 1;
   effect_volume = 1;
@@ -32,7 +35,7 @@ const isVolume = (saved: unknown) => isAmount(saved) && saved <= 1;
 const isDayList = (saved: unknown) => isArray(saved) && saved.every((count) => count === null || isAmount(count));
 
 /** Validators for the keys that are not plain amounts. */
-const TESTS: Partial<Record<string, (saved: unknown) => boolean>> = {
+const TESTS: Partial<Record<keyof BasicsRecord, (saved: unknown) => boolean>> = {
   bgm_volume: isVolume,
   effect_volume: isVolume,
   vibrate_enable: isBoolean,
@@ -45,8 +48,8 @@ const TESTS: Partial<Record<string, (saved: unknown) => boolean>> = {
 
 /** Resets each damaged key to its default, and deletes damaged counters from `today_num`. */
 export function repairBasics(record: BasicsRecord): void {
-  for (const [key, fresh] of Object.entries(new BasicsRecord())) {
-    if (!(TESTS[key] ?? isAmount)(record[key])) record[key] = fresh;
+  for (const [key, fresh] of Object.entries(new BasicsRecord()) as [keyof BasicsRecord, unknown][]) {
+    if (!(TESTS[key] ?? isAmount)(record[key])) Object.assign(record, { [key]: fresh });
   }
   for (const [name, count] of Object.entries(record.today_num)) if (!isAmount(count)) delete record.today_num[name];
 }

@@ -5,7 +5,7 @@ import { ProxyBase } from '../core/ProxyBase';
 import { TypeUtil } from '../core/TypeUtil';
 import { qo } from '../host/qo';
 import { TimeUtil } from '../time/TimeUtil';
-import { BasicsRecord, repairBasics } from './BasicsRecord';
+import { BasicsRecord, type DayCount, repairBasics } from './BasicsRecord';
 import { daySlot } from './daySlot';
 
 const ONLINE_KEY = 'qo_report_online';
@@ -91,7 +91,7 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
   getAdSum(): number {
     return this.rewardAdSum;
   }
-  getAdNum(key: string): number {
+  getAdNum(key: keyof BasicsRecord): number {
     return TypeUtil.toAmount(this._data[key]);
   }
   getRewardAdNum(position: number): number {
@@ -99,12 +99,12 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
   }
 
   /** Adds `count` watched videos to the counter `key`. `name` is the reward's name. */
-  addAdNum(key: string, name: string, count = 1): void {
+  addAdNum(key: `rv_${string}`, name: string, count = 1): void {
     const changes: Partial<BasicsRecord> = { [key]: this.getAdNum(key) + count, rv_sum: this.rewardAdSum + count };
     if (this.rvList.length < NAMED_VIDEOS) changes.rv_list = [...this.rvList, name];
     const slot = daySlot(this._regDay);
     if (slot >= 0) {
-      const dayKey = `rv_sum_${this._regDay}`;
+      const dayKey = `rv_sum_${this._regDay}` as const;
       const perDay = (changes.rv_list_day = [...this._data.rv_list_day]);
       changes[dayKey] = this.getAdNum(dayKey) + count;
       perDay[slot] = (perDay[slot] ?? 0) + 1;
@@ -116,12 +116,12 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
     return this._data.today_num;
   }
 
-  getTodayNum(name: string): number {
+  getTodayNum(name: DayCount): number {
     this._checkSameDay();
     return this._data.today_num[name] ?? 0;
   }
 
-  updateTodayNum(name: string, add: number, now = false): number {
+  updateTodayNum(name: DayCount, add: number, now = false): number {
     const value = this.getTodayNum(name) + add;
     this._data.today_num[name] = value;
     this._change({ today_num: this._data.today_num, sync_time: this._data.sync_time }, now);
@@ -135,7 +135,7 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
     if (seconds % ONLINE_COPY_SECONDS === 0) this._setTempOnline();
     const slot = daySlot(this._regDay);
     if (slot < 0) return;
-    const dayKey = `online_${this._regDay}`;
+    const dayKey = `online_${this._regDay}` as const;
     const { online_day, today_num } = this._data;
     this._data[dayKey] = online_day[slot] = seconds;
     if (save) this._change({ [dayKey]: seconds, online_day, today_num });

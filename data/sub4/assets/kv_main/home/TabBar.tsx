@@ -47,7 +47,12 @@ function Tab({ tab, index, ref: button, bar, redDot }: TabProps) {
   );
 }
 
-export function TabBar({ ref: bar, redDots }: { ref: Ref<BottomToggle>; redDots: Record<string, RefFor<Node>> }) {
+interface TabBarProps {
+  ref: Ref<BottomToggle>;
+  redDots: Partial<Record<HomeTab['name'], RefFor<Node>>>;
+}
+
+export function TabBar({ ref: bar, redDots }: TabBarProps) {
   const tabs = refs<TabButton>(HOME_TABS.length);
   return (
     <Picture name="底部空间" frame="ui/tab_bar" height={TAB_BAR_HEIGHT} anchorY={0}>

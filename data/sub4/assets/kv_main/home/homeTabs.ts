@@ -5,7 +5,7 @@ import type { PrefabPath } from '../../QoLibs/ui/assetPaths';
 
 export interface HomeTab {
   /** Also the node name of the tab's button. */
-  readonly name: string;
+  readonly name: 'dungeons' | 'upgrade' | 'battle' | 'cards' | 'store';
   /** The page's prefab is "fragment/" plus this name. */
   readonly page: After<PrefabPath<'kv_main'>, 'fragment/'>;
   readonly caption: string;
