@@ -16,7 +16,7 @@ import { view, ViewEvent } from './view';
 export const DirectorEvent = {
   /** With `dt`, after updates, timers and animations. */
   AFTER_UPDATE: 'after-update',
-  /** After the contact callbacks, in every frame, even while physics is off. */
+  /** After each physics step and its contact callbacks. A frame without a step, or with physics off, still emits it. */
   AFTER_PHYSICS: 'after-physics',
   SCENE_LAUNCHED: 'scene-launched',
 } as const;
@@ -55,9 +55,7 @@ class Director extends ScopedEmitter {
     advanceAnimations(dt);
     this.emitGuarded(DirectorEvent.AFTER_UPDATE, dt);
     sweepDestroyed();
-    physics.advance(dt, this.timeScale);
-    this.emitGuarded(DirectorEvent.AFTER_PHYSICS, dt);
-    sweepDestroyed();
+    physics.advance(dt, this.settle);
     arrange();
   }
 
@@ -84,6 +82,15 @@ class Director extends ScopedEmitter {
   find(path: string): Node | null {
     return this.root.getChildByPath(path) ?? this.scene?.getChildByPath(path) ?? null;
   }
+
+  /**
+   * What a step's contacts have destroyed is gone before the next step: else a shell that has burst would strike again
+   * within a long frame.
+   */
+  private readonly settle = (): void => {
+    this.emitGuarded(DirectorEvent.AFTER_PHYSICS);
+    sweepDestroyed();
+  };
 
   private fitView(): void {
     this.root.setSize(view.width, view.height);

@@ -133,10 +133,14 @@ export class NativeBody {
     if (this.mass > 0) this.raw.applyImpulse(point.set(x, y), true);
   }
 
-  /** Moves the body to its node before a step. With `placing`, every move is a teleport. */
-  followNode(placing: boolean): void {
+  /**
+   * Moves the body to its node before a step. With `placing`, every move is a teleport. Nodes move once a frame; a body
+   * spreads that way over the frame's steps, or a wall would strike with a multiple of its speed.
+   */
+  followNode(placing: boolean, stepsLeft: number): void {
     const { body, raw, x, y, angle } = this;
-    if (body.type === 'kinematic') this.drift();
+    // A kinematic body with a velocity moves its node at every step.
+    if (body.type === 'kinematic') stepsLeft = this.drift() ? 1 : stepsLeft;
     else if (body._force.x !== 0 || body._force.y !== 0)
       raw.applyImpulse(point.copy(body._force).scale(PHYSICS_STEP), true);
     this.readNode();
@@ -146,9 +150,10 @@ export class NativeBody {
       this.x = x;
       this.y = y;
       this.angle = angle;
-    } else if (placing || this.isDynamic || distance > JUMP) {
+    } else if (placing || this.isDynamic || distance > JUMP * stepsLeft) {
       this.place(distance > JUMP);
     } else {
+      if (stepsLeft > 1) this.goPartOfTheWay(x, y, angle, stepsLeft);
       if (!this.moves && body.type === 'static') {
         this.moves = true;
         this.applySettings();
@@ -210,13 +215,23 @@ export class NativeBody {
     this.angle = space.angle + node.angle * space.handedness;
   }
 
-  /** A kinematic body with a velocity moves its node. */
-  private drift(): void {
+  /** A kinematic body with a velocity moves its node. Returns whether it has one. */
+  private drift(): boolean {
     const { node, _velocity: velocity, _spin: spin } = this.body;
     if (spin !== 0) node.angle += spin * DEGREES * PHYSICS_STEP;
-    if (velocity.x === 0 && velocity.y === 0) return;
+    if (velocity.x === 0 && velocity.y === 0) return spin !== 0;
     const way = PIXELS_PER_UNIT * PHYSICS_STEP;
     node.setWorldPosition(node.worldX + velocity.x * way, node.worldY + velocity.y * way);
+    return true;
+  }
+
+  /** Called with the node's place read: goes back to `x`, `y` and `angle`, and from there one of `steps` equal steps. */
+  private goPartOfTheWay(x: number, y: number, angle: number, steps: number): void {
+    this.x = x + (this.x - x) / steps;
+    this.y = y + (this.y - y) / steps;
+    const turn = this.angle - angle;
+    // A wheel that starts again at 0 after a full turn has not turned back.
+    this.angle = angle + (turn - 360 * Math.round(turn / 360)) / steps;
   }
 
   private place(scattered: boolean): void {

@@ -33,15 +33,18 @@ export class Simulation {
   private eventCount = 0;
   private bodiesMade = 0;
   private placing = false;
+  private stepsLeft = 1;
   private details = new ContactDetails();
   private readonly ray = new Ray(new Vec2(), new Vec2());
   private readonly hit = { collider: null! as Collider, point: new Vec2(), normal: new Vec2(), distance: 0 };
 
-  step(placing: boolean): void {
+  /** `stepsLeft`: the steps that this frame still has to take, this one included. */
+  step(placing: boolean, stepsLeft: number): void {
     try {
       this.admitNewcomers();
       parentSpaces.forget();
       this.placing = placing;
+      this.stepsLeft = stepsLeft;
       physics._bodies.forEach(this.followNode);
       this.riders.forEach(followRider);
       const world = this.open();
@@ -165,7 +168,7 @@ export class Simulation {
     }
   }
 
-  private readonly followNode = (body: RigidBody): void => this.nativeOf(body).followNode(this.placing);
+  private readonly followNode = (body: RigidBody): void => this.nativeOf(body).followNode(this.placing, this.stepsLeft);
 
   private readonly collect = (firstHandle: number, secondHandle: number, begins: boolean): void => {
     const first = this.shapes.get(firstHandle);

@@ -202,25 +202,44 @@ test('a ray finds the closest of its mask, and reflected does not find the same 
   expect(physics.raycast(floor.point.clone(), { x: 250, y: 250 }, ALL)?.collider.node.name).toBe('ceiling');
 });
 
-test.each([
-  [1, 1],
-  [3, 3],
-])('with at most %i steps a frame, a frame of 0.1 s takes %i', async (most, steps) => {
-  physics.mostStepsPerFrame = most;
-  const falling = await ball({});
+test.each([60, 30, 10])(
+  'a wall that its node moves strikes a ball equally hard at %i frames a second',
+  async (rate) => {
+    const wall = await slab({ x: -400, y: 0, width: 100, height: 200 });
+    const struck = await ball({ x: 0 }, { gravityScale: 0 });
+    tween(wall).by(1, { x: 600 }).start();
+    let fastest = 0;
+    for (let frame = 0; frame < rate; frame++) {
+      stage.step(1, 1 / rate);
+      fastest = Math.max(fastest, speedOf(struck));
+    }
+    expect(fastest).toBeCloseTo(600, -2);
+  },
+);
+
+test('a wheel that starts again at 0 after a full turn strikes nothing in a long frame', async () => {
+  const [wheel, beside] = [await slab({ y: 0, angle: 359 }), await ball({ x: 60, y: 100 }, { gravityScale: 0 })];
+  stage.step();
+  wheel.angle = 1;
   stage.step(1, 0.1);
-  physics.mostStepsPerFrame = 1;
-  expect(bodyOf(falling).linearVelocity.y).toBeCloseTo((-10 / 60) * steps);
+  expect(speedOf(beside)).toBe(0);
+});
+
+test('a long frame takes its steps one by one: what a contact destroys in the first is gone in the second', async () => {
+  const shell = listen(await ball({ y: 30 }, { gravityScale: 0 }));
+  for (const name of ['near', 'far']) await slab({ name, y: name === 'near' ? 20 : -20 }, 'static', true);
+  bodyOf(shell).setLinearVelocity(0, -60);
+  shell.requireComponent(Collider).on(ContactEvent.BEGIN, () => shell.destroy());
+  stage.step(1, 0.1);
+  expect(told).toEqual(['begin-contact near']);
 });
 
 test('the uneven frames of a 90 Hz screen take one step each', async () => {
-  physics.mostStepsPerFrame = 2;
   const falling = await ball({});
   const speeds = [1, 2, 1, 2, 1, 2].map((ticks) => {
     stage.step(1, ticks / 90);
     return Math.round(-6 * bodyOf(falling).linearVelocity.y);
   });
-  physics.mostStepsPerFrame = 1;
   expect(speeds).toEqual([1, 2, 3, 4, 5, 6]);
 });
 

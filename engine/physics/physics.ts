@@ -17,8 +17,6 @@ class Physics extends ScopedEmitter {
   readonly gravity = new Vec2(0, -10);
   /** For group 1 << i, the groups that it meets. A pair touches only if each is in the other's mask. Set it before the first body. */
   masks: readonly number[] = [0xffff];
-  /** 1: exactly one step a frame, so physics slows down with the frames. More: as many as the frame took, up to this. */
-  mostStepsPerFrame = 1;
 
   /** @internal The enabled bodies, which the simulation mirrors. */
   readonly _bodies = new Set<RigidBody>();
@@ -55,10 +53,17 @@ class Physics extends ScopedEmitter {
     return this._simulation?.raycast(from, to, mask, sensors) ?? null;
   }
 
-  /** @internal */
-  advance(dt: number, timeScale: number): void {
-    if (this._bodies.size === 0 && this._newColliders.size === 0) this._simulation?.close();
-    else if (this._simulation) this.run(this._simulation, this.stepsDue(dt, timeScale));
+  /**
+   * @internal Takes as many steps as time has passed, so that nothing falls in slow motion on a slow phone. Calls
+   * `settle` after each step, and once in a frame without any.
+   */
+  advance(dt: number, settle: () => void): void {
+    let left = this.stepsDue(dt);
+    do {
+      if (!this.enabled) this.wasOff = true;
+      else if (left > 0) this.step(left);
+      settle();
+    } while (--left > 0);
     while (this._forced.length > 0) this._forced.pop()!._force.set(0, 0);
   }
 
@@ -66,30 +71,30 @@ class Physics extends ScopedEmitter {
     this._simulation?.refreshReporting();
   }
 
-  private run(simulation: Simulation, steps: number): void {
+  private step(left: number): void {
     // Bodies whose nodes moved while physics was off are teleported, not swept.
-    for (; steps > 0 && this.enabled; steps--) {
-      simulation.step(this.wasOff);
-      this.wasOff = false;
+    this._simulation?.step(this.wasOff, left);
+    this.wasOff = false;
+  }
+
+  private stepsDue(dt: number): number {
+    if (this._bodies.size === 0 && this._newColliders.size === 0) {
+      this._simulation?.close();
+      return 0;
     }
-    this.wasOff ||= !this.enabled;
-  }
-
-  private async importLibrary(): Promise<typeof import('./Simulation')> {
-    const warmUp = this._warmUp?.();
-    const [library] = await Promise.all([import('./Simulation'), warmUp]);
-    return library;
-  }
-
-  private stepsDue(dt: number, timeScale: number): number {
-    const steps =
-      this.mostStepsPerFrame === 1 ? timeScale : Math.min(dt / PHYSICS_STEP, this.mostStepsPerFrame * timeScale);
+    const steps = dt / PHYSICS_STEP;
     // Frames of about one step must give one step each. Rounding also evens out a 90 Hz screen, whose frames last two
     // thirds and four thirds of a step in turn: rounding down could make that none and two.
     this.owed += Math.abs(steps - 1) < 0.1 ? 1 : steps;
     const due = Math.round(this.owed);
     this.owed -= due;
     return due;
+  }
+
+  private async importLibrary(): Promise<typeof import('./Simulation')> {
+    const warmUp = this._warmUp?.();
+    const [library] = await Promise.all([import('./Simulation'), warmUp]);
+    return library;
   }
 }
 

@@ -77,11 +77,11 @@ async function sampleFrames(frames: number) {
   let physicsGarbage = 0;
   // Reading the heap takes as long as a small frame, so that time is left out of the measurement.
   let reading = 0;
-  physics.advance = (dt, timeScale) => {
+  physics.advance = (dt, settle) => {
     const entered = now();
     const before = heap();
     const start = now();
-    advance(dt, timeScale);
+    advance(dt, settle);
     inPhysics = now() - start;
     physicsGarbage = heap() - before;
     reading = now() - entered - inPhysics;

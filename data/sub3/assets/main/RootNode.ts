@@ -34,10 +34,6 @@ import { type ConfigData, MyJson1 } from './zAuto/MyJson1';
 const COLLISION_MASKS = [0b01, 0b00];
 /** In units/s². Far stronger than real gravity, or stones of this size would seem to float. */
 const GRAVITY = -45;
-/**
- * Physics steps allowed per frame. The level's clock runs in real time, so on a slow phone the stones must catch up.
- */
-const MOST_PHYSICS_STEPS = 3;
 
 /** The persistent root component: starts the game, creates the managers of `App` and holds the screen layers. */
 export class RootNode extends BaseUI {
@@ -68,7 +64,6 @@ export class RootNode extends BaseUI {
   private initConfig(): Promise<void> {
     physics.masks = COLLISION_MASKS;
     physics.gravity.set(0, GRAVITY);
-    physics.mostStepsPerFrame = MOST_PHYSICS_STEPS;
     director.addPersistent(this.node);
     game.on(GameLifeEvent.HIDE, this.onHide, this);
     const recordLoaded = this.createManagers();

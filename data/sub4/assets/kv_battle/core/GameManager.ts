@@ -104,17 +104,11 @@ export class GameManager extends EnemyRoster {
     this.hear(HomeEvent.SETUP_CLOSE, this.resumeGame);
     this.hear(HomeEvent.PAUSE_UI_CLOSE, this.resumeGame);
     physics.masks = COLLISION_MASKS;
-    // The road, the weapons and the waves run on frame time. Four steps let enemies and shells keep up with them on a
-    // phone that shows only 15 frames a second.
-    physics.mostStepsPerFrame = 4;
     gameMgr = this;
   }
 
   override onDestroy(): void {
-    if (gameMgr === this) {
-      gameMgr = null!;
-      physics.mostStepsPerFrame = 1;
-    }
+    if (gameMgr === this) gameMgr = null!;
     super.onDestroy();
   }
 

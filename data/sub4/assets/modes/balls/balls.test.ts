@@ -1,6 +1,6 @@
 // The rules that the marble modes share, on real boards of the puller and gunner modes.
 import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest';
-import { physics, view } from '#engine';
+import { view } from '#engine';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { MODES_OPEN } from '../../../testing/modeRecord';
 import { doesNothing, startMode } from '../../../testing/playMode';
@@ -181,12 +181,9 @@ test.each([puller3, gunner1].map((board) => [nameOf(board), board] as const))(
   },
 );
 
-test('who does nothing is overrun, and finds the physics at home as he left them', async () => {
+test('who does nothing is overrun', async () => {
   const visit = await startMode(MINI_MODES.gunner, { level: 3 });
-  expect(physics.mostStepsPerFrame).toBe(4);
   expect(await visit.finish(doesNothing)).toMatchObject({ isWin: false, enemySum: gameMgr.enemySum });
-  await visit.leave();
-  expect(physics.mostStepsPerFrame).toBe(1);
 });
 
 test('a pool that fails to load gives a message and the way home', async () => {

@@ -24,7 +24,6 @@ const listeners = () => [EventManager.instance, physics, director, view].map(lis
 const traces = () => ({
   listeners: listeners(),
   bodies: physics._bodies.size,
-  stepsPerFrame: physics.mostStepsPerFrame,
   gravity: physics.gravity.y,
   timeScale: director.timeScale,
   battle: gameMgr,

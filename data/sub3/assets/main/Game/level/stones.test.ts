@@ -41,6 +41,14 @@ it('wins by the stones that pour through open columns, with most tiles still the
   await game.stage.until(() => game.board.isWin);
 });
 
+it.each([60, 30, 10])('pours as many stones through a gap in 4 s at %i frames a second', async (rate) => {
+  const game = await Session.inLevel(3);
+  await game.stage.run(5);
+  for (const { tile, col } of game.board.arrHasTile) if (col === 5) tile!.node.active = false;
+  game.stage.step(4 * rate, 1 / rate);
+  expect(game.board.downBall).toBeGreaterThan(50);
+});
+
 it('lets no arch stand over a gap of one tile, even where the stones hardly roll', async () => {
   const game = await Session.inLevel(28);
   await game.stage.run(6);

@@ -82,9 +82,8 @@ class Scout {
 export function worthsOf(cannon: WaterShooter, angles: readonly number[]): number[] {
   const scouts = angles.map((angle) => new Scout(cannon, angle));
   for (let left = waterRow().destructionTime; scouts.some(({ node }) => node.isValid); left -= FRAME) {
-    physics.advance(FRAME, 1);
+    physics.advance(FRAME, sweepDestroyed);
     for (const { node } of scouts) if (left <= 0 || node.y < BASIN.bottomLine) node.destroy();
-    sweepDestroyed();
   }
   return scouts.map(({ worth }) => worth);
 }
