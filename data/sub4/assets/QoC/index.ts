@@ -1,11 +1,12 @@
+import { AdEvent } from '../QoLibs/ads/AdProxy';
 import { AppEvent } from '../QoLibs/core/AppEvent';
 import { EventManager } from '../QoLibs/core/EventManager';
 import { completeTables } from './completeTables';
-import { GameConfig } from './GameConfig';
+import { DailyTaskType, GameConfig } from './GameConfig';
 import type { GameTables } from './rows/GameTables';
 import { ServerManager } from './ServerManager';
 import { unbegunEntry } from './unbegunEntry';
-import { userData } from './UserData';
+import { userData, UserEvent } from './UserData';
 
 // The start-up calls `initTables` with the `completeTables` first, then `initPlayer`.
 
@@ -21,6 +22,9 @@ function renewDay(): void {
   else userData.takeOver(day);
 }
 
+/** Every rewarded video counts for the daily tasks, whatever it was watched for. */
+const countVideo = () => EventManager.instance.emit(UserEvent.DAILY_TASK, DailyTaskType.VIDEO);
+
 export function initPlayer({ client }: { client: unknown; server?: unknown }): void {
   userData.initRandTimelineData();
   ServerManager.instance.initData(client);
@@ -29,4 +33,5 @@ export function initPlayer({ client }: { client: unknown; server?: unknown }): v
   renewDay();
   EventManager.instance.off(AppEvent.DAY_UPDATE, renewDay);
   EventManager.instance.on(AppEvent.DAY_UPDATE, renewDay);
+  EventManager.instance.on(AdEvent.RV_WATCHED, countVideo);
 }

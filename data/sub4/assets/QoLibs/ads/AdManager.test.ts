@@ -39,7 +39,8 @@ beforeEach(() => {
     const { type, errMsg } = report as AdReport;
     heard.push(errMsg ? `${type} ${errMsg}` : type);
   });
-  for (const event of [AdEvent.RV_START, AdEvent.RV_END]) EventManager.instance.on(event, () => heard.push(event));
+  for (const event of [AdEvent.RV_START, AdEvent.RV_END, AdEvent.RV_WATCHED])
+    EventManager.instance.on(event, () => heard.push(event));
 });
 
 afterEach(() => {
@@ -60,7 +61,8 @@ it.each([
   expect(await outcome).toEqual(
     count ? { ecpm: 0, token: '', count } : { errCode: -1, errMsg: '看完视频，才能获取奖励' },
   );
-  expect(heard).toEqual(['AD_RV_START', 'load_start', 'load', 'play', 'AD_RV_END', 'end']);
+  const watched = count ? ['AD_RV_WATCHED'] : [];
+  expect(heard).toEqual(['AD_RV_START', 'load_start', 'load', 'play', 'AD_RV_END', 'end', ...watched]);
   expect([loginProxy.adSum, basicsProxy.getRewardAdNum(3)]).toEqual([count, count]);
 });
 
@@ -99,7 +101,7 @@ it('does not pause for a request without a position', async () => {
 it('rewards a tester without a video and counts none', async () => {
   loginProxy.init({ isTest: true });
   expect(await ads.showRewardedVideoAd(REQUEST)).toEqual({ ecpm: 0, token: '' });
-  expect([heard, loginProxy.adSum]).toEqual([['AD_RV_START', 'AD_RV_END'], 0]);
+  expect([heard, loginProxy.adSum]).toEqual([['AD_RV_START', 'AD_RV_END', 'AD_RV_WATCHED'], 0]);
 });
 
 it('keeps the game paused until both a video and an interstitial have closed', async () => {
@@ -111,5 +113,6 @@ it('keeps the game paused until both a video and an interstitial have closed', a
   video.close({ isEnded: true });
   interstitial.close();
   await both;
-  expect(heard.filter((name) => name?.startsWith('AD_'))).toEqual(['AD_RV_START', 'AD_RV_START', 'AD_RV_END']);
+  const events = heard.filter((name) => name?.startsWith('AD_'));
+  expect(events).toEqual(['AD_RV_START', 'AD_RV_START', 'AD_RV_END', 'AD_RV_WATCHED']);
 });

@@ -120,6 +120,7 @@ export class AdManager {
       if (loginProxy.isTest) {
         await wait(position ? TESTER_TOKEN_DELAY : 0);
         this.isRewardedVideoAdShowing = false;
+        EventManager.instance.emit(AdEvent.RV_WATCHED);
         return { ecpm: 0, token };
       }
       if (!adUnitId) throw localError('视频出了小差，请稍后再来体验吧~');
@@ -132,6 +133,7 @@ export class AdManager {
     }
     if (!record.count) throw localError('看完视频，才能获取奖励');
     QoHttp.instance.hurrySaves();
+    EventManager.instance.emit(AdEvent.RV_WATCHED);
     return { ecpm: record.ecpm ?? 0, token, count: Number(record.count) };
   }
 

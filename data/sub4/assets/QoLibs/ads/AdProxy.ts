@@ -6,6 +6,8 @@ export const AdEvent = {
   RV_START: 'AD_RV_START',
   /** No full-screen ad is open any more. */
   RV_END: 'AD_RV_END',
+  /** A rewarded video has been watched to its end, or a tester has skipped it. The reward follows. */
+  RV_WATCHED: 'AD_RV_WATCHED',
   CHANGE_UN_OPERATION: 'AD_CHANGE_UN_OPERATION',
 } as const;
 
@@ -15,6 +17,7 @@ declare module '../core/EventManager' {
     [AdEvent.SHOW_INTERSTITIAL_AD]: [];
     [AdEvent.RV_START]: [];
     [AdEvent.RV_END]: [];
+    [AdEvent.RV_WATCHED]: [];
     [AdEvent.CHANGE_UN_OPERATION]: [];
   }
 }

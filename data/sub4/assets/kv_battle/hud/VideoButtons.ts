@@ -55,7 +55,6 @@ export class VideoButtons extends ComponentBase {
     );
     this.foodAdNode.active = false;
     gameMgr.foodNum += Math.round(foodOfVideo());
-    reportTask(DailyTaskType.VIDEO);
     reportTask(DailyTaskType.FOOD, foodOfVideo());
   }
 
@@ -63,7 +62,6 @@ export class VideoButtons extends ComponentBase {
     if (!(await this.watch({ name: '游戏加速', pos: AdPos.GAME_SPEED }))) return;
     this.speedAdNode.active = false;
     gameMgr.gameSpeedTime = GameConfig.getEvolveInfo(userData.era, userData.timeline)?.speedTime ?? 0;
-    reportTask(DailyTaskType.VIDEO);
   }
 
   /** Resolves to true if the video was watched and this battle still exists. */

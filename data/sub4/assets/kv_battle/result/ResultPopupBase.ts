@@ -1,10 +1,8 @@
 import { type HostWord, tellHost } from '../../../../../box/bridge';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import type { Booking, Outcome } from '../../QoC/Booking';
-import { DailyTaskType } from '../../QoC/GameConfig';
-import { type AdPos, UserEvent } from '../../QoC/UserData';
+import type { AdPos } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { QoHttp } from '../../QoLibs/net/QoHttp';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
@@ -79,7 +77,6 @@ export abstract class ResultPopupBase<Result extends { isWin: boolean }, Taken =
       return;
     }
     this._remove();
-    EventManager.instance.emit(UserEvent.DAILY_TASK, DailyTaskType.VIDEO);
   }
 
   protected _remove(): void {

@@ -1,13 +1,11 @@
 import type { Label, Node, Sprite } from '#engine';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
-import { DailyTaskType } from '../../QoC/GameConfig';
 import type { SupplyInfo } from '../../QoC/rows/battleRows';
 import { AdPos } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { toErrorRecord } from '../../QoLibs/core/CustomError';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
 import { gameMgr } from '../core/GameManager';
-import { reportTask } from '../hud/reportTask';
 import { weaponPicture } from '../weapons/weaponArt';
 
 export interface SupplyOffer {
@@ -61,7 +59,6 @@ export class WeaponSupplyPopup extends PopupBase<SupplyOffer> {
       return;
     }
     if (this.isValid) this.answer(true);
-    reportTask(DailyTaskType.VIDEO);
   }
 
   private answer(taken: boolean): void {

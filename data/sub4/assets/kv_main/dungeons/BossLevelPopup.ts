@@ -2,12 +2,11 @@ import { type Label, type Node, pictureNamed, type Sprite } from '#engine';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { type Dungeon, dungeonOf, entriesLeft } from '../../QoC/dungeons';
-import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
+import { GameConfig } from '../../QoC/GameConfig';
 import type { BossLevelInfo } from '../../QoC/rows/dungeonRows';
 import { needed } from '../../QoC/rows/needed';
 import { AdPos, UserEvent } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
 import { enterBattle } from '../enterBattle';
 import { dungeonEntry, hasWatchedVideo, noteWatchedVideo } from './dungeonEntry';
@@ -87,9 +86,7 @@ export class BossLevelPopup extends PopupBase<ChooserParams> {
       return ToastMgr.instance.showToast(refusal);
     }
     noteWatchedVideo(this.dungeon);
-    // Do not await the entry: the video must be counted while the home scene runs, as daily tasks ignore dungeons.
-    void this.onDungeGame(true);
-    EventManager.instance.emit(UserEvent.DAILY_TASK, DailyTaskType.VIDEO);
+    await this.onDungeGame(true);
   }
 
   onDungeGame(isVideo: boolean): Promise<void> {

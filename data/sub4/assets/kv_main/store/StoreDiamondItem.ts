@@ -2,7 +2,6 @@ import { type Label, type Node, pictureNamed, type Sprite } from '#engine';
 import { HomeEvent } from '../../kv_res/HomeConst';
 import { bounce } from '../../kv_res/kit/bounce';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
-import { DailyTaskType } from '../../QoC/GameConfig';
 import {
   claimFreeGift,
   freeGiftWait,
@@ -13,7 +12,7 @@ import {
   videosLeft,
 } from '../../QoC/gifts/diamondOffers';
 import type { StoreOfferInfo } from '../../QoC/rows/homeRows';
-import { AdPos, UserEvent } from '../../QoC/UserData';
+import { AdPos } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
@@ -88,7 +87,6 @@ export class StoreDiamondItem extends ComponentBase {
       ToastMgr.instance.showToast(error);
       return false;
     }
-    EventManager.instance.emit(UserEvent.DAILY_TASK, DailyTaskType.VIDEO);
     return true;
   }
 

@@ -1,11 +1,9 @@
 import type { Label, Node, Sprite } from '#engine';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
-import { DailyTaskType } from '../../QoC/GameConfig';
 import { buyGift, giftPrice, isTaken, promiseGift } from '../../QoC/gifts/timeShop';
 import type { TimeShopGift } from '../../QoC/record/GameRecord';
 import { AdPos, userData, UserEvent } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { ShareUtil } from '../../QoLibs/platform/ShareUtil';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { CARD_QUALITIES, cardQuality, CARDS } from '../collection/itemKinds';
@@ -68,9 +66,7 @@ export class TimeShopItem extends ComponentBase {
   private async _takeForVideo({ ids }: TimeShopGift): Promise<void> {
     const give = promiseGift(this.idx);
     await AdManager.instance.showRewardedVideoAd({ name: '限时商店礼包', pos: AdPos.STORE_TIME_GIFT });
-    if (!give()) return;
-    EventManager.instance.emit(UserEvent.DAILY_TASK, DailyTaskType.VIDEO);
-    this._reveal([ids]);
+    if (give()) this._reveal([ids]);
   }
 
   private _takeForShare({ ids }: TimeShopGift): void {

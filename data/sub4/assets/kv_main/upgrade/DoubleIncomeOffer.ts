@@ -1,11 +1,11 @@
 import type { Label, Node } from '#engine';
 import { HomeEvent } from '../../kv_res/HomeConst';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
-import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
+import { GameConfig } from '../../QoC/GameConfig';
 import { NumUtil } from '../../QoC/NumUtil';
 import type { Income } from '../../QoC/operations/Ledger';
 import { ServerManager } from '../../QoC/ServerManager';
-import { AdPos, userData, UserEvent } from '../../QoC/UserData';
+import { AdPos, userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { PlayerView } from './PlayerView';
@@ -32,7 +32,6 @@ export class DoubleIncomeOffer extends PlayerView {
       this._owed = this.row.active = false;
       userData.takeOver(reply);
       EventManager.instance.emit(HomeEvent.INCOME_COIN);
-      EventManager.instance.emit(UserEvent.DAILY_TASK, DailyTaskType.VIDEO);
     } catch (error) {
       ToastMgr.instance.showToast(error);
     }

@@ -17,8 +17,8 @@ const STRIP = { bundleName: 'kv_main', path: 'ui/DailyTaskUI' } as const;
 const SPARE_TASK_ID = 1;
 
 const inBattle = () => director.scene?.name === 'Battle';
-/** Tasks count at home and in the main battle, not in the dungeons and the small modes. */
-const inTaskScene = () => inBattle() || director.scene?.name === 'Main';
+/** A video counts anywhere, all else only at home and in the main battle: not in the dungeons and the small modes. */
+const counts = (type: DailyTaskType) => type === DailyTaskType.VIDEO || inBattle() || director.scene?.name === 'Main';
 
 const rowOf = (task: DailyTaskVo): DailyTaskInfo => GameConfig.dailyTask[task.id];
 
@@ -94,7 +94,7 @@ export class DailyTaskMng {
 
   onDailyTask(type: DailyTaskType, value = 1): void {
     const task = this._curTask;
-    if (task?.state !== DailyTaskState.RUNNING || !inTaskScene()) return;
+    if (task?.state !== DailyTaskState.RUNNING || !counts(type)) return;
     const gain = gainOf(rowOf(task), type, value);
     if (!(gain > 0)) return;
     task.progress = Math.min(task.total, task.progress + gain);

@@ -3,6 +3,7 @@ import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { DUNGEONS_OPEN } from '../../../testing/dungeonRecord';
 import { onDay, setClock } from '../../../testing/gameClock';
 import { type HomeVisit, saved, visitHome } from '../../../testing/homeVisit';
+import { MODES_OPEN } from '../../../testing/modeRecord';
 import { buysInTurn, enterLevel, veteran } from '../../../testing/playBattle';
 import { enterDungeon } from '../../../testing/playDungeon';
 import { find, shown, texts } from '../../../testing/screen';
@@ -10,7 +11,8 @@ import { BOSS_DUNGEON } from '../../QoC/dungeons';
 import { DailyTaskType, GameConfig } from '../../QoC/GameConfig';
 import { DailyTaskState, type DailyTaskVo, type GameRecord } from '../../QoC/record/GameRecord';
 import type { DailyTaskInfo } from '../../QoC/rows/homeRows';
-import { FuncType, userData, UserEvent } from '../../QoC/UserData';
+import { AdPos, FuncType, userData, UserEvent } from '../../QoC/UserData';
+import { AdManager } from '../../QoLibs/ads/AdManager';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { DailyTaskMng } from './DailyTaskMng';
@@ -239,10 +241,36 @@ test.each([
   expect(saved().dailyTasks[id].progress).toBeGreaterThan(0);
 });
 
-test('a dungeon shows no strip and counts nothing', async () => {
-  await home({ ...DUNGEONS_OPEN, gameCount: 9, dailyTasks: task(5) });
+test('every rewarded video counts once: for a box, the sign-in, the store and the entry to a small mode', async () => {
+  const record = {
+    ...MODES_OPEN,
+    gameCount: 9,
+    funcOpen: 0xff,
+    sideGamePlayCount: 1,
+    miniGameFreeTime: onDay(1) + 60_000,
+  };
+  await home({ ...record, dailyTasks: task(2), levelBoxStates: { 3: [0, 0, 1] } });
+  const watched = async (...taps: string[]) => {
+    await visit.tap(...taps);
+    return [visit.war.hostWords.filter((word) => word === 'video').length, saved().dailyTasks[2].progress];
+  };
+  const videoOffer = GameConfig.store.findIndex(({ type }) => type === 1);
+  expect(await watched('box2', 'btnDouble')).toEqual([1, 1]);
+  expect(await watched('btnSign', 'SevenSignPopup/btnSign', 'SevenSignPopup/btnSign')).toEqual([2, 2]);
+  expect(await watched('SevenSignPopup/btnClose', 'store', `offer${videoOffer}/btnBuy`)).toEqual([3, 3]);
+  EventManager.instance.emit(UserEvent.START_MINI_GAME, { id: 1 });
+  await visit.war.stage.run(0.1);
+  expect(await watched()).toEqual([4, 4]);
+});
+
+test.each([
+  ['nothing', 5, 0],
+  ['but a video', 2, 1],
+])('a dungeon shows no strip and counts nothing: %s', async (_, id, progress) => {
+  await home({ ...DUNGEONS_OPEN, gameCount: 9, dailyTasks: task(id) });
   const battle = await enterDungeon(visit.war, BOSS_DUNGEON, 1);
   await battle.play(buysInTurn(0), 10);
   expect(battle.layer.fireButtons.wpCountArr[0]).toBeGreaterThan(0);
-  expect([shown('DailyTaskUI'), DailyTaskMng.instance.curTask?.progress]).toEqual([undefined, 0]);
+  await AdManager.instance.showRewardedVideoAd({ name: '副本获取英雄', pos: AdPos.TITAN_CREATE_HERO });
+  expect([shown('DailyTaskUI'), saved().dailyTasks[id].progress]).toEqual([undefined, progress]);
 });
