@@ -1,4 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
+import { tellHost } from '../../../../../box/bridge';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { buyGift, giftPrice, isTaken, promiseGift } from '../../QoC/gifts/timeShop';
 import type { TimeShopGift } from '../../QoC/record/GameRecord';
@@ -71,6 +72,7 @@ export class TimeShopItem extends ComponentBase {
 
   private _takeForShare({ ids }: TimeShopGift): void {
     const give = promiseGift(this.idx);
+    tellHost('share');
     ShareUtil.share({
       success: () => give() && this._reveal([ids]),
       fail: () => ToastMgr.instance.showToast('分享失败'),

@@ -92,17 +92,17 @@ describe('the time shop', () => {
   });
 
   test.each([
-    ['a share', SHARE, 1, 0],
-    ['a video', VIDEO, 1, 1],
-    ['diamonds', PAID, 3, 0],
-  ])('a gift for %s is given once, and saved before its reveal', async (_, index, cells, videos) => {
+    ['a share', SHARE, 1, ['share']],
+    ['a video', VIDEO, 1, ['video']],
+    ['diamonds', PAID, 3, []],
+  ])('a gift for %s is given once, and saved before its reveal', async (_, index, cells, words) => {
     const diamond = index === PAID ? giftPrice(stocked().storeTimeGifts[index]) : 0;
     await openStore({ ...stocked(), diamond });
     await visit.doubleTap(`gift${index}`);
     const has = { cards: { [index + 1]: 2 }, diamond: 0 };
     expect(saved()).toMatchObject(has);
     expect(userData).toMatchObject(has);
-    expect([userData.TAG_REF_CARDIDS.length, videoTasks]).toEqual([cells, videos]);
+    expect([userData.TAG_REF_CARDIDS.length, new Set(visit.war.hostWords)]).toEqual([cells, new Set(words)]);
 
     await visit.tap('DrawCardPopup', `gift${index}`);
     expect([texts(`gift${index}`), toastText(), saved().cards]).toEqual([['已领取'], '今日已领取', has.cards]);
