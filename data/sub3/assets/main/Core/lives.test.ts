@@ -17,6 +17,15 @@ it.each([
   expect(record).toEqual({ life: lifeAfter, life_time: dueInAfter === null ? null : NOW + dueInAfter });
 });
 
+it.each([
+  ['is there for whoever has played on without seeing the menu', -310, true],
+  ['is not there before its time', 1, false],
+])('a life that is due %s', (_, dueIn, isTaken) => {
+  const record = { life: 0, life_time: NOW + dueIn };
+  expect(takeLife(record, NOW)).toBe(isTaken);
+  expect(record).toEqual({ life: isTaken ? 1 : 0, life_time: NOW + (isTaken ? 290 : 1) });
+});
+
 it('a video that fills the lives takes none: the one that was on its way pays for the next one spent', () => {
   const record = { life: 3, life_time: NOW + 10 };
   grantVideoLives(record);

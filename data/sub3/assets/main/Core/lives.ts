@@ -22,6 +22,8 @@ export function refillLives(record: Lives, now: number): void {
  * Spends a life, or returns false. Also starts the countdown, as the player may leave without seeing the menu again.
  */
 export function takeLife(record: Lives, now: number): boolean {
+  // Only the menu refills the lives: some may have come due during the last levels.
+  if (record.life <= 0) refillLives(record, now);
   if (record.life <= 0) return false;
   // A video fills the lives without clearing the due time: the life that was on its way still comes.
   record.life_time ||= now + SECONDS_PER_LIFE;
