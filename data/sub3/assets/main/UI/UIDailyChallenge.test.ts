@@ -155,10 +155,18 @@ describe('the heart counter', () => {
     expect(App.gameData.heartNotFullTime).toBe(secondsAgo(periodAge));
   });
 
-  it('gives a heart when its countdown ends, and starts the next', async () => {
-    const { game } = await openCalendar({ heart: 5, heartNotFullTime: secondsAgo(358) });
-    await game.stage.run(2);
-    expect(game.texts).toEqual(expect.arrayContaining(['6/20', '06:00']));
+  it('gives a heart when its countdown ends, and all that came due while the phone slept', async () => {
+    const { game, calendar } = await openCalendar({ heart: 5, heartNotFullTime: secondsAgo(358) });
+    const { lab_heart, lab_heartTime } = calendar.ui;
+    const wakeAfter = async (seconds: number) => {
+      vi.setSystemTime(secondsAgo(-seconds));
+      await game.stage.run(0.6);
+      return [lab_heart.text, lab_heartTime.node.active && lab_heartTime.text];
+    };
+    expect(await wakeAfter(1)).toEqual(['5/20', '00:01']);
+    expect(await wakeAfter(2)).toEqual(['6/20', '06:00']);
+    expect(await wakeAfter(2 + 3 * 360 + 60)).toEqual(['9/20', '05:00']);
+    expect(await wakeAfter(24 * 3600)).toEqual(['20/20', false]);
   });
 
   it.each(['btn_play', 'btn_heart'])('at 0 hearts has %s offer five for a video, saved at once', async (button) => {

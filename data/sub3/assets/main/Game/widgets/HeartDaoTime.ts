@@ -2,8 +2,12 @@ import { Button, type Label, type Node } from '#engine';
 import { App } from '../../Core/App';
 import { BaseUI } from '../../Core/BaseUI';
 
+/** Seconds between two looks at the clock. */
+const TICK = 0.1;
+
 /**
- * The heart counter of a top bar. Hearts refill only while a counter is shown, which first catches up on missed time.
+ * The heart counter of a top bar. Hearts refill only while a counter is shown. It goes by the clock, not by frames, so
+ * that it makes up for all the time in which it was hidden or the phone slept.
  */
 export class HeartDaoTime extends BaseUI {
   lbHeartNum!: Label;
@@ -14,7 +18,6 @@ export class HeartDaoTime extends BaseUI {
   readonly heartOnceTime = 360;
   /** Seconds until the next heart; 0 while no countdown runs. */
   heartDaoTime = 0;
-  private shownHearts = 0;
 
   /** Uses >= because a video can raise the hearts above the maximum. */
   private get isFull(): boolean {
@@ -25,6 +28,11 @@ export class HeartDaoTime extends BaseUI {
     this.initHeart();
   }
 
+  override start(): void {
+    this.schedule(this.initHeart, TICK);
+  }
+
+  /** Grants the hearts that are due and shows the time until the next. */
   initHeart(): void {
     const record = App.gameData;
     if (!this.isFull) {
@@ -40,27 +48,16 @@ export class HeartDaoTime extends BaseUI {
     this.refresh();
   }
 
-  override update(dt: number): void {
-    if (this.heartDaoTime <= 0) return;
-    const shownSeconds = Math.ceil(this.heartDaoTime);
-    this.heartDaoTime -= dt;
-    if (this.heartDaoTime <= 0 && !this.isFull) {
-      App.gameData.heart++;
-      if (!this.isFull) this.openHeartDaoTime();
-    }
-    if (Math.ceil(this.heartDaoTime) !== shownSeconds || App.gameData.heart !== this.shownHearts) this.refresh();
-  }
-
+  /** Starts the first countdown after full hearts. */
   openHeartDaoTime(): void {
     App.gameData.heartNotFullTime = Date.now();
     this.heartDaoTime = this.heartOnceTime;
   }
 
-  /** Spends hearts. Spending from full starts the refill; its countdown appears when the counter is next enabled. */
   onUseHeart(count = 1): void {
-    if (this.isFull) App.gameData.heartNotFullTime = Date.now();
+    if (this.isFull) this.openHeartDaoTime();
     App.gameData.heart -= count;
-    this.refrshHeartNum();
+    this.refresh();
   }
 
   refreshLbHeartTime(): void {
@@ -70,9 +67,9 @@ export class HeartDaoTime extends BaseUI {
   }
 
   refrshHeartNum(): void {
-    this.shownHearts = App.gameData.heart;
-    this.lbHeartNum.text = `${this.shownHearts}/${this.maxHeart}`;
-    this.btnAddHeart.active = this.node.requireComponent(Button).enabled = this.shownHearts === 0;
+    const { heart } = App.gameData;
+    this.lbHeartNum.text = `${heart}/${this.maxHeart}`;
+    this.btnAddHeart.active = this.node.requireComponent(Button).enabled = heart === 0;
   }
 
   override onClick(): void {
