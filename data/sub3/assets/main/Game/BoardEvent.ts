@@ -5,5 +5,7 @@ export const BoardEvent = {
   /** A link was refused, or a bomb went off. */
   WRONG: 'wrong',
   WON: 'won',
+  /** No pair can be linked: only a shuffle helps. */
+  DEAD: 'dead',
   RESTART: 'restart',
 } as const;

@@ -95,6 +95,22 @@ describe('props', () => {
     },
   );
 
+  // The tiles of level 13 drift after each removal.
+  it.each([2, 13])('in level %i points to the shuffle as soon as no pair is left', async (level) => {
+    const game = await Session.inLevel(level);
+    const dead = () => game.texts.filter((text) => text === '没有可连线的了，可以使用刷新按钮').length;
+    const pair = game.board.checkHasCanEliminate()!.pathArr;
+    const ends = [pair[0], pair.at(-1)!] as const;
+    await game.linkAny(0.5);
+    expect(dead()).toBe(0);
+    game.board.createBeforeTile();
+    await game.stage.run(0.5);
+    game.board.arrHasTile.forEach((cell, index) => ends.includes(cell) || (cell.tile!.type = 100 + index));
+    await game.link(...ends, 0.5);
+    expect(dead()).toBe(1);
+    expect(game.find('btn_refresh')!.scaleX).toBeGreaterThan(1);
+  });
+
   it('neither hangs nor spends a shuffle on an empty board', async () => {
     const game = await Session.inLevel(2, { record: { refreshCount: 1 } });
     game.board.isPause = true;
@@ -107,6 +123,8 @@ describe('props', () => {
     game.board.refreshAllTile();
     await game.press('btn_refresh');
     expect([physics.enabled, App.gameData.refreshCount]).toEqual([true, 1]);
+    await game.press('btn_hint', 0.3);
+    expect(game.texts).not.toContain('没有可连线的了，可以使用刷新按钮');
   });
 });
 

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
-import { showTip } from '../Core/showTip';
 import { AdManage } from '../SDK/AdManage';
 import { levelEvent } from '../SDK/varn/levelEvent';
 import type { Direction, Level } from '../zAuto/MyJson1';
@@ -119,7 +118,8 @@ export class MapMgr extends Board {
     if (this.tipPathPoints.length > 0) return false;
     const path = this.checkHasCanEliminate();
     if (!path) {
-      showTip('没有可连线的了，可以使用刷新按钮');
+      // Scheduled, so that it is told once if the check after a removal is due too.
+      this.schedule(this.checkDead, 0, 1);
       return false;
     }
     this.createPath(path.pathPoints, LineTypeEnum.tip);
@@ -163,7 +163,8 @@ export class MapMgr extends Board {
   checkMove(): void {
     const direction = this.drift.advance();
     if (direction) this.scheduleOnce((this.nextDrift = () => this.moveAllTile(direction)), DRIFT_WAIT);
-    else if (!this.checkHasCanEliminate()) console.log('没有可连的了');
+    // After the drift, which may open new links. The next removal puts it off.
+    this.schedule(this.checkDead, DRIFT_WAIT, 1);
     this.node.emit(BoardEvent.CHANGED);
   }
 
@@ -187,6 +188,12 @@ export class MapMgr extends Board {
   onPassLevel(): void {
     console.log('过关--清空');
     levelEvent('关卡通关_', this.levelNumber);
+  }
+
+  private checkDead(): void {
+    if (this.arrHasTile.length === 0 || this.checkHasCanEliminate()) return;
+    console.log('没有可连的了');
+    this.node.emit(BoardEvent.DEAD);
   }
 
   private rearrange(moveTiles: () => void): void {

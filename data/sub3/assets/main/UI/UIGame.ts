@@ -72,6 +72,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     this.mapMgr.node.on(BoardEvent.CHANGED, this.refreshMoveTip, this);
     this.mapMgr.node.on(BoardEvent.WRONG, this.onWrong, this);
     this.mapMgr.node.on(BoardEvent.WON, this.onWon, this);
+    this.mapMgr.node.on(BoardEvent.DEAD, this.onDead, this);
     this.scheduleOnce(this.prefetchEndings, PREFETCH_AFTER);
   }
 
@@ -243,6 +244,12 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     this.mapMgr.player?.celebrate(() => App.UIManage.showUI('UIWin'));
   }
 
+  private onDead(): void {
+    if (this.isEnding) return;
+    showTip('没有可连线的了，可以使用刷新按钮');
+    this.props[PropEnum.refresh].beckon();
+  }
+
   private checkDie(player: PlayerWall): void {
     const run = this.mapMgr;
     if (run.leftTime > LAST_SECOND || run.isPause || run.isWin || run.hasDie) return;
@@ -276,7 +283,6 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     // On a dead board a hint can only point to the shuffle: don't ask for a video first.
     if (prop.count === 0 && mapMgr.checkHasCanEliminate()) this.offerVideo(prop);
     else if (mapMgr.tipCanEliminate()) prop.spend();
-    else this.props[PropEnum.refresh].beckon();
   }
 
   private useShuffle(prop: PropButton): void {
