@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { DESIGN_HEIGHT, DESIGN_WIDTH, view } from '#engine/loop/view';
 import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
 
@@ -35,7 +36,25 @@ it.each([
   game.board.restart();
   await game.stage.run(1.5);
   expect(game.board.isPause).toBe(repeats);
-  expect(game.find('Guide')?.children.filter((node) => node.name === 'planOne').length).toBe(repeats ? 2 : undefined);
+  expect(game.find('raised')?.children.length).toBe(repeats ? 2 : undefined);
   await game.link(...game.cellsOf(6));
   expect(game.board.arrHasTile).toHaveLength(62);
+});
+
+it('keeps the lifted pair in its cells when the screen changes', async () => {
+  const game = await Session.inLevel(1);
+  const { tileContent, arrHasTile } = game.board;
+  const astray = () =>
+    arrHasTile.filter(({ node, toP }) => {
+      const place = tileContent.toLocal(node.worldPosition);
+      return Math.hypot(place.x - toP.x, place.y - toP.y) > 1;
+    });
+  for (const [width, height] of [
+    [DESIGN_WIDTH, DESIGN_HEIGHT + 300],
+    [DESIGN_WIDTH + 300, DESIGN_HEIGHT],
+  ]) {
+    view.setScreen(width, height);
+    await game.stage.run(0.1);
+    expect(astray()).toEqual([]);
+  }
 });

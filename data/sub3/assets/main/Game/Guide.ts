@@ -10,6 +10,8 @@ const FINGER_OFFSET = { x: 30, y: -30 };
 
 /** The tutorial of the first level: a shade that blocks all touches except on the one pair lifted above it. */
 export class Guide extends Component {
+  /** Holds the lifted tiles, above the shade. */
+  raised!: Node;
   /** Holds the finger and the tip panel, above the lifted tiles. */
   front!: Node;
   shouZhi!: Skeleton;
@@ -94,7 +96,7 @@ export class Guide extends Component {
     this.lower();
     this.lifted = this.board.arrHasTile.filter((cell) => cell.tile?.type === kind);
     for (const { node } of this.lifted) {
-      node.setParent(this.node, true);
+      node.setParent(this.raised, true);
       node.insertChild(instantiate(this.halo!), 0);
     }
     return this.lifted;

@@ -21,7 +21,7 @@ const links = ref<LinkLayer>();
 const guide = ref<Guide>();
 const shouZhi = ref<Skeleton>();
 const topImgs = ref<LevelStrip>();
-const [tileContent, topContent, info, red, frost, front, tipNode] = refs(7);
+const [tileContent, topContent, info, red, frost, raised, front, tipNode] = refs(8);
 const [clock, stoneCount] = refs<Label>(2);
 const [stoneBar, jdt] = refs<Sprite>(2);
 const [seals, heads] = [refs<Sprite>(4), refs<Sprite>(4)];
@@ -139,13 +139,15 @@ export default (
       </Full>
     ))}
     <Full name="Guide" active={false}>
-      <Guide ref={guide} {...{ front, shouZhi, tipNode, halo }} />
+      <Guide ref={guide} {...{ raised, front, shouZhi, tipNode, halo }} />
       <Shade opacity={158} />
       {/* Blocks all touches but the header's, so that the tutorial can be paused and left. */}
       <node>
         <Widget top={110} bottom={0} left={0} right={0} />
         <BlockInput />
       </node>
+      {/* Moves with the board when the screen changes, and the lifted tiles with it. */}
+      <Sheet ref={raised} name="raised" edge="bottom" />
     </Full>
     <Sheet ref={front} name="guideFront" edge="bottom" active={false}>
       <Frame ref={tipNode} name="tipNode" {...at(375, 1051)} width={638} height={330}>
