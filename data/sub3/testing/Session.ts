@@ -17,6 +17,8 @@ export interface SessionOptions {
   /** The screen's height, at a width of 750. */
   height?: number;
   origin?: string;
+  /** The browser's language tag. */
+  language?: string;
   /** The storage of an earlier session, for the next start on the same device. */
   store?: Page['store'];
 }
@@ -32,10 +34,11 @@ export class Session {
     seed,
     height,
     origin = '',
+    language = 'en',
     store = memoryStore(),
   }: SessionOptions = {}): Promise<Session> {
     const session = new Session(await headless({ game: 'data/sub3', seed, height }));
-    Object.assign(page, { store, language: 'en', origin });
+    Object.assign(page, { store, language, origin });
     if (record) page.store.setItem('Tovalink', JSON.stringify(record));
     await launch();
     await session.stage.until(() => session.find('btn_start') && !session.find('loadNode'));

@@ -3,6 +3,7 @@ import { Guide } from '../../main/Game/Guide';
 import { LinkLayer } from '../../main/Game/LinkLayer';
 import { MapMgr } from '../../main/Game/MapMgr';
 import { PropEnum } from '../../main/Game/props';
+import { Translated } from '../../main/UI/lettering/Translated';
 import { LevelStrip } from '../../main/UI/play/LevelStrip';
 import { PropButton } from '../../main/UI/play/PropButton';
 import { UIGame } from '../../main/UI/UIGame';
@@ -151,6 +152,7 @@ export default (
     </Full>
     <Sheet ref={front} name="guideFront" edge="bottom" active={false}>
       <Frame ref={tipNode} name="tipNode" {...at(375, 1051)} width={638} height={330}>
+        <Translated />
         <Picture frame="board/rule" y={41} />
         <Text text="Cannot exceed 3 lines!" size={42} y={-90} width={560} />
       </Frame>

@@ -1,5 +1,6 @@
 import { type PictureName, ref } from '#engine';
 import { AnctionType } from '../../main/Core/BaseAnction';
+import { Translated } from '../../main/UI/lettering/Translated';
 import { UISet } from '../../main/UI/UISet';
 import { IconButton, PictureButton, TextButton } from '../kit/buttons';
 import { Frame, Title } from '../kit/panels';
@@ -21,6 +22,7 @@ const smallButton = { screen, width: 230, height: 92 };
 export default (
   <Full name="UISet">
     <UISet ref={screen} anctionType={AnctionType.Pop_ups} OA_maskBg={mask} OA_content={content} />
+    <Translated />
     <Shade ref={mask} />
     <Sheet ref={content} name="content">
       <Frame {...at(375, 726)} width={600} height={672} />
