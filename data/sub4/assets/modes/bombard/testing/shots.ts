@@ -65,7 +65,7 @@ export async function playBombard(
   let shots = 0;
   if (!boulder) await ricochet(visit, GOOD.captain + off(degrees));
   for (; boulder && !visit.layer.isOver && cannonOf(visit).getBombNum() > 0; shots++) {
-    const shot = boulder.isMoving() && shown('Enemy4') ? GOOD.balloons : GOOD.boulder;
+    const shot = shown('Enemy1') ? GOOD.boulder : GOOD.balloons;
     await lob(visit, shot[0] + off(degrees), shot[1] + off(power));
   }
   return { won: (await visit.finish(doesNothing, SETTLING)).isWin, shots: shots || 1 };
