@@ -18,13 +18,14 @@ import { sweepDestroyed } from '../tree/destruction';
 import type { Node } from '../tree/Node';
 import { stopAllTweens } from '../tween/running';
 import { drag } from './drag';
+import { type FramePattern, FrameTimes } from './framePatterns';
 
 export const FRAME = 1 / 60;
 
 export interface HeadlessOptions {
   /** The game whose pictures, figures and sounds are there, as "data/sub4". */
   game?: string;
-  /** Seeds `Math.random`. */
+  /** See `reseed`. */
   seed?: number;
   /** The screen; the design's if left out. */
   width?: number;
@@ -33,6 +34,25 @@ export interface HeadlessOptions {
 
 let elapsedMs = 0;
 let openGame: string | undefined;
+let choosePattern: ((seed: number) => FramePattern) | null = null;
+let frameTimes: FrameTimes | null = null;
+
+/** From the next seed on, frames come as on a real display. Without this, each lasts an exact sixtieth of a second. */
+export function playOnDisplay(choose: typeof choosePattern): void {
+  choosePattern = choose;
+}
+
+/** Restarts `Math.random` and the frame times: the same seed repeats the same run. */
+export function reseed(seed = 1): void {
+  Math.random = seededRandom(seed);
+  frameTimes = choosePattern && new FrameTimes(choosePattern(seed), seed);
+}
+
+/** The pattern of the frames, for reports. */
+export const currentPattern = (): string => frameTimes?.pattern ?? 'even';
+
+/** Milliseconds that have passed in all frames so far. */
+export const playedMs = (): number => elapsedMs;
 
 /** Steps the engine. Faults that the engine would only log make the next step throw, unless they are taken. */
 export class Headless {
@@ -48,12 +68,14 @@ export class Headless {
     return this.faults.splice(0).map((fault) => fault.message);
   }
 
-  /** Runs frames synchronously: promises don't settle between them. */
-  step(frames = 1, dt = FRAME): void {
+  /**
+   * Runs frames synchronously: promises don't settle between them. On a display's frame times, the frames that fall into
+   * as many sixtieths of a second, unless `dt` is given.
+   */
+  step(frames = 1, dt?: number): void {
     for (let i = 0; i < frames; i++) {
-      elapsedMs += dt * 1000;
-      director.step(dt);
-      if (this.faults.length > 0) throw this.faults.splice(0)[0];
+      if (!frameTimes || dt !== undefined) this.advance(dt ?? FRAME);
+      else for (const frame of frameTimes.within(FRAME)) this.advance(frame.dt, frame.elapsed);
     }
   }
 
@@ -84,6 +106,12 @@ export class Headless {
     drag(from, to, frames, () => this.step());
   }
 
+  private advance(dt: number, elapsed = 1000 * dt): void {
+    elapsedMs += elapsed;
+    director.step(dt);
+    if (this.faults.length > 0) throw this.faults.splice(0)[0];
+  }
+
   private async frame(): Promise<void> {
     do await nextTurn();
     while (await awaitLoads());
@@ -101,9 +129,9 @@ export async function headless(options: HeadlessOptions = {}): Promise<Headless>
   director.timeScale = 1;
   physics.enabled = true;
   director.step(0);
-  game.clock = () => elapsedMs;
+  game.clock = playedMs;
   view.setScreen(options.width ?? DESIGN_WIDTH, options.height ?? DESIGN_HEIGHT);
-  Math.random = seededRandom(options.seed ?? 1);
+  reseed(options.seed);
   if (!content.isOpen || options.game !== openGame) await openFromDisk((openGame = options.game));
   await physics.load();
   return new Headless();

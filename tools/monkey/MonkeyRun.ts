@@ -1,4 +1,4 @@
-import { director } from '#engine';
+import { director, DirectorEvent } from '#engine';
 import { seededRandom } from '#engine/math/seededRandom';
 import { CarelessPlayer } from './CarelessPlayer';
 import { brokenNumbers, GrowthWatch, shownNodes, textsOf } from './checks';
@@ -35,7 +35,7 @@ export class MonkeyRun {
     const subject = await SUBJECTS[game]();
     const monkey = new CarelessPlayer(subject, device, seededRandom(seed + 1));
     const growth = new GrowthWatch(subject);
-    const firstFrame = director.frame;
+    director.on(DirectorEvent.AFTER_UPDATE, (dt: number) => void (play.seconds += dt));
     let [screen, since] = ['', 0];
     while (play.seconds < seconds) {
       if (subject.screen() !== screen) {
@@ -54,7 +54,6 @@ export class MonkeyRun {
       await device.run(pause);
       faultsOf(subject).forEach(note);
       for (const key of subject.unsaved()) note(`${key} has changed, but is not saved`);
-      play.seconds = (director.frame - firstFrame) / 60;
     }
   }
 }

@@ -1,4 +1,5 @@
 import type { Node, Point } from '#engine';
+import type { FramePattern } from '#engine/testing/framePatterns';
 
 export const AGES = ['new', 'middle', 'late'] as const;
 /** How far the player is whose record a run starts from. */
@@ -41,6 +42,7 @@ export interface Visit {
   game: GameName;
   seed: number;
   seconds: number;
+  frames: FramePattern;
   /** The device's clock and storage at the start. */
   now: number;
   storage: [string, string][];
@@ -56,4 +58,4 @@ export interface Play {
   amounts: Record<string, number>[];
 }
 
-export type VisitReport = Play & Pick<Visit, 'now' | 'storage'>;
+export type VisitReport = Play & Pick<Visit, 'now' | 'storage' | 'frames'>;

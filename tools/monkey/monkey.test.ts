@@ -1,12 +1,13 @@
 import { describe, expect, it } from 'vitest';
 import { director, Node } from '#engine';
+import { patternChooser } from '#engine/testing/framePatterns';
 import { brokenNumbers, GrowthWatch } from './checks';
 import { playDevice } from './monkey';
 
 // Together, because most of the time goes into starting four processes.
 it.concurrent.each(['war', 'link'] as const)('%s survives two short visits of the monkey', async (game) => {
   const screens = new Set<string>();
-  for await (const report of playDevice({ game, age: 'late', seed: 1, seconds: 90 }, 2)) {
+  for await (const report of playDevice({ game, age: 'late', seed: 1, seconds: 90, framesOf: patternChooser() }, 2)) {
     expect(report.faults).toEqual({});
     for (const screen of Object.keys(report.screens)) screens.add(screen);
   }

@@ -1,14 +1,21 @@
 // Lets a seeded monkey play both games: taps, drags, resizes, hiding, clock jumps and restarts.
 // npm run monkey -- [--games war,link] [--ages new,middle,late] [--visits 3] [--minutes 10] [--jobs 3] [--seed 1] [--browser]
-// It plays without a screen, many times faster than a player; with --browser, in the built pages.
+// It plays without a screen, many times faster than a player; with --browser, in the built pages. Each visit has the frame
+// times of some real display; --frames hz10 chooses them (see engine/testing/framePatterns.ts).
 // Each game and age is one device. A visit lasts `minutes` of game time and ends with a kill; the next one starts from
 // the storage that is left. The same options repeat the same run.
 import { fork } from 'node:child_process';
 import { parseArgs } from 'node:util';
+import { type FramePattern, patternChooser } from '#engine/testing/framePatterns';
 import { withBrowser } from '#tools/seeing/withBrowser';
 import { firstStorage } from './records';
 import { type Age, AGES, type GameName, type Visit, type VisitReport } from './Subject';
 import { visitPage } from './visitPage';
+
+interface Plan extends Pick<Visit, 'game' | 'seed' | 'seconds'> {
+  age: Age;
+  framesOf: (seed: number) => FramePattern;
+}
 
 type PlayVisit = (visit: Visit) => Promise<VisitReport>;
 
@@ -19,6 +26,7 @@ const OPTIONS = {
   minutes: { type: 'string', default: '10' },
   jobs: { type: 'string', default: '3' },
   seed: { type: 'string', default: '1' },
+  frames: { type: 'string' },
   browser: { type: 'boolean' },
 } as const;
 
@@ -29,6 +37,7 @@ const GAP_HOURS = [0, -30, 20];
 export async function main(args: string[]): Promise<void> {
   const { values } = parseArgs({ args, options: OPTIONS });
   const [visits, minutes, jobs, seed] = [values.visits, values.minutes, values.jobs, values.seed].map(Number);
+  const framesOf = patternChooser(values.frames);
   const games = values.games.split(',') as GameName[];
   const devices = games.flatMap((game) => (values.ages.split(',') as Age[]).map((age) => ({ game, age })));
   const reports = new Map(games.map((game) => [game, [] as VisitReport[]]));
@@ -36,12 +45,12 @@ export async function main(args: string[]): Promise<void> {
   const queue = devices.values();
   const work = async (visit: PlayVisit) => {
     for (const { game, age } of queue) {
-      for await (const report of playDevice({ game, age, seed, seconds: minutes * 60 }, visits, visit)) {
+      for await (const report of playDevice({ game, age, seed, framesOf, seconds: minutes * 60 }, visits, visit)) {
         reports.get(game)!.push(report);
-        console.log(`${game}, ${age}: ${(report.seconds / 60).toFixed(1)} minutes`);
+        console.log(`${game}, ${age}: ${(report.seconds / 60).toFixed(1)} minutes on ${report.frames} frames`);
         printAmounts(report);
         for (const [fault, story] of Object.entries(report.faults)) {
-          console.log(`FAULT ${fault}\n${story}`);
+          console.log(`FAULT on ${report.frames} frames: ${fault}\n${story}`);
           process.exitCode = 1;
         }
       }
@@ -56,14 +65,14 @@ export async function main(args: string[]): Promise<void> {
 
 /** Plays visits one after the other on the same storage. */
 export async function* playDevice(
-  { age, ...plan }: Omit<Visit, 'now' | 'storage'> & { age: Age },
+  { age, framesOf, ...plan }: Plan,
   visits: number,
   playVisit: PlayVisit = forkVisit,
 ): AsyncGenerator<VisitReport> {
   let device: Pick<Visit, 'now' | 'storage'> = { now: FIRST_VISIT, storage: firstStorage(plan.game, age) };
   for (let i = 0; i < visits; i++) {
     const seed = plan.seed * 10_000 + AGES.indexOf(age) * 1000 + i * 2;
-    const report = await playVisit({ ...plan, ...device, seed });
+    const report = await playVisit({ ...plan, ...device, seed, frames: framesOf(seed) });
     device = { now: report.now + GAP_HOURS[i % GAP_HOURS.length] * 3_600_000, storage: report.storage };
     yield report;
   }

@@ -1,6 +1,7 @@
 // Runs in a built page, ahead of the game's own script: there it lets the monkey play when the tool asks for it.
 import { audio, director } from '#engine';
 import { drag } from '#engine/testing/drag';
+import { displayTicks } from '#engine/testing/framePatterns';
 import { MonkeyRun } from './MonkeyRun';
 import type { Device, Play, Visit } from './Subject';
 
@@ -26,18 +27,26 @@ Object.assign(WebGL2RenderingContext.prototype, {
   },
 });
 
-async function frame(): Promise<void> {
+async function frame(milliseconds: number): Promise<void> {
   do await fixedClock.breathe();
   while (await probe.awaitLoads());
   probe.loop.drawing = (director.frame + 1) % FRAMES_BETWEEN_PICTURES === 0;
-  await fixedClock.frame();
+  await fixedClock.frame(milliseconds);
 }
+
+let ticks: Generator<number, never>;
+/** On the display's clock, in milliseconds: its last tick, and the time until which the monkey wants to wait. */
+const display = { now: 0, until: 0 };
 
 const device: Device = {
   tap: (target) => device.drag(target, target, 0),
   drag: (from, to, frames = 10) => drag(from, to, frames, () => director.step(1 / 60)),
   async run(seconds) {
-    for (let frames = Math.round(seconds * 60); frames > 0; frames--) await frame();
+    for (display.until += 1000 * seconds; display.now < display.until;) {
+      const tick = ticks.next().value;
+      await frame(tick - display.now);
+      display.now = tick;
+    }
     await fixedClock.breathe();
   },
   skipTime: (seconds) => fixedClock.skip(seconds * 1000),
@@ -63,6 +72,7 @@ globalThis.playMonkey = async (visit) => {
   console.error = (...args) => monkey.note(args.map(textOf).join(' '));
   addEventListener('error', ({ error, message }) => monkey.note(`Uncaught: ${textOf(error ?? message)}`));
   addEventListener('unhandledrejection', ({ reason }) => monkey.note(`Unhandled: ${textOf(reason)}`));
+  ticks = displayTicks(visit.frames, visit.seed);
   await monkey.run(device, visit);
   return monkey.play;
 };

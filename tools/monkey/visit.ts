@@ -2,7 +2,7 @@
 import { mock } from 'node:test';
 import { format } from 'node:util';
 import { director, DirectorEvent, game, view } from '#engine';
-import { FRAME, type Headless } from '#engine/testing/headless';
+import { type Headless, playedMs, playOnDisplay } from '#engine/testing/headless';
 import { MemoryStore } from '../../data/sub4/assets/QoLibs/host/browser/deviceStore';
 import { settle } from '../../data/sub4/testing/settle';
 import { MonkeyRun } from './MonkeyRun';
@@ -26,7 +26,13 @@ async function play(visit: Visit): Promise<VisitReport> {
   console.error = (...args) => monkey.note(format(...args));
   process.on('unhandledRejection', (reason) => monkey.note(format('Unhandled:', reason)));
   mock.timers.enable({ apis: ['Date', 'setTimeout', 'setInterval'], now: visit.now });
-  director.on(DirectorEvent.AFTER_UPDATE, () => mock.timers.tick(Math.round(FRAME * 1000)));
+  playOnDisplay(() => visit.frames);
+  let timersAt = playedMs();
+  director.on(DirectorEvent.AFTER_UPDATE, () => {
+    const due = Math.floor(playedMs() - timersAt);
+    timersAt += due;
+    mock.timers.tick(due);
+  });
   try {
     const { stage } = await OPEN[visit.game](visit.seed, store);
     const opened = Date.now() - game.runningTime;
@@ -35,7 +41,7 @@ async function play(visit: Visit): Promise<VisitReport> {
   } catch (error) {
     monkey.note(format(error instanceof Error ? (error.cause ?? error) : error));
   }
-  return { ...monkey.play, now: Date.now(), storage: [...store.items] };
+  return { ...monkey.play, frames: visit.frames, now: Date.now(), storage: [...store.items] };
 }
 
 const deviceOf = (stage: Headless): Device => ({

@@ -6,7 +6,7 @@ const HOME = { war: 'MainLayer', link: 'btn_start' };
 
 /** A visit in a browser: the monkey runs inside the built page, and closing the page is the kill. */
 export async function visitPage(open: OpenPage, visit: Visit): Promise<VisitReport> {
-  const { now: date, seed, storage } = visit;
+  const { now: date, seed, storage, frames } = visit;
   const game = await open(PAGES[visit.game], { date, seed, storage: Object.fromEntries(storage), pixelRatio: 1 });
   await game.page.exposeFunction('countDom', () => game.devtools.send('Memory.getDOMCounters'));
   const play = await playIn(game, visit);
@@ -15,7 +15,7 @@ export async function visitPage(open: OpenPage, visit: Visit): Promise<VisitRepo
   const { origins } = await game.page.context().storageState();
   await game.close();
   const left = origins.flatMap(({ localStorage }) => localStorage.map(({ name, value }) => [name, value] as const));
-  return { ...play, now, storage: left.map(([name, value]) => [name, value]) };
+  return { ...play, frames, now, storage: left.map(([name, value]) => [name, value]) };
 }
 
 async function playIn(game: GamePage, visit: Visit): Promise<Play> {

@@ -1,6 +1,6 @@
 export interface FixedClock {
-  /** Runs the timers of the next sixtieth of a second, then the animation frame. */
-  frame(): Promise<void>;
+  /** Runs the timers of that time, a sixtieth of a second if left out, then the animation frame. */
+  frame(milliseconds?: number): Promise<void>;
   /** Lets pending promises and tasks run while time stands still. */
   breathe(): Promise<void>;
   /** Time passes without any frame, as behind an alert or while the page is hidden. */
@@ -43,8 +43,8 @@ export function installFixedClock(startDate: number): void {
   const clock: FixedClock = {
     breathe: () => new Promise((done) => (breathing.push(done), port2.postMessage(0))),
     skip: (milliseconds) => void (now += milliseconds),
-    async frame() {
-      now += FRAME_MS;
+    async frame(milliseconds = FRAME_MS) {
+      now += milliseconds;
       for (const [id, timer] of [...timers].filter(([, it]) => it.due <= now).sort((a, b) => a[1].due - b[1].due)) {
         if (!timers.has(id)) continue;
         if (timer.every === null) timers.delete(id);

@@ -1,6 +1,5 @@
 import { bundles, director, game, Prefab } from '#engine';
-import { seededRandom } from '#engine/math/seededRandom';
-import { headless, type Headless, type HeadlessOptions } from '#engine/testing/headless';
+import { headless, type Headless, type HeadlessOptions, reseed } from '#engine/testing/headless';
 import { launch } from '../assets/main/launch';
 import { initPlayer } from '../assets/QoC';
 import type { PageConfig } from '../assets/QoLibs/config/PageConfig';
@@ -64,7 +63,7 @@ export async function bootWar(options: WarOptions = {}): Promise<War> {
   return war;
 }
 
-async function replacePlayer({ stage, hostWords }: War, { record = {}, base, seed = 1 }: WarOptions): Promise<void> {
+async function replacePlayer({ stage, hostWords }: War, { record = {}, base, seed }: WarOptions): Promise<void> {
   // Switch to an empty scene first, so that no screen of the old player sees the new player's data.
   bundles.register({
     testing: async () => ({ default: { scenes: { Empty: new Prefab('node', { name: 'Empty' }, [], []) } } }),
@@ -72,7 +71,7 @@ async function replacePlayer({ stage, hostWords }: War, { record = {}, base, see
   SceneManager.instance.runScene('Empty', 'testing');
   await stage.until(() => director.scene?.name === 'Empty');
   await stage.run(0.5);
-  Math.random = seededRandom(seed);
+  reseed(seed);
   basicsProxy.init(Object.assign(new BasicsRecord(), base));
   initPlayer({ client: structuredClone(record) });
   hostWords.length = 0;

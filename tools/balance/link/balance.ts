@@ -1,9 +1,12 @@
 // Lets a simulated player play the link puzzle's levels, and prints how it went.
 // npm run balance:link -- [--levels 2,7-9] [--tries 10] [--skill good|steady|slow] [--height 1624] [--jobs 4] [--seed 1]
+// Each game has the frame times of some real display; --frames hz10 chooses them: see engine/testing/framePatterns.ts.
 // A game takes about 3 s of one core, most of it in the physics library.
 import { execFile } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { parseArgs, promisify } from 'node:util';
+import { patternChooser } from '#engine/testing/framePatterns';
+import { playOnDisplay } from '#engine/testing/headless';
 import { jsonData1 } from '../../../data/sub3/assets/Json/jsonData1';
 import { LAST_LEVEL } from '../../../data/sub3/assets/main/Game/level/stoneGrip';
 import { type Outcome, SimulatedPlayer, SKILLS } from './SimulatedPlayer';
@@ -16,6 +19,7 @@ const OPTIONS = {
   jobs: { type: 'string', default: String(Math.ceil(availableParallelism() / 2)) },
   /** Another seed gives other deals: check a tuning on deals that it was not made with. */
   seed: { type: 'string', default: '1' },
+  frames: { type: 'string' },
   /** Set for a worker: it plays every `jobs`th game from this one on, and answers in JSON. */
   share: { type: 'string' },
 } as const;
@@ -32,6 +36,7 @@ export async function main(args: string[]): Promise<void> {
     return printTable(levels, shares.flat());
   }
   console.log = console.warn = () => {};
+  playOnDisplay(patternChooser(values.frames));
   const games = levels.flatMap((level) => range(`1-${values.tries}`).map((attempt) => ({ level, attempt })));
   const outcomes: Outcome[] = [];
   for (const { level, attempt } of games.filter((_, index) => index % jobs === Number(values.share))) {

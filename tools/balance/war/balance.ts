@@ -7,6 +7,8 @@
 // npm run balance:war -- --players plain --regulars 2    adds the economy: players who take gifts, do tasks, draw and cast
 // npm run balance:war -- --skills    whether one skill wins a level by itself
 // npm run balance:war -- --mode puller    one mode's own table: see modeStudy.ts
+// Each battle or career has the frame times of some real display; --frames hz10 chooses them: see
+// engine/testing/framePatterns.ts.
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { ERAS, stageId, UNIVERSES } from '../../../data/sub4/assets/QoC/rows/ids';
@@ -38,6 +40,7 @@ const OPTIONS = {
   /** How many regulars play beside the plain player, each with a different seed. */
   regulars: { type: 'string', default: '0' },
   skills: { type: 'boolean' },
+  frames: { type: 'string' },
 } as const;
 
 /**
@@ -49,7 +52,7 @@ const LENIENCE = 0.75;
 const isPlayer = (name: string): name is PlayerName => name in PLAYERS;
 
 export async function main(args: string[]): Promise<void> {
-  if (args.includes(WORKER_FLAG)) return serveStudies();
+  if (args.includes(WORKER_FLAG)) return serveStudies(args.at(-1)!);
   if (args.includes('--mode')) return balanceMode(args);
   const { values } = parseArgs({ args, options: OPTIONS });
   const players = values.players.split(',');
@@ -57,7 +60,7 @@ export async function main(args: string[]): Promise<void> {
   const universes = values.universes.split(',').map(Number);
   const lastEra = Number(values.eras);
   const seedFor = (timeline: number, era: number) => 10_000 * Number(values.seed) + 100 * stageId(timeline, era);
-  const workers = new Workers(Number(values.jobs));
+  const workers = new Workers(Number(values.jobs), values.frames);
 
   async function fit(timeline: number): Promise<string> {
     const fits = upTo(lastEra).map((level) =>

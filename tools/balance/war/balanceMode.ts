@@ -13,6 +13,7 @@ const OPTIONS = {
   height: { type: 'string', default: '1334' },
   seed: { type: 'string', default: '1' },
   jobs: { type: 'string', default: '2' },
+  frames: { type: 'string' },
 } as const;
 
 /** Lets a mode's simulated players play each of its levels, and prints the mode's table. */
@@ -20,7 +21,7 @@ export async function balanceMode(args: string[]): Promise<void> {
   const { values } = parseArgs({ args, options: OPTIONS });
   const study = await loadStudy(values.mode);
   const players = values.players?.split(',') ?? study.players;
-  const workers = new Workers(Number(values.jobs));
+  const workers = new Workers(Number(values.jobs), values.frames);
 
   const gamesOf = (level: number, player: string) =>
     Promise.all(

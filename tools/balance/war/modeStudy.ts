@@ -1,4 +1,5 @@
 // npm run balance:war -- --mode puller [--levels 1,2] [--players good] [--games 20] [--height 1624] [--seed 2] [--jobs 2]
+// [--frames hz10]
 // A mode's study is the default export of `modes/<mode>.ts`.
 import type { WarOptions } from '../../../data/sub4/testing/bootWar';
 import type { Columns } from './tables';
