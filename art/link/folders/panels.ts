@@ -65,6 +65,9 @@ export const panels: Art = {
     picture('panels/place', 66, 66, flat(ball(0, 0, 29), BUTTON.violet[0])),
     picture('panels/portrait', 88, 88, stroke(rect(-38, -38, 76, 76, 12), 7, INK)),
     picture('panels/globe', 72, 72, icon('globe-with-meridians', 0, 0, 60, 4)),
+    // A heart pays for a challenge. A life, which is red, pays for a level: see `ui/life`.
+    picture('panels/heart', 88, 88, icon('light-blue-heart', 0, 0, 76, 4.5)),
+    picture('panels/heart_large', 268, 268, icon('light-blue-heart', 0, 0, 250, 7)),
     picture('panels/spinner', 116, 116, spinner),
     picture('panels/halo', 340, 320, halo, { coarse: true }),
   ],

@@ -103,7 +103,7 @@ export const ui: Art = {
     picture('ui/seal_coming', 76, 76, seal('#6a6580', '#4b4663')),
     picture('ui/status_fill', 302, 36, barFill(-151, -18, 302, 36)),
     cutOut('ui/tray', [0, 0, 16, 112], tray),
-    picture('ui/heart', 88, 88, icon('red-heart', 0, 0, 76, 4.5)),
+    picture('ui/life', 88, 88, icon('red-heart', 0, 0, 76, 4.5)),
     picture('ui/icon_gift', 80, 80, icon('wrapped-gift', 0, 0, 70, 4)),
     picture('ui/icon_calendar', 80, 80, icon('tear-off-calendar', 0, 0, 70, 4)),
     picture('ui/icon_palette', 80, 80, icon('artist-palette', 0, 0, 70, 4)),

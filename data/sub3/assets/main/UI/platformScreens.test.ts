@@ -85,7 +85,7 @@ describe('the weekly rank', () => {
     const { game, rank } = await openRank();
     const arrivals: ((picture: Picture) => void)[] = [];
     vi.spyOn(content, 'loadRemotePicture').mockImplementation(() => new Promise((arrive) => arrivals.push(arrive)));
-    for (const avatar of ['ui/heart', 'ui/video']) rank.self.refresh(0, { nickname: '', num: 1, avatar });
+    for (const avatar of ['ui/life', 'ui/video']) rank.self.refresh(0, { nickname: '', num: 1, avatar });
     for (const arrive of arrivals.reverse()) arrive(content.picture('white')!);
     await game.stage.run(0.1);
     expect(rank.self.head.frame).toBe('ui/video');

@@ -15,8 +15,9 @@ export default (
     <Popup>
       <Panel top={580} bottom={1046} />
       <Figure figure="cast/gongzhu" animation="die_jiesuan" {...at(424, 594)} scale={1.36} />
-      <Picture frame="scene/lives_heart" {...at(375, 812)} />
-      <Text text={`+${HEARTS_PER_VIDEO}`} size={108} rim={TEXT_RIM.red} {...at(372, 808)} />
+      <Picture frame="panels/halo" {...at(375, 812)} />
+      <Picture frame="panels/heart_large" {...at(375, 816)} />
+      <Text text={`+${HEARTS_PER_VIDEO}`} size={108} rim={TEXT_RIM.blue} {...at(372, 808)} />
       <Heading text="Refill" y={240} width={660} />
       <CloseButton screen={screen} top={580} />
       <MainButton name="btn_ad" screen={screen} text="Get" video />

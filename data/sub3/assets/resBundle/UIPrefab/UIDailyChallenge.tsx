@@ -4,7 +4,7 @@ import type { HeartDaoTime } from '../../main/Game/widgets/HeartDaoTime';
 import { Translated } from '../../main/UI/lettering/Translated';
 import { UIDailyChallenge } from '../../main/UI/UIDailyChallenge';
 import { MainButton, PictureButton } from '../kit/buttons';
-import { HeartCost } from '../kit/HeartCost';
+import { Cost } from '../kit/Cost';
 import { Panel, Plaque } from '../kit/popup';
 import { at, Full, Sheet } from '../kit/sheet';
 import { Text } from '../kit/Text';
@@ -72,7 +72,7 @@ export default (
       </Sheet>
       <MainButton name="btn_play" screen={screen} text="Play">
         <Widget bottom={60} />
-        <HeartCost x={222} y={52} />
+        <Cost of="heart" x={222} y={52} />
         <Particles
           ref={playBtnEffect}
           frames={['panels/star']}

@@ -80,7 +80,7 @@ export default (
           <Sign ref={lifeClockSign} x={19} width={178} height={54}>
             <Text label={lifeClock} size={34} x={17} y={2} />
           </Sign>
-          <Picture frame="ui/heart" x={-64} />
+          <Picture frame="ui/life" x={-64} />
           <Text label={lifeCount} size={36} rim={TEXT_RIM.red} x={-64} y={3} />
         </Pressable>
       </Sheet>

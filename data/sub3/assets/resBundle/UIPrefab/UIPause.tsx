@@ -2,7 +2,7 @@ import { type PictureName, ref } from '#engine';
 import { UIPause } from '../../main/UI/UIPause';
 import { type ButtonProps, Plate, Pressable, TextButton } from '../kit/buttons';
 import type { ButtonColour } from '../kit/colours';
-import { HeartCost } from '../kit/HeartCost';
+import { Cost } from '../kit/Cost';
 import { CloseButton, Heading, Panel, popup } from '../kit/popup';
 import { at, Full, Picture } from '../kit/sheet';
 import { Switch, SWITCH_X, SwitchRow } from '../kit/switches';
@@ -34,7 +34,7 @@ export default (
       <Switch name="btn_sound" screen={screen} {...at(375 + SWITCH_X, 615)} />
       <SymbolButton name="btn_quit" screen={screen} icon="ui/icon_home" colour="red" {...at(240, 766)} />
       <SymbolButton name="btn_replay" screen={screen} icon="ui/icon_undo" colour="blue" {...at(510, 766)}>
-        <HeartCost x={94} y={34} scale={0.8} />
+        <Cost of="heart" x={94} y={34} scale={0.8} />
       </SymbolButton>
       <TextButton
         name="btn_resume"

@@ -23,7 +23,7 @@ export function HeartCounter({ counter }: { counter?: RefFor<HeartDaoTime> }) {
     <Pressable name="btn_heart" screen={own} {...at(230, 49)} width={250} height={96}>
       <HeartDaoTime ref={[own, counter]} {...{ lbHeartNum, lbDaoTime, btnAddHeart }} />
       <Picture name="ziyuanlan" frame="panels/counter" x={8} width={240} height={62}>
-        <Picture name="aixin" frame="ui/heart" x={-106} scale={0.9}>
+        <Picture name="aixin" frame="panels/heart" x={-106} scale={0.9}>
           <Pressable ref={btnAddHeart} name="btn_addHeart" screen={own} x={14} y={-20} width={70} height={70}>
             <Picture frame="panels/button_plus" />
           </Pressable>

@@ -1,9 +1,9 @@
 import { Particles, ref, refs, type Sprite } from '#engine';
 import { RewardOne } from '../../main/Game/RewardOne';
-import { HeartCost } from '../kit/HeartCost';
+import { Cost } from '../kit/Cost';
 import { Picture } from '../kit/sheet';
 
-export const heart = <HeartCost name="heart" y={-200} opacity={0} scale={1.5} />;
+export const heart = <Cost of="life" name="heart" y={-200} opacity={0} scale={1.5} />;
 
 const rewardImg = ref<Sprite>();
 const [trail, burst] = refs<Particles>(2);
