@@ -41,6 +41,9 @@ it('loads again when it is shown after another page has played, and has written 
   const loaded = older.page.waitForEvent('load');
   await older.page.evaluate(`dispatchEvent(new Event('pagehide')); dispatchEvent(new Event('pageshow'))`);
   await loaded;
+  // The first battle has opened the upgrade tab, and the guide to it lets no other touch through.
+  await press(older, 'upgrade');
+  await press(older, 'battle');
   await press(older, 'btnGame');
   await leaveBattle(older);
   expect(await older.page.evaluate('localStorage.kv_server_account')).toContain('"game_gameCount":2');

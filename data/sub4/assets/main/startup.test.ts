@@ -213,3 +213,21 @@ it('reaches the home with all the pictures that it shows, and without the rest o
   // The home's own controls; this era's hero, and what all heroes share.
   expect([drawn.lacksPictures, loaded('ui'), loaded('car/hero/1')]).toEqual([false, 1, 2]);
 });
+
+it('leads to the tab that the last battle has opened, although the app was closed at its result, and only once', async () => {
+  const store = new MemoryStore();
+  const start = async () => {
+    const page = await restartWar();
+    const { stage } = await page.bootWar({ store });
+    const { find, shown, texts } = await import('../../testing/screen');
+    return { ...page, stage, find, guide: () => shown('GuideUI') && texts('GuideUI')[0] };
+  };
+  const atResult = await start();
+  await atResult.ServerManager.instance.gameEnd(1, false, 0, 0);
+
+  const led = await start();
+  expect(led.guide()).toBe('用金币让战车变强！');
+  led.stage.tap(led.find('upgrade'));
+  await led.stage.run(0.1);
+  expect([led.guide(), (await start()).guide()]).toEqual([undefined, undefined]);
+});

@@ -1,4 +1,5 @@
 import { ReportUtil } from '../../QoLibs/report/ReportUtil';
+import type { FuncType } from '../enums/FuncType';
 import { hasGuideBit } from '../record/GameRecord';
 import { ReportName } from '../ReportName';
 import { type Ledger, refuse } from './Ledger';
@@ -6,7 +7,10 @@ import { type Ledger, refuse } from './Ledger';
 const reportGuide = (id: number, cleared: boolean) =>
   ReportUtil.reportEvent(ReportName.guide_complete, { id, is_cleared: cleared });
 
-/** Weak guides (ids up to 30) are saved as bits; function guides (from 100) last for one run and are only reported. */
+/**
+ * Weak guides (ids up to 30) are saved once they are finished. Function guides (from 100) are due once their function
+ * opens: those to a new tab stay saved until then, the others last for one run.
+ */
 export function guideOperations(ledger: Ledger) {
   let _tempOldShowWeakGuide: number | undefined;
 
@@ -24,7 +28,9 @@ export function guideOperations(ledger: Ledger) {
       return { changed, weakGuide: changed.weakGuide };
     },
 
-    async completeFunc(id: number): Promise<void> {
+    /** `flag` is the bit of the function that the guide belongs to. */
+    async completeFunc(id: number, flag: FuncType): Promise<void> {
+      ledger.commit({ funcGuide: ledger.data.funcGuide & ~flag });
       reportGuide(id, true);
     },
   };

@@ -110,6 +110,7 @@ export function mainBattleOperations(ledger: Ledger) {
         ...progress,
         ...ledger.grant('coin', income),
         funcOpen,
+        funcGuide: data.funcGuide | (funcOpen - data.funcOpen),
         levelBoxStates: { ...data.levelBoxStates, [selectLevel]: statesArr },
         levelBattleCount: progress.level > data.level ? 0 : triesAtTop,
         eraBattleCount: data.eraBattleCount + 1,

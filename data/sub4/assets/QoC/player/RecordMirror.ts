@@ -70,7 +70,7 @@ export class RecordMirror extends WithMirroredFields {
   init(record: GameRecord): void {
     this._mirror = record;
     this._selectLevel = record.level;
-    this._funcGuides = 0;
+    this._funcGuides = record.funcGuide;
     this._newCards.clear();
     this._newSkills.clear();
   }

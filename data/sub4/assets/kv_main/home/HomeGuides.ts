@@ -32,7 +32,7 @@ export class HomeGuides extends ComponentBase {
 
   tabChosen(tab: HomeTab): void {
     if (!hasJustOpened(tab)) return;
-    void ServerManager.instance.completeFunc(tab.guide);
+    void ServerManager.instance.completeFunc(tab.guide, tab.lock.flag);
     userData.removeFuncGuide(tab.lock.flag);
     this._guideUI?.node.destroy();
     this._guideUI = null;

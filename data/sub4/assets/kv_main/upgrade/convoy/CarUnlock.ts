@@ -249,7 +249,8 @@ export class CarUnlock extends PlayerView {
     if (changed) {
       userData.heroList.splice(0, order.length, ...order);
       void ServerManager.instance.updateHeroList(userData.heroList);
-      if (userData.isFuncGuide(FuncType.MOVE_CAR)) void ServerManager.instance.completeFunc(FuncGuide.MOVE_CAR);
+      if (userData.isFuncGuide(FuncType.MOVE_CAR))
+        void ServerManager.instance.completeFunc(FuncGuide.MOVE_CAR, FuncType.MOVE_CAR);
       userData.removeFuncGuide(FuncType.MOVE_CAR);
       this.guides.carMoved();
       this._checkMoveTip();
