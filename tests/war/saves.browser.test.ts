@@ -1,5 +1,6 @@
-import { expect, it } from 'vitest';
+import { expect, inject, it } from 'vitest';
 import { seededRandom } from '#engine/math/seededRandom';
+import { START_PAGES } from '#tools/build/pageFrame';
 import type { GamePage } from '#tools/seeing/GamePage';
 import { openWarPage } from '../../data/sub4/testing/openWarPage';
 import { openPage } from '../support/openPage';
@@ -23,7 +24,7 @@ it('has stored everything when the page is left, and starts from there', async (
     const before = await storedSeconds(game);
     const seconds = 2 + Math.floor(random() * 20);
     await game.run(seconds);
-    await game.page.goto(new URL('content/manifest.json', address).href);
+    await game.page.goto(inject('packageUrl') + START_PAGES[0]);
     // The old page's last write may become visible only a moment after the next page has opened.
     await expect.poll(() => storedSeconds(game), { timeout: 60_000 }).toBeGreaterThanOrEqual(before + seconds - 1);
     await game.page.goto(address);
