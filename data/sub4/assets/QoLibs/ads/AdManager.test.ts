@@ -1,19 +1,20 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { settle } from '../../../testing/settle';
 import { QoConfig } from '../config/QoConfig';
+import type { ErrorRecord } from '../core/CustomError';
 import { EventManager } from '../core/EventManager';
 import type { FullScreenAd, VideoCloseRecord } from '../host/AdApi';
 import { qo } from '../host/qo';
 import { loginProxy } from '../net/loginProxy';
 import type { AdReport } from '../report/ReportInterface';
 import { basicsProxy } from '../save/basicsProxy';
-import { AdManager } from './AdManager';
+import { AdManager, HOST_ANSWERS_WITHIN } from './AdManager';
 import { AdEvent } from './AdProxy';
 
 /** A platform ad that closes when the test says so. */
 class SlowAd implements FullScreenAd {
-  load = () => Promise.resolve();
-  show = () => Promise.resolve();
+  load: FullScreenAd['load'] = () => Promise.resolve();
+  show: FullScreenAd['show'] = () => Promise.resolve();
   close!: (record?: VideoCloseRecord) => void;
   onLoad(): void {}
   onError(): void {}
@@ -89,6 +90,62 @@ it.each<[string, () => unknown, string[]]>([
   await expect(ads.showRewardedVideoAd(REQUEST)).rejects.toMatchObject({ errMsg });
   expect(heard).toEqual(['AD_RV_START', ...stages, 'AD_RV_END']);
   expect(ads.isRewardedVideoAdShowing).toBe(false);
+});
+
+describe('a host that does not answer', () => {
+  const never = () => new Promise<void>(() => {});
+  const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
+  let outcome: unknown;
+
+  beforeEach(() => {
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    outcome = 'open';
+  });
+  afterEach(() => void vi.useRealTimers());
+
+  const watch = () =>
+    ads.showRewardedVideoAd(REQUEST).then(
+      ({ count }) => (outcome = count),
+      (error: ErrorRecord) => (outcome = error.errMsg),
+    );
+
+  it('is given up after a while, and an ad that loads later is not shown', async () => {
+    let loaded = () => {};
+    video.load = () => new Promise<void>((resolve) => (loaded = resolve));
+    const show = vi.spyOn(video, 'show');
+    void watch();
+    await pass(HOST_ANSWERS_WITHIN);
+    expect([outcome, ads.isRewardedVideoAdShowing]).toEqual(['视频加载失败，请稍后再试', false]);
+    loaded();
+    await pass(0);
+    expect(show).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['that the video is up', never],
+    ['that the video has ended', () => {}],
+  ])('%s: only a touch on the game, which no video covers then, ends the wait', async (_, show) => {
+    video.show = show;
+    void watch();
+    await pass(0);
+    ads.noteTouch();
+    await pass(300_000);
+    expect(outcome).toBe('open');
+    ads.noteTouch();
+    await pass(HOST_ANSWERS_WITHIN);
+    expect([outcome, ads.isRewardedVideoAdShowing]).toEqual(['视频展示失败，请稍后再试', false]);
+  });
+
+  it('but reports the end soon after the touch that closed the video still pays', async () => {
+    void watch();
+    await pass(300_000);
+    ads.noteTouch();
+    await pass(HOST_ANSWERS_WITHIN / 2);
+    video.close({ isEnded: true });
+    await pass(HOST_ANSWERS_WITHIN);
+    expect(outcome).toBe(1);
+  });
 });
 
 it('does not pause for a request without a position', async () => {

@@ -34,12 +34,23 @@ export interface RewardedVideoResult {
 /** A request that waits for its ad to close. */
 interface Showing {
   adUnitId: string;
+  /** True once the host has had time to bring the ad up. */
+  isUp: boolean;
   close(record: VideoCloseRecord): void;
+  /** Does nothing once the ad has closed. */
+  fail(error: unknown, verb: string): void;
 }
 
 const TESTER_TOKEN_DELAY = 1500;
+/** Milliseconds in which a host must load an ad, bring it up, and report the end of one that has gone. */
+export const HOST_ANSWERS_WITHIN = 10_000;
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+async function limit(): Promise<never> {
+  await wait(HOST_ANSWERS_WITHIN);
+  throw new Error('The host has not loaded the ad in time');
+}
 
 function stageError(error: HostError | undefined): string {
   return error ? `${error.errCode ?? 0}_${error.errMsg ?? '未知错误'}` : '未知错误';
@@ -137,6 +148,19 @@ export class AdManager {
     return { ecpm: record.ecpm ?? 0, token, count: Number(record.count) };
   }
 
+  /**
+   * Call this for every touch on the game. An ad may last as long as it likes, but a touch gets through only when it has
+   * gone: if the host doesn't report its end, the request then fails, so that the game goes on.
+   */
+  noteTouch(): void {
+    for (const showing of Object.values(this._showing)) {
+      if (!showing?.isUp) continue;
+      showing.isUp = false;
+      const end = new Error("The host has not reported the ad's end");
+      setTimeout(() => showing.fail(end, '展示'), HOST_ANSWERS_WITHIN);
+    }
+  }
+
   // Not used by any screen yet: for an ad between two screens.
   /** Resolves when the interstitial has closed. */
   async showInterstitialAd({ name, adId = 0 }: { name: string; adId?: number }): Promise<void> {
@@ -204,24 +228,35 @@ export class AdManager {
   ): Promise<Result> {
     const noun = kind === 'video' ? '视频' : '插屏';
     return new Promise((resolve, reject) => {
-      const showing: Showing = { adUnitId, close: (record) => resolve(hooks.onClose(record)) };
+      const showing: Showing = {
+        adUnitId,
+        isUp: false,
+        close: (record) => resolve(hooks.onClose(record)),
+        fail: (error, verb) => {
+          if (this._showing[kind] !== showing) return;
+          this._showing[kind] = null;
+          Logger.warn(`${noun}${verb}失败`, error);
+          reject(this.getError(error, `${noun}${verb}失败，请稍后再试`));
+        },
+      };
       /** Runs one stage. A failure is reported and ends the request. */
-      const passes = async (type: AdEventType, verb: string, step: () => Promise<void>) => {
+      const passes = async (type: AdEventType, verb: string, step: () => Promise<void> | void) => {
         try {
           await step();
         } catch (error) {
           hooks.onStage(type, stageError(error as HostError | undefined));
-          if (this._showing[kind] === showing) this._showing[kind] = null;
-          reject(this.getError(error, `${noun}${verb}失败，请稍后再试`));
+          showing.fail(error, verb);
           return false;
         }
         hooks.onStage(type);
         return true;
       };
       this._showing[kind] = showing;
-      void passes(AdEventType.LOAD, '加载', () => ad.load()).then(
-        (loaded) => loaded && passes(AdEventType.PLAY, '展示', () => ad.show()),
-      );
+      void passes(AdEventType.LOAD, '加载', () => Promise.race([ad.load(), limit()])).then((loaded) => {
+        if (!loaded) return;
+        setTimeout(() => (showing.isUp = true), HOST_ANSWERS_WITHIN);
+        void passes(AdEventType.PLAY, '展示', () => ad.show());
+      });
     });
   }
 

@@ -42,7 +42,7 @@ export class AdUnits {
     const ad = this.obtain(adUnitId);
     if (!ad || this._status.get(adUnitId) === AdLoadStatus.LOAD_LOADING) return;
     this._status.set(adUnitId, AdLoadStatus.LOAD_LOADING);
-    ad.load().then(
+    Promise.resolve(ad.load()).then(
       () => {
         if (report) ReportUtil.adEvent({ type: AdEventType.PRELOAD, adUnitId, runTime: TimeUtil.runningTime });
         this._status.set(adUnitId, AdLoadStatus.LOAD_SUCCESS);

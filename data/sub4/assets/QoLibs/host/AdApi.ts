@@ -17,8 +17,8 @@ export interface VideoCloseRecord {
 
 /** A rewarded video or an interstitial. The host must call the close listeners once after every successful `show`. */
 export interface FullScreenAd {
-  load(): Promise<void>;
-  show(): Promise<void>;
+  load(): Promise<void> | void;
+  show(): Promise<void> | void;
   onLoad(listener: () => void): void;
   onError(listener: (error: HostError) => void): void;
   onClose(listener: (record?: VideoCloseRecord) => void): void;

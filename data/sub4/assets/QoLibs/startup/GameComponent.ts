@@ -59,7 +59,10 @@ export class GameComponent extends ComponentBase {
   private _onTouch(event: TouchEvent): void {
     appProxy.unOperateTime = 0;
     // A touch that starts during a video is swallowed until it ends.
-    if (event.type === TouchType.START) this._preventSwallow = !AdManager.instance.isRewardedVideoAdShowing;
+    if (event.type === TouchType.START) {
+      this._preventSwallow = !AdManager.instance.isRewardedVideoAdShowing;
+      AdManager.instance.noteTouch();
+    }
     event.passOn = this._preventSwallow;
   }
 
