@@ -89,6 +89,15 @@ it('plays from the mirror and the cached config when the login keeps failing in 
   expect(['login', 'config', 'game.json', 'download'].map(offline.timesAsked)).toEqual([2, 0, 0, 0]);
 });
 
+it('starts in a host that has neither launch options nor files', async () => {
+  const page = await openWith({}, { config: { reqNetType: 1 } });
+  for (const member of ['getLaunchOptionsSync', 'getEnterOptionsSync', 'getFileSystemManager'] as const) {
+    page.qo[member] = () => undefined;
+  }
+  await page.stage.until(page.isAtHome);
+  expect(['login', 'config'].map(page.timesAsked)).toEqual([1, 1]);
+});
+
 it("starts although the host's ads throw", async () => {
   const page = await restartWar();
   page.qo.createRewardedVideoAd = () => {

@@ -84,8 +84,9 @@ export interface HostApi extends HostStorage {
   getChannel(): string;
   getSystemInfoSync(): SystemInfo;
   getAccountInfoSync(): { miniProgram?: { envVersion: string; version: string } } | null;
-  getLaunchOptionsSync(): LaunchOptions;
-  getEnterOptionsSync(): LaunchOptions;
+  /** Nothing when the game was opened without options. */
+  getLaunchOptionsSync(): LaunchOptions | null | undefined;
+  getEnterOptionsSync(): LaunchOptions | null | undefined;
   getMenuButtonRect(): { top: number; right: number; width: number; height: number } | null;
 
   onShow(listener: (options: ShowOptions) => void): void;
@@ -95,7 +96,8 @@ export interface HostApi extends HostStorage {
   triggerGC(): void;
   setClipboardData(options: { data: string } & Callbacks): void;
 
-  getFileSystemManager(): HostFiles;
+  /** Nothing when the host has no files: the config is then not cached. */
+  getFileSystemManager(): HostFiles | null | undefined;
   /** One HTTP exchange; `data` of the result is the parsed answer. */
   request(request: HostRequest): void;
 

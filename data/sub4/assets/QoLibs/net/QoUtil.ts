@@ -27,7 +27,7 @@ export class QoUtil {
 
   static getLaunchOptions(): LaunchRecord {
     if (!this._launchOptions) {
-      const { scene, extra } = qo.getLaunchOptionsSync();
+      const { scene, extra } = qo.getLaunchOptionsSync() ?? {};
       this._launchOptions = { scene: String(scene ?? ''), launch_from: extra?.launch_from ?? '', dmpChanel: 0 };
     }
     return this._launchOptions;

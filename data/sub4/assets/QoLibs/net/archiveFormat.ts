@@ -42,7 +42,7 @@ export function versions(): { appVersion: string; clientVersion: string } {
 /** The archive's updated `login` record, plus a `reg` record if the archive has none yet. */
 export function startRecords(archive: Values): Values {
   const { brand, model, system } = qo.getSystemInfoSync();
-  const { scene, query } = qo.getLaunchOptionsSync();
+  const { scene, query } = qo.getLaunchOptionsSync() ?? {};
   const launchQuery = StringUtil.copyObj(query);
   delete launchQuery?.ad_params;
   const facts = { cfgVersion: loginProxy.version, device: `${brand}-${model}`, ...versions(), scene, launchQuery };

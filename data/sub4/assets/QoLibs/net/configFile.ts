@@ -16,6 +16,7 @@ const filePath = () => `${folder()}/${FILE_NAME}${appProxy.clientVersion}.json`;
 /** Caches the config for later starts of this version and deletes older copies. Failures are ignored. */
 export function saveConfigFile(config: ServerConfig): void {
   const files = qo.getFileSystemManager();
+  if (!files) return;
   const dirPath = folder();
   const replace = ({ files: names }: { files: string[] }) => {
     for (const name of names) if (name.startsWith(FILE_NAME)) files.unlinkSync(`${dirPath}/${name}`);
@@ -26,7 +27,7 @@ export function saveConfigFile(config: ServerConfig): void {
 
 function readCached(): unknown {
   try {
-    return parseJson(qo.getFileSystemManager().readFileSync(filePath(), 'utf8'));
+    return parseJson(qo.getFileSystemManager()?.readFileSync(filePath(), 'utf8'));
   } catch {
     return undefined;
   }

@@ -71,7 +71,7 @@ export class ShareUtil {
     else await this._checkInviter(qo.getLaunchOptionsSync());
   }
 
-  private static async _checkInviter(options?: LaunchOptions): Promise<void> {
+  private static async _checkInviter(options?: LaunchOptions | null): Promise<void> {
     const inviter = options?.query?.inviter;
     if (!inviter || String(inviter) === this._uuid) return;
     const answer = await QoHttp.instance.bindInviter(inviter).catch(() => null);

@@ -49,7 +49,7 @@ export class ShortcutButton extends OfferButton {
   }
 
   private _checkFromShortcut(): void {
-    if (qo.getEnterOptionsSync().extra?.launch_from !== 'desktop') return;
+    if (qo.getEnterOptionsSync()?.extra?.launch_from !== 'desktop') return;
     game.off(GameLifeEvent.SHOW, this._checkFromShortcut, this);
     if (basicsProxy.getTodayNum('shortcut') > 0) return;
     basicsProxy.updateTodayNum('shortcut', 1);

@@ -55,7 +55,7 @@ export class SliderButton extends CustomButton {
     super.start();
     SliderButton.sInstance = this;
     if (basicsProxy.getTodayNum(COUNTER) > 0) SliderButton.status = SliderStatus.CLAIMED;
-    else if (isFromSidebar(qo.getEnterOptionsSync().extra)) SliderButton.status = SliderStatus.ENTERED;
+    else if (isFromSidebar(qo.getEnterOptionsSync()?.extra)) SliderButton.status = SliderStatus.ENTERED;
     else {
       const success = ({ isExist }: { isExist: boolean }) => this._onSidebarChecked(isExist);
       qo.checkScene({ scene: 'sidebar', success, fail: () => this._onSidebarChecked(false) });

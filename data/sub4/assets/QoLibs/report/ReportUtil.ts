@@ -68,7 +68,7 @@ export class ReportUtil {
   }
 
   static loadComplete(report: LoadReport): void {
-    const scene = String(qo.getLaunchOptionsSync().scene ?? '');
+    const scene = String(qo.getLaunchOptionsSync()?.scene ?? '');
     if (report.custom || qo.gameConfig.pf !== 'tt' || !scene.endsWith(FEED_SCENE_SUFFIX)) {
       qo.reportScene({ sceneId: qo.SYSTEM_SCENE_ID.GAME_LOAD_COMPLETE, costTime: report.duration });
     }
