@@ -8,7 +8,9 @@ import { openPage } from '../support/openPage';
 import { press, reopen, textOf } from './steps';
 
 const tables = buildGameTables();
-const videoTask = Object.values(tables.dailyTask).find((row) => row.conditionType === DailyTaskType.VIDEO)!;
+const [videoTask, { rewardNum }] = Object.entries(tables.dailyTask).find(
+  ([, row]) => row.conditionType === DailyTaskType.VIDEO,
+)!;
 const freeGift = `offer${tables.store.findIndex(({ type }) => type === 2)}/btnBuy`;
 
 async function diamonds(game: GamePage): Promise<number> {
@@ -28,7 +30,7 @@ test('sign-in, store gift, time shop and a task are claimed by touch, and stay c
       era: 3,
       funcOpen: 0xff,
       weakGuide: ALL_GUIDES,
-      dailyTasks: { [videoTask.id]: { id: videoTask.id, progress: 0, total: 1, state: 0 } },
+      dailyTasks: { [videoTask]: { id: Number(videoTask), progress: 0, total: 1, state: 0 } },
     },
   });
   expect(await game.shows('GM')).toBe(false);
@@ -61,9 +63,9 @@ test('sign-in, store gift, time shop and a task are claimed by touch, and stay c
   await press(game, 'battle');
   await press(game, 'btnOpen');
   await press(game, 'btnReceive');
-  expect(await diamonds(game)).toBe(has + videoTask.rewardNum);
+  expect(await diamonds(game)).toBe(has + rewardNum);
   await reopen(game);
   await press(game, 'btnOpen');
   await press(game, 'btnReceive');
-  expect([await diamonds(game), await game.shows('日常 2/5')]).toEqual([has + videoTask.rewardNum, true]);
+  expect([await diamonds(game), await game.shows('日常 2/5')]).toEqual([has + rewardNum, true]);
 });

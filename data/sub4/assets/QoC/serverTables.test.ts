@@ -15,6 +15,8 @@ const withoutHp = (rows: readonly BallBoardInfo[]) => twice(rows.map((row) => ({
 GameConfig.init(
   await completeTables({
     ...served,
+    hero: [],
+    store: [],
     dfGame: twice(served.dfGame),
     sideGame: withoutHp(served.sideGame),
     pullerGame: withoutHp(served.pullerGame),
@@ -24,8 +26,8 @@ GameConfig.init(
   }),
 );
 
-test('tables that are missing come with the game', () => {
-  expect(GameConfig).toMatchObject({ chaos, stylePos });
+test('tables that are missing come with the game, and empty ones unless the game can do without', () => {
+  expect(GameConfig).toMatchObject({ chaos, stylePos, hero: served.hero, store: [] });
 });
 
 test('without hit points of its own, a level of the ball modes leaves them to the enemy table', () => {

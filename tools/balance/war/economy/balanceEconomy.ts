@@ -60,7 +60,7 @@ function printTasks(eras: readonly EraReport[]): void {
     (task) => isDrawable(task) && task.conditionType !== DailyTaskType.VIDEO,
   );
   print('The tasks, at their highest target and at the worst moment of the plain player', tasks, {
-    task: ({ id, desc }) => `${id} ${desc}`,
+    task: ({ desc }) => desc,
     target: ({ range2 }) => range2 - 1,
     battles: (task) => battlesFor(task, eras),
   });
@@ -82,7 +82,8 @@ export function printEconomy(lives: readonly Life[], plain: readonly EraReport[]
 
 /** Every skill on every level of those universes. */
 export async function balanceSkills(levels: readonly LevelPlan[], workers: Workers): Promise<void> {
-  const rows = Object.values(TABLES.skillCopywriting).map(async ({ id }) => ({
+  const ids = Object.keys(TABLES.skillCopywriting).map(Number);
+  const rows = ids.map(async (id) => ({
     id,
     fights: await Promise.all(
       levels.map(({ timeline, level, seed }) => workers.run('skillAlone', id, timeline, level, seed)),

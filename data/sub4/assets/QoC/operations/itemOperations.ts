@@ -113,9 +113,9 @@ export function cardOperations(ledger: Ledger) {
 export function skillOperations(ledger: Ledger) {
   function _drawSkill(): number {
     const { timeline, era } = ledger.data;
-    const skills = Object.values(GameConfig.skillCopywriting);
-    const weights = skills.map((skill) => (timeline >= skill.timeline && era >= skill.era ? skill.weight : 0));
-    return skills[RandomUtil.randomArray(weights)].id;
+    const skills = Object.entries(GameConfig.skillCopywriting);
+    const weights = skills.map(([, skill]) => (timeline >= skill.timeline && era >= skill.era ? skill.weight : 0));
+    return Number(skills[RandomUtil.randomArray(weights)][0]);
   }
 
   function drawSkills(count: number, price: number) {

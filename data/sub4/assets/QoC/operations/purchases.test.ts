@@ -105,10 +105,10 @@ describe('cards and skills', () => {
     ['the first skill when none is open', 1, 0.5, 1],
   ])('a skill draw takes %s', async (_, timeline, roll, skillId) => {
     world.start({ timeline, silver: 8 });
-    const skill = (id: number, from: number) => ({ id, timeline: from, era: 1, weight: 5, copywriting: '' });
+    const from = (first: number) => ({ timeline: first, era: 1, weight: 5, copywriting: '' });
     GameConfig.init({
       ...tables,
-      skillCopywriting: { 1: skill(1, 3), 2: skill(2, 2), 3: skill(3, 2), 4: skill(4, 3) },
+      skillCopywriting: { 1: from(3), 2: from(2), 3: from(2), 4: from(3) },
     });
     vi.spyOn(Math, 'random').mockReturnValue(roll);
     expect(await server.drawSkillOne()).toMatchObject({ skillId, silver: 0 });

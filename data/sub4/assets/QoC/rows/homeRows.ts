@@ -81,7 +81,8 @@ export const FuncCondition = { BATTLES: 1, ERA: 2, LEVEL: 3 } as const;
 
 /** The unlock rule of a home function. */
 export interface FuncOpenInfo {
-  readonly id: FuncOpenType;
+  /** The row's key again. A server may leave it out. */
+  readonly id?: FuncOpenType;
   readonly conditionType: (typeof FuncCondition)[keyof typeof FuncCondition];
   /** Used only with the condition `ERA`. */
   readonly timeline: number;
@@ -111,7 +112,6 @@ export interface StoreOfferInfo {
 }
 
 export interface DailyTaskInfo {
-  readonly id: number;
   readonly conditionType: DailyTaskType;
   /** The weapon kind that counts, -1 for any. */
   readonly unitType: number;

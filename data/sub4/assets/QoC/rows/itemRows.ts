@@ -37,7 +37,8 @@ export interface LevelStep {
 }
 
 export interface SkillCopywriting {
-  readonly id: number;
+  /** The row's key again. A server may leave it out. */
+  readonly id?: number;
   /** The universe and era from which the skill can be drawn, and its random weight. */
   readonly timeline: number;
   readonly era: number;

@@ -138,8 +138,8 @@ test('cards and skills have a rising value for every level, and skills one for e
     expect(rows.filter((row) => row.statsNum.length !== steps.length || !rises(row.statsNum))).toEqual([]);
     expect(steps.findIndex((step) => step.nextLevelNum === -1)).toBe(steps.length - 1);
   }
-  for (const { id, copywriting } of Object.values(tables.skillCopywriting)) {
-    expect(GameConfig.getSkillProperty(id, 1)).toHaveLength(copywriting.match(/n\d/g)!.length);
+  for (const [id, { copywriting }] of Object.entries(tables.skillCopywriting)) {
+    expect(GameConfig.getSkillProperty(Number(id), 1)).toHaveLength(copywriting.match(/n\d/g)!.length);
   }
 });
 

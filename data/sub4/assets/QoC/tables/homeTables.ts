@@ -100,7 +100,7 @@ export const HOME_TABLES = {
   dailyTask: Object.fromEntries(
     TASKS.map(([conditionType, unitType, range1, range2, rewardNum, desc], index) => [
       index + 1,
-      { id: index + 1, conditionType, unitType, conditionNum: 0, formulaNum: 0, range1, range2, rewardNum, desc },
+      { conditionType, unitType, conditionNum: 0, formulaNum: 0, range1, range2, rewardNum, desc },
     ]),
   ),
   clock: [

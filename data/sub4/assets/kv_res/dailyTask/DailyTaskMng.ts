@@ -122,10 +122,10 @@ export class DailyTaskMng {
   private updateNextTask(): DailyTaskVo | null {
     const drawnIds = Object.keys(userData.dailyTasks).map(Number);
     if (drawnIds.length >= DAILY_TASK_MAX) return null;
-    const drawable = Object.values(GameConfig.dailyTask).filter(isDrawable);
+    const drawable = Object.entries(GameConfig.dailyTask).filter(([, row]) => isDrawable(row));
     const id = this.getRandomID(
       drawnIds,
-      drawable.map((row) => row.id),
+      drawable.map(([key]) => Number(key)),
     );
     if (id === undefined) return null;
     const { range1, range2 } = GameConfig.dailyTask[id];

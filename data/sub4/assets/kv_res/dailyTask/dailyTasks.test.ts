@@ -23,7 +23,6 @@ const { RUNNING, FINISHED, RECEIVED } = DailyTaskState;
 const row = (id: number, conditionType: DailyTaskType, unitType = -1): [number, DailyTaskInfo] => [
   id,
   {
-    id,
     conditionType,
     unitType,
     conditionNum: 0,

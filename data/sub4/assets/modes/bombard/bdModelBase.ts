@@ -1,11 +1,11 @@
 import { type Node, Skeleton, type TouchEvent } from '#engine';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
+import { GameConfig } from '../../QoC/GameConfig';
 import { userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { TimeUtil } from '../../QoLibs/time/TimeUtil';
 import { CannonBoard } from '../shared/cannon/CannonBoard';
 import type { ModeResultVo } from '../shared/KillsResultPopup';
-import { defenseRow } from '../shared/wall/defenseRow';
 import type { bdBallItem } from './bdBallItem';
 import { areEnemiesBeaten, bdEmemyItem } from './bdEmemyItem';
 import type { BombardShooter } from './BombardShooter';
@@ -40,7 +40,7 @@ export abstract class bdModelBase extends CannonBoard {
     userData.bombardMaxBullet = this.shells;
     userData.bombardMaxEmeney = this.node.getComponentsInChildren(bdEmemyItem).length;
     this.startGameTime = TimeUtil.runningTime;
-    this._Cd = 1000 * defenseRow(COOL_DOWN_LEVEL).fireCooldown;
+    this._Cd = 1000 * (GameConfig.getDfGameInfo(COOL_DOWN_LEVEL)?.fireCooldown ?? 0);
     EventManager.instance.on(UserEvent.BOMBARD_HIT_SELFROLE, this.onHitSelf, this);
     EventManager.instance.on(UserEvent.BOMBARD_END_GAME, this.onEndGame, this);
   }

@@ -20,7 +20,6 @@ import { SHELL, SHELL_BLAST } from '../shared/cannon/CannonShell';
 import { BaseSensor } from '../shared/gates/BaseSensor';
 import { getDfScoreName } from '../shared/streak/grades';
 import { CannonHand } from '../shared/testing/CannonHand';
-import { defenseRow } from '../shared/wall/defenseRow';
 import { BaseBltPhy, SHELL_KEY } from './BaseBltPhy';
 import { DEFENSE, DEFENSE_BOARDS } from './boards';
 import { DefenseShooter } from './DefenseShooter';
@@ -78,7 +77,11 @@ describe('a whole level', () => {
     const game = await playDefense(1, 'keen', { seed: 1 });
     expect(game).toMatchObject({ won: true, byHouse: false });
     expect(texts('DfResultPopup')).toEqual(
-      expect.arrayContaining([`奖励: +${defenseRow(1).rewardNum}`, `最高击杀：${game.bestStreak}`, '下一关']),
+      expect.arrayContaining([
+        `奖励: +${GameConfig.getDfGameInfo(1)!.rewardNum}`,
+        `最高击杀：${game.bestStreak}`,
+        '下一关',
+      ]),
     );
     expect([userData.curDfGameLevel, userData.getDfLevelCount(1)]).toEqual([2, 1]);
     expect(texts('killProLb')).toEqual(['防守进度: 100.00%']);

@@ -3,6 +3,6 @@ import type { DfGameInfo } from '../../../QoC/rows/modeRows';
 import { needed } from '../../../QoC/rows/needed';
 import { userData } from '../../../QoC/UserData';
 
-/** The row of a defense level, by default the player's current one. */
-export const defenseRow = (level = userData.curDfGameLevel): DfGameInfo =>
-  needed(GameConfig.getDfGameInfo(level), 'dfGame', level);
+/** The row of the player's current defense level. */
+export const defenseRow = (): DfGameInfo =>
+  needed(GameConfig.getDfGameInfo(userData.curDfGameLevel), 'dfGame', userData.curDfGameLevel);

@@ -1,10 +1,9 @@
 import { type Label, type Node, type NodeProps, type ProgressBar, ref, type RefFor } from '#engine';
+import { BaseCar } from '../../../kv_battle/convoy/BaseCar';
 import { Bar } from '../../../kv_res/kit/Bar';
 import { Sunk } from '../../../kv_res/kit/panels';
 import { Icon } from '../../../kv_res/kit/Picture';
 import { Text } from '../../../kv_res/kit/Text';
-import { StreakSign } from '../streak/StreakSign';
-import { RoleWallCar } from './RoleWallCar';
 
 /** Shows how many escapes are still allowed. */
 export const EscapeGauge = ({
@@ -19,16 +18,15 @@ export const EscapeGauge = ({
   </Sunk>
 );
 
+class UnseenCar extends BaseCar {}
+
 /** For `LayerHelper.roleCar` in a mode that shows no wall and counts its escapes itself. */
 export function UnseenWall({ ref: roleCar }: { ref: RefFor<Node> }) {
-  const [bar, label, myWall, streak] = [ref<ProgressBar>(), ref<Label>(), ref(), ref<StreakSign>()];
+  const bar = ref<ProgressBar>();
   return (
     <node ref={roleCar} name="roleCar" opacity={0}>
-      <RoleWallCar hpBar={bar} dfHpBar={bar} hpLabel={label} dfHpLabel={label} myWall={myWall} streak={streak} />
-      <StreakSign ref={streak} killLabel={label} />
-      <Bar ref={myWall} name="myWall" width={100} hue="red" bar={bar}>
-        <Text size={20} label={label} />
-      </Bar>
+      <UnseenCar hpBar={bar} />
+      <Bar width={100} hue="red" bar={bar} />
     </node>
   );
 }
