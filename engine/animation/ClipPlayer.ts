@@ -21,9 +21,6 @@ export interface FrameClip {
   tracks: readonly ClipTrack[];
 }
 
-/** Emitted on the `ClipPlayer`'s node when a clip that doesn't loop has ended. */
-export const CLIP_FINISHED = 'clip-finished';
-
 /** Plays key frames on its node and the nodes below it. It stands still while its node is inactive. */
 export class ClipPlayer extends Component {
   clip: FrameClip | null = null;
@@ -68,9 +65,7 @@ export class ClipPlayer extends Component {
   _advance(dt: number): void {
     this.time = this.clip?.loop ? (this.time + dt) % this.duration : this.time + dt;
     this.pose();
-    if (this.time < this.duration) return;
-    this.stop();
-    this.node.emit(CLIP_FINISHED, this);
+    if (this.time >= this.duration) this.stop();
   }
 
   private pose(): void {

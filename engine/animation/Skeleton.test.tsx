@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest';
 import {
   BoneFollower,
   BoxCollider,
-  CLIP_FINISHED,
   ClipPlayer,
   Component,
   director,
@@ -132,14 +131,4 @@ test("what an animation's end activates gets start before its first update", asy
   skeleton.playThen('walk', () => skeleton.node.addComponent(Latecomer));
   stage.step(31);
   expect(told).toEqual(['walk', 'start', 'update']);
-});
-
-test('a clip that is started again at its end waits for the next frame, however long this one is', () => {
-  const player = director.root.addChild(new Node()).addComponent(ClipPlayer, {
-    clip: { tracks: [{ property: 'x', keys: [[0.05, 1]] }] },
-    playOnLoad: true,
-  });
-  player.node.on(CLIP_FINISHED, () => told.push('end') < 9 && player.play());
-  stage.step(2, 0.1);
-  expect(told).toEqual(['end', 'end']);
 });

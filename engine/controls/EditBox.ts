@@ -2,9 +2,6 @@ import { TouchType } from '../input/TouchEvent';
 import type { Label } from '../text/Label';
 import { Component } from '../tree/Component';
 
-/** Emitted on the edit box's node, with the edit box. */
-export const EditEvent = { BEGAN: 'editing-began', CHANGED: 'text-changed', ENDED: 'editing-ended' } as const;
-
 /** Opens the keyboard for a box and calls `done` when typing ends. Returns a function that closes it early. */
 export type Keyboard = (box: EditBox, typed: (text: string) => void, done: () => void) => () => void;
 
@@ -42,15 +39,8 @@ export class EditBox extends Component {
 
   private edit(): void {
     if (this.closeKeyboard) return;
-    this.node.emit(EditEvent.BEGAN, this);
-    const typed = (text: string) => {
-      this.text = text;
-      this.node.emit(EditEvent.CHANGED, this);
-    };
-    const done = () => {
-      this.closeKeyboard = null;
-      this.node.emit(EditEvent.ENDED, this);
-    };
+    const typed = (text: string) => (this.text = text);
+    const done = () => (this.closeKeyboard = null);
     this.closeKeyboard = EditBox.keyboard?.(this, typed, done) ?? null;
   }
 

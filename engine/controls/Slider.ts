@@ -4,14 +4,11 @@ import { Call } from '../prefab/Call';
 import { Component } from '../tree/Component';
 import type { Node } from '../tree/Node';
 
-/** Emitted on the slider's node, with the slider, when a finger has moved it. */
-export const SLID = 'slide';
-
 /** A value from 0 to 1 along its node's width. */
 export class Slider extends Component {
   /** A child that is moved to the value's place. */
   handle: Node | null = null;
-  /** Called with the slider and their data text. */
+  /** Called with the slider and their data text when a finger has moved it. */
   slides: Call[] = [];
   private value = 0;
 
@@ -37,6 +34,5 @@ export class Slider extends Component {
     event.stopPropagation();
     this.progress = this.node.toLocal(event.location).x / this.node.width + this.node.anchorX;
     Call.fireAll(this.slides, this);
-    this.node.emit(SLID, this);
   }
 }

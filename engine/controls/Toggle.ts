@@ -4,9 +4,6 @@ import { Component } from '../tree/Component';
 import type { Node } from '../tree/Node';
 import { Button } from './Button';
 
-/** Emitted on the toggle's node, with the toggle, whenever it changes. */
-export const TOGGLED = 'toggle';
-
 /** A switch. Under a node with a `ToggleGroup` it is one choice of several. */
 export class Toggle extends Button {
   static override readonly copied = [...Button.copied, 'isChecked', 'checkMark', 'checks'];
@@ -20,13 +17,12 @@ export class Toggle extends Button {
   get isChecked(): boolean {
     return this.checked;
   }
-  /** A change fires the events synchronously, once the toggle is loaded. */
+  /** A change calls the `checks` synchronously, once the toggle is loaded. */
   set isChecked(value: boolean) {
     if (value === this.checked) return;
     this.setIsCheckedWithoutNotify(value);
     if (!this.life.loaded) return;
     Call.fireAll(this.checks, this);
-    this.node.emit(TOGGLED, this);
     if (value) Call.fireAll(this.group?.checks ?? [], this);
   }
 

@@ -3,7 +3,9 @@ import {
   BlockInput,
   Button,
   ButtonEvent,
+  call,
   Camera,
+  Component,
   director,
   DirectorEvent,
   type Node,
@@ -12,7 +14,6 @@ import {
   ScrollView,
   Slider,
   Toggle,
-  TOGGLED,
   ToggleGroup,
   type TouchEvent,
   TouchType,
@@ -136,22 +137,30 @@ test('a list springs back from beyond its end, and glides to offsets within its 
   expect(scroll.offset.y).toBe(400);
 });
 
+class Listener extends Component {
+  hear({ node }: Toggle): void {
+    told.push(node.name);
+  }
+}
+
 test('selecting a toggle in code fires once, inside the call, and deselects the others', async () => {
+  const listener = ref<Listener>();
   const group = await stage.add(
     <node>
+      <Listener ref={listener} />
       <ToggleGroup />
       {[0, 1].map((i) => (
         <node name={`tab${i}`} x={100 + i * 200} y={100} width={80} height={80}>
-          <Toggle isChecked={i === 0} />
+          <Toggle isChecked={i === 0} checks={[call(listener, 'hear')]} />
         </node>
       ))}
     </node>,
   );
-  const toggles = group.children.map((node) => listen(node, TOGGLED).requireComponent(Toggle));
+  const toggles = group.children.map((node) => node.requireComponent(Toggle));
   toggles[1].isChecked = true;
   toggles[1].isChecked = true;
   stage.tap(group.children[1]);
-  expect(told).toEqual(['tab1 toggle']);
+  expect(told).toEqual(['tab1']);
   expect(toggles.map((it) => it.isChecked)).toEqual([false, true]);
 });
 

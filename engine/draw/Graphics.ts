@@ -1,5 +1,5 @@
 import { content } from '../assets/content';
-import { Color, type ColorLike } from '../math/Color';
+import { Color } from '../math/Color';
 import { Drawable } from './Drawable';
 import { Quad } from './Quad';
 import { ALPHA, FRAME, type QuadList } from './QuadList';
@@ -11,7 +11,7 @@ interface Shape {
   readonly color: Color;
 }
 
-/** Filled rectangles, discs and lines in its `color` at the time of the call. Redrawing every frame allocates nothing. */
+/** Discs and lines in its `color` at the time of the call. Redrawing every frame allocates nothing. */
 export class Graphics extends Drawable {
   lineWidth = 2;
   private readonly shapes: Shape[] = [];
@@ -24,16 +24,6 @@ export class Graphics extends Drawable {
   clear(): this {
     this.count = 0;
     return this;
-  }
-
-  setColor(color: ColorLike): this {
-    this.color = color;
-    return this;
-  }
-
-  /** `x` and `y` are the rectangle's lower left corner. */
-  fillRect(x: number, y: number, width: number, height: number): this {
-    return this.add(false, width, 0, height, x + width / 2, y + height / 2);
   }
 
   fillCircle(x: number, y: number, radius: number): this {

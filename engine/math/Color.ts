@@ -42,9 +42,4 @@ export class Color {
     const { r, g, b, a } = typeof from === 'string' ? (parsed.get(from) ?? parse(from)) : from;
     return this.set(r, g, b, a);
   }
-
-  /** "#rrggbb". */
-  get hex(): string {
-    return `#${((1 << 24) | (this.r << 16) | (this.g << 8) | this.b).toString(16).slice(1)}`;
-  }
 }

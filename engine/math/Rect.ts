@@ -1,5 +1,3 @@
-import type { Point } from './Vec2';
-
 /** An upright rectangle; x and y are its lower left corner. */
 export class Rect {
   x = 0;
@@ -25,10 +23,6 @@ export class Rect {
     this.width = width;
     this.height = height;
     return this;
-  }
-
-  contains({ x, y }: Point): boolean {
-    return x >= this.x && x <= this.xMax && y >= this.y && y <= this.yMax;
   }
 
   intersects(other: Rect): boolean {

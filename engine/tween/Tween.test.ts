@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { director, type Easing, EASINGS, Node, Opacity, Sprite, stopTweens, tween, type Tween } from '#engine';
+import { Color, director, type Easing, EASINGS, Node, Sprite, stopTweens, tween, type Tween } from '#engine';
 import { type Headless, headless } from '#engine/testing/headless';
 
 let stage: Headless;
@@ -50,12 +50,11 @@ test('two relative tweens add up, also on a hidden node', () => {
 test("stopping a node's tweens leaves those on its components", () => {
   const sprite = node.addComponent(Sprite);
   tween(node).to(1, { x: 60 }).start();
-  tween(node.addComponent(Opacity)).to(1, { opacity: 0 }).start();
   tween(sprite).to(1, { color: '#102030' }).start();
   stage.step(10);
   stopTweens(node);
   stage.step(60);
-  expect([Math.round(node.x), node.opacity, sprite.color.hex]).toEqual([10, 0, '#102030']);
+  expect([Math.round(node.x), sprite.color]).toEqual([10, Color.from('#102030')]);
 });
 
 test.each<[string, () => unknown]>([

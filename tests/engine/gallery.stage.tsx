@@ -22,9 +22,14 @@ import {
 
 class Shapes extends Graphics {
   override onLoad(): void {
-    this.setColor('#ff000080').fillRect(-100, -40, 120, 80).setColor('#4fb0f0').fillCircle(30, 0, 36);
+    this.color = '#ff000080';
+    this.lineWidth = 80;
+    this.moveTo(-100, 0).lineTo(20, 0);
+    this.color = '#4fb0f0';
+    this.fillCircle(30, 0, 36);
+    this.color = '#ffc83a';
     this.lineWidth = 10;
-    this.setColor('#ffc83a').moveTo(-100, -60).lineTo(100, 60);
+    this.moveTo(-100, -60).lineTo(100, 60);
   }
 }
 

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { content, type Figure } from '#engine';
+import { content, type Figure, Rect } from '#engine';
 import { bootWar } from '../../../testing/bootWar';
 import { find, shown } from '../../../testing/screen';
 import { heroFigure } from '../../kv_res/theme/themeNames';
@@ -215,8 +215,8 @@ test('ice encloses a boss, and afterwards sits right on the next enemy', async (
       .children.find((child) => child.active)!
       .getWorldBounds();
   const { x, y } = enemy.node.worldPosition;
-  const bossCorners = [-170, 110].flatMap((dx) => [0, 340].map((dy) => ({ x: x + dx, y: y + dy })));
-  expect(bossCorners.every((corner) => block().contains(corner))).toBe(true);
+  const bossCorners = [-170, 110].flatMap((dx) => [0, 340].map((dy) => new Rect(x + dx, y + dy)));
+  expect(bossCorners.every((corner) => block().intersects(corner))).toBe(true);
   expect(y - block().y).toBeLessThan(40);
   await stage.until(() => items().length === 0);
   boss.mockRestore();
