@@ -1,4 +1,4 @@
-// The twelve skins of the tiles, in the order of the shop. Each has a blank tile and a picture for every kind.
+// The skins of the tiles, in the order of the shop. Each has a blank tile and a picture for every kind.
 import { emoji } from '../core/emoji';
 import { place } from '../core/markup';
 import { blank, PLATES, type Plate } from './plates';

@@ -1,8 +1,15 @@
+import { expect, test } from 'vitest';
 import art from '../../art/link';
+import { LANDS } from '../../art/link/lands';
+import { SKINS } from '../../art/link/skins';
 import { jsonData1 } from '../../data/sub3/assets/Json/jsonData1';
+import { THEME_PRICES } from '../../data/sub3/assets/main/Game/themePrices';
 import { Session } from '../../data/sub3/testing/Session';
 import { upTo } from './Audit';
 import { auditTests } from './auditTests';
+
+/** The numbers of the tile skins, and of the backgrounds. */
+const THEMES = upTo(THEME_PRICES.length);
 
 /** By their number in the level data. */
 const CAST = ['meinv', 'guowang', 'gongzhu', 'velmira', 'huangshang'];
@@ -27,14 +34,19 @@ auditTests('link', art, async (audit) => {
   }
   // `GameManage.loadTile` loads the skin whole: the first two have spare kinds.
   const kinds = (skin: number) => upTo([24, 28][skin - 1] ?? 21);
-  audit.pictures(...upTo(12).flatMap((skin) => ['tile', ...kinds(skin)].map((name) => `tile${skin}/${name}`)));
-  audit.pictures(...upTo(12).map((land) => `bg/${land}`));
+  audit.pictures(...THEMES.flatMap((skin) => ['tile', ...kinds(skin)].map((name) => `tile${skin}/${name}`)));
+  audit.pictures(...THEMES.map((land) => `bg/${land}`));
   audit.pictures('share/share');
-  audit.pictures(...upTo(12).flatMap((item) => [`littileImg/themeTile/${item}`, `littileImg/themeBg/${item}`]));
+  audit.pictures(...THEMES.flatMap((item) => [`littileImg/themeTile/${item}`, `littileImg/themeBg/${item}`]));
   await audit.figure('rewards/gift', { animations: ['close', 'open', 'stand01'] });
   await audit.figure('front/logo', { animations: ['biaoti'] });
   await audit.figure('title/win', { animations: ['kong'] });
   await audit.figure('title/lose', { animations: ['kong', 'shibai1', 'shibai2'] });
   await audit.figure('board/finger', { animations: ['dianji'] });
   for (const name of ['board/burst', 'board/blast']) await audit.figure(name, { animations: ['animation'] });
+});
+
+test('the shop has a price for each tile skin and background that is drawn, and a drawing for each price', () => {
+  const prices = THEME_PRICES.length;
+  expect({ SKINS: SKINS.length, LANDS: LANDS.length }).toEqual({ SKINS: prices, LANDS: prices });
 });

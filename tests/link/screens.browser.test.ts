@@ -32,7 +32,7 @@ function showAlone([name, language]: [ScreenName, string]): void {
   const { UIManage } = app;
   app.LanguageManage.curLanguage = language;
   for (const screen of UIManage.layer('UIContentTop').children) screen.active = screen.name === 'UIMenu';
-  const card = UIManage.find('UITheme')?.ui.nod_tileContent.children[11].getComponent('ThemeItem');
+  const card = UIManage.find('UITheme')?.ui.nod_tileContent.children.at(-1)!.getComponent('ThemeItem');
   UIManage.showUI(name, null, name === 'UIBuyTheme' ? card : { toolType: 0 });
 }
 

@@ -65,7 +65,7 @@ describe('loading', () => {
   it('keeps the sound entries of a damaged list or map', () => {
     const friend = { name: 'a', head: '', score: 3, rankIdx: 1 };
     const stored = {
-      arrHasTileIndex: [1, 99, '2', 4],
+      arrHasTileIndex: [1, 0, 99, '2', 4],
       arrSignDayInWeek: [0, 7, 2],
       dailyChallengeMap: { 2024: 5, 2025: { 0: [3, null, 32], 1: 'x' } },
       dailyLevelMap: { 20250103: 45, 20250104: 0.5 },
@@ -75,7 +75,7 @@ describe('loading', () => {
     open(JSON.stringify(stored)).store.savaData();
     expect(saved()).toEqual({
       ...DEFAULTS,
-      arrHasTileIndex: [1, 4],
+      arrHasTileIndex: [1, 99, 4],
       arrSignDayInWeek: [0, 2],
       dailyChallengeMap: { 2025: { 0: [3] } },
       dailyLevelMap: { 20250103: 45 },

@@ -4,8 +4,6 @@ import { GameData } from './GameData';
 /** Returns the value, or its valid part, or undefined if none of it is valid. */
 type Mend = (value: unknown) => unknown;
 
-/** The number of tile skins, and of backgrounds, in the shop. */
-const THEMES = 12;
 /** The latest moment that a `Date` can hold, in ms. */
 const END_OF_TIME = 8.64e15;
 
@@ -43,7 +41,8 @@ const text = only((value) => typeof value === 'string');
 const number = only(Number.isFinite);
 const count = whole(0);
 const moment = between(0, END_OF_TIME);
-const theme = whole(1, THEMES);
+/** A tile skin or a background. One that only a later version has stays the player's: here the first one shows. */
+const theme = whole(1);
 
 /** The validator of each field. A field of `GameData` without one does not compile. */
 const FIELDS: Record<keyof GameData, Mend> = {

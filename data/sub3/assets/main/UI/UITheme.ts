@@ -16,8 +16,8 @@ export class UITheme extends ui('UITheme', auto_UITheme) {
   topInfo!: TopInfo;
   /** The tabs' red dots, by `pageIndex`: shown while the player can afford an item on that page. */
   arrRedPoint: Node[] = [];
-  readonly tileCount = 12;
-  readonly bgCount = 12;
+  readonly tileCount = THEME_PRICES.length;
+  readonly bgCount = THEME_PRICES.length;
   /** The items' prices, the same on both pages. */
   readonly arrCost = THEME_PRICES;
   readonly adReward = 100;
