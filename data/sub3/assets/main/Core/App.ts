@@ -70,6 +70,7 @@ class Registry {
     return this.comMap.has(type);
   }
 
+  /** Not used by any screen yet: for code that knows a component's class. Screens find each other by `UIManage.find`. */
   getCom<T extends Component>(type: ComponentClass<T>): T | null {
     if (!this.hasCom(type)) console.warn(type.name + '未注册或已销毁');
     return (this.comMap.get(type) as T | undefined) ?? null;

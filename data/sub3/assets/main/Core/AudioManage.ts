@@ -72,6 +72,7 @@ export class AudioManage {
     else this.stop();
   }
 
+  /** Not used by any screen yet: for one switch for all sound. So far it switches the music alone. */
   switchAll(): void {
     this.switchMusic();
   }

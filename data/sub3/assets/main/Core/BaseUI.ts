@@ -48,6 +48,14 @@ export class BaseUI extends Component {
     if (this.acceptClick()) this.onClick(button.name, button);
   }
 
+  /** Greys out the node and all its descendants. */
+  setGray(node: Node, gray: boolean): void {
+    node.grey = gray;
+  }
+
+  onClick(_name: string, _node: Node | null): void {}
+
+  // Not used by any screen yet: for buttons of any shape, numbers that count up, and screens with a notch.
   /** Click handler for a button whose hit area is its polygon collider rather than its rectangle. */
   CkickPolygon(event: TouchEvent): void {
     const button = event.currentTarget;
@@ -55,7 +63,6 @@ export class BaseUI extends Component {
     if (!shape) console.error('没有碰撞盒');
     if (!shape || this.isInPolygon(button.toLocal(event.startLocation), shape.points)) this.clickEvent(event);
   }
-
   /**
    * Crossing test: counts the edges at or above the point. Upper and right edges count as inside, the others as
    * outside.
@@ -68,7 +75,6 @@ export class BaseUI extends Component {
     });
     return above.length % 2 === 1;
   }
-
   /** Animates a label's number from `from` to `to`. The steps are not rounded: `onStep` may rewrite the label. */
   jumpScoreEffect(
     label: Label,
@@ -93,7 +99,6 @@ export class BaseUI extends Component {
       })
       .start();
   }
-
   /** Moves a node out from under the notch of a tall screen. */
   ShiPeiNotchScreen(node: Node): void {
     console.log('适配刘海屏！！0');
@@ -102,13 +107,6 @@ export class BaseUI extends Component {
     if (widget && widget.top !== null) widget.top += NOTCH_HEIGHT;
     else node.y -= NOTCH_HEIGHT;
   }
-
-  /** Greys out the node and all its descendants. */
-  setGray(node: Node, gray: boolean): void {
-    node.grey = gray;
-  }
-
-  onClick(_name: string, _node: Node | null): void {}
 
   private acceptClick(): boolean {
     if (!App.getCanControl()) {

@@ -1,3 +1,4 @@
+// Not used by any screen yet: the game tells its events, but nothing listens.
 import type { Component } from '#engine';
 
 export const EventMsgEnum = { refreshMoney: 0, onUIShow: 1, onUiHid: 2, language: 3, changTestShow: 4 } as const;

@@ -14,7 +14,7 @@ import { App } from './App';
 import { BaseUI } from './BaseUI';
 import { EventMsgEnum } from './EventManage';
 
-/** The layers, back to front. */
+/** The layers, back to front. `UIContent` is not used by any screen yet. */
 export const ContentEnum = {
   UIContent: 'UIContent',
   UIContentTop: 'UIContentTop',
@@ -52,20 +52,10 @@ export class UIManage {
     this.quanPingYRat = view.height / DESIGN_HEIGHT;
   }
 
-  /** Sizes a background, keeping its aspect ratio, so that it just covers the design area. */
-  setQuanPing(node: Node): void {
-    const factor = Math.max(this.finalW / node.width, this.finalH / node.height);
-    node.setSize(node.width * factor, node.height * factor);
-  }
-
   layer(name: ContentEnum): Node {
     const layer = this.uiParent.getChildByName(name);
     if (!layer) throw new Error(`缺少Node:${name}`);
     return layer;
-  }
-
-  getUrlByClass(type: { readonly UIUrl: string }): string {
-    return type.UIUrl;
   }
 
   /** The screen if it exists, shown or hidden; null if it was never created or has been destroyed. */
@@ -118,13 +108,6 @@ export class UIManage {
     void Promise.allSettled(names.map((name) => this.loadFiles(name)));
   }
 
-  /** True if nothing covers the screen. Any open screen of the default layer counts as cover, including this one. */
-  getUiIsTop(name: ScreenName): boolean {
-    const node = this.mapUI.get(screenPath(name));
-    if (!node?.parent || this.layer(ContentEnum.UIContentTop).children.some((screen) => screen.active)) return false;
-    return !node.parent.children.slice(node.siblingIndex + 1).some((screen) => screen.active);
-  }
-
   hidUI(name: ScreenName, destroy = true): void {
     const node = this.mapUI.get(screenPath(name));
     if (node) this.hidUINode(node, destroy);
@@ -137,6 +120,22 @@ export class UIManage {
       node.destroy();
     }
     App.EventManage.emit(EventMsgEnum.onUiHid);
+  }
+
+  // Not used by any screen yet: for a background without `FillWidth`, and for a screen that waits until it is on top.
+  /** Sizes a background, keeping its aspect ratio, so that it just covers the design area. */
+  setQuanPing(node: Node): void {
+    const factor = Math.max(this.finalW / node.width, this.finalH / node.height);
+    node.setSize(node.width * factor, node.height * factor);
+  }
+  getUrlByClass(type: { readonly UIUrl: string }): string {
+    return type.UIUrl;
+  }
+  /** True if nothing covers the screen. Any open screen of the default layer counts as cover, including this one. */
+  getUiIsTop(name: ScreenName): boolean {
+    const node = this.mapUI.get(screenPath(name));
+    if (!node?.parent || this.layer(ContentEnum.UIContentTop).children.some((screen) => screen.active)) return false;
+    return !node.parent.children.slice(node.siblingIndex + 1).some((screen) => screen.active);
   }
 
   private create(path: PrefabPath, prefab: PrefabAsset, layer: ContentEnum): Node {

@@ -104,7 +104,7 @@ export class Board extends LevelRun {
     this.bombCount--;
   }
 
-  /** Formats cells for the log: "(1,2)(3,4)". */
+  /** Not used by any screen yet: for logs. Formats cells as "(1,2)(3,4)". */
   logArr(cells: readonly PlanOne[]): string {
     return cells.map(({ row, col }) => `(${row},${col})`).join('');
   }

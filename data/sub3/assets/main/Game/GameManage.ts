@@ -54,6 +54,7 @@ export class GameManage {
   readonly showHeart = showHeart;
   readonly showGetCoin = showGetCoin;
   readonly showFlyProp = showFlyProp;
+  /** Not used by any screen yet: for code that does not import `Tool/chance`. */
   readonly getRadomEle = getRadomEle;
   private curTileIndex = 0;
   private tileSkin: Atlas | null = null;

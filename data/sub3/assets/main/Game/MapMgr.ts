@@ -42,7 +42,7 @@ export class MapMgr extends Board {
     return this.links.node;
   }
 
-  /** Removals so far, wrapped by the drift rule. */
+  /** Not used by any screen yet: for a count of the removals, which the drift rule wraps. */
   get eliminateStep(): number {
     return this.drift.eliminateStep;
   }

@@ -26,7 +26,7 @@ export class PlanOne extends Component implements Cell {
     this.refreshOrder();
   }
 
-  /** Fades the cell in while moving it to `toP`. */
+  /** Not used by any screen yet: for a board that appears cell by cell. Fades the cell in while moving it to `toP`. */
   onShow(): void {
     this.node.opacity = 0;
     tween(this.node).to(0.3, { opacity: 255, position: this.toP }).start();

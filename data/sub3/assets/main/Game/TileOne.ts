@@ -107,7 +107,7 @@ export class TileOne extends Component {
     cell.tile = this;
   }
 
-  /** Moves the tile back to `cell`, its previous cell, in the next frame. */
+  /** Not used by any screen yet: for taking back a single move. Returns the tile to `cell` in the next frame. */
   doBefore(cell: PlanOne): void {
     this.scheduleOnce(() => {
       if (this.cell.tile === this) this.cell.tile = null;

@@ -27,6 +27,7 @@ export class CalendarPageNode extends Component {
     });
   }
 
+  /** Not used by any screen yet: for a page that shows its days later than its cells. */
   showOrHideStringNode(isShown: boolean): void {
     for (const { dateLabel } of this.cells) dateLabel.node.active = isShown;
   }

@@ -60,17 +60,17 @@ export class AdManage {
     this.ADProxy.share(onShared);
   }
 
-  static ShowBanner(): void {
-    this.ADProxy.showBanner();
-  }
-
-  static HideBanner(): void {
-    this.ADProxy.HideBanner();
-  }
-
   static vibrateShort(): void {
     if (!App.gameData.isVibart) return;
     this.ADProxy.vibrateShort?.();
     askHostToVibrate();
+  }
+
+  // Not used by any screen yet: for banners on every platform. `screenAds.ts` shows those of the chat platform.
+  static ShowBanner(): void {
+    this.ADProxy.showBanner();
+  }
+  static HideBanner(): void {
+    this.ADProxy.HideBanner();
   }
 }

@@ -90,6 +90,7 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
     this.turnTo(this.pageNum - 1);
   }
 
+  /** Not used by any screen yet: for a calendar whose pages are turned by swiping. */
   pageEvent(): void {
     this.changePage();
   }

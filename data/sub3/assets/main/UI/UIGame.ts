@@ -54,6 +54,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   lookAd = 0;
   private timer = 0;
 
+  /** Not used by any screen yet: for screens that need no more of the board than its level. */
   get levelData(): Level {
     return this.mapMgr.level;
   }
@@ -186,6 +187,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     tween(this.clock.node).to(0.15, { scale: 1.3 }).to(0.35, { scale: 1 }, { easing: 'backOut' }).start();
   }
 
+  /** Not used by any screen yet: for platforms on which friends can help. The button has no action. */
   showShareBtn(): void {
     const { node } = this.ui.btn_shareFriend;
     if (node.active) return;

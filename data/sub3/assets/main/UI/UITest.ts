@@ -73,11 +73,10 @@ export class UITest extends ui('UITest', auto_UITest) {
     return Number(text) || fallback;
   }
 
-  /** Hides the panel's own buttons, as for a recording, or brings them back. */
+  // Not used by any screen yet: for recordings, which should not show the panel's own buttons and text.
   refreshTestBtn(): void {
     this.testBtnContent.active = this.testBtnXuanChuan.active = !this.testBtnContent.active;
   }
-
   refreshLanguageBtn(): void {
     this.languageLb.node.active = !this.languageLb.node.active;
   }

@@ -47,7 +47,7 @@ export class LevelRun extends Component {
     return this.scene?.player ?? null;
   }
 
-  /** The root node of the stones scene. */
+  /** Not used by any screen yet: for effects in the stones scene, whose root node it is. */
   get tNode(): Node | null {
     return this.scene?.node ?? null;
   }
@@ -89,12 +89,12 @@ export class LevelRun extends Component {
     if (this.leftTime <= 0 && this.isPlank) this.isGameOver = true;
   }
 
-  /** Pours in more stones, fifty a second. */
+  /** Not used by any screen yet: for a prop or rule that adds stones. Pours them in, fifty a second. */
   createBall(count: number, done?: () => void): void {
     this.scene?.stones.createBall(count, done);
   }
 
-  /** A stricter win test than the play screen's, for the pushing scene alone. */
+  /** Not used by any screen yet: for a stricter win test than the play screen's, in the pushing levels alone. */
   checkWin(): void {
     if (this.isPlank || !this.isUndecided || this.ballCount === 0) return;
     if (this.downBall > Math.floor(STRICT_SHARE * this.ballCount)) this.win();

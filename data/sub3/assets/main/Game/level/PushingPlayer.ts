@@ -58,7 +58,7 @@ export class PushingPlayer extends PlayerWall {
       .start();
   }
 
-  /** Plays a short shove against the stones, ending where the figure stood. */
+  /** Not used by any screen yet: for a short shove against the stones. It ends where the figure stood. */
   pushTw(): void {
     if (this.inPush) return;
     this.inPush = true;

@@ -36,34 +36,9 @@ export class FacebookIG implements InstantGames {
     onShared?.();
   }
 
-  shareScore(score: number): void {
-    console.log('分享分数', score);
-  }
-
-  sendScoreMessImg(_image: string, onSuccess?: AdCallback): void {
-    console.log('分享测试');
-    onSuccess?.();
-  }
-
-  tiaoZhan(): void {
-    console.log('挑战测试');
-  }
-
   onPlayWidthFriend(_onSuccess?: AdCallback, onFail?: AdCallback): void {
     this.isSolo = false;
     onFail?.();
-  }
-
-  onPlaySolo(): void {
-    this.isSolo = true;
-  }
-
-  matchPlayerAsync(onSuccess?: AdCallback): void {
-    onSuccess?.();
-  }
-
-  canCreateShortcutAsync(onYes?: AdCallback): void {
-    onYes?.();
   }
 
   createShortcutAsync(): void {
@@ -74,14 +49,32 @@ export class FacebookIG implements InstantGames {
     console.log('订阅');
   }
 
+  // Not used by any screen yet: for playing with friends on Instant Games, whose adapter overrides these.
+  shareScore(score: number): void {
+    console.log('分享分数', score);
+  }
+  sendScoreMessImg(_image: string, onSuccess?: AdCallback): void {
+    console.log('分享测试');
+    onSuccess?.();
+  }
+  tiaoZhan(): void {
+    console.log('挑战测试');
+  }
+  onPlaySolo(): void {
+    this.isSolo = true;
+  }
+  matchPlayerAsync(onSuccess?: AdCallback): void {
+    onSuccess?.();
+  }
+  canCreateShortcutAsync(onYes?: AdCallback): void {
+    onYes?.();
+  }
   shock(): void {
     console.log('震动');
   }
-
   getPlayID(): string {
     return '我是ID';
   }
-
   getPlayName(): string {
     return '我是名字';
   }

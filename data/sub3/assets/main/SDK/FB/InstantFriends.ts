@@ -78,23 +78,23 @@ export class InstantFriends {
     listPlayers(this.sdk.context.getPlayersAsync(), onList);
   }
 
+  preloadHeadImg(url: string): void {
+    if (content.picture(url)) return;
+    console.log('preloadHeadImg:', url);
+    content.loadRemotePicture(url).then(() => console.log('preloadHeadImg success:', url), logAnd());
+  }
+
+  // Not used by any screen yet: for showing an opponent.
   /** The id of the last friend in the saved record who has scored. */
   GetHightPlayerData(): string | null {
     return Object.entries(App.gameData.mapFriend).findLast(([, friend]) => friend.score > 0)?.[0] ?? null;
   }
-
   /** Shows a player's photo on the sprite. `content` caches loaded photos. */
   setHead(sprite: Sprite, url = this.sdk.player.getPhoto()): void {
     const show = ({ name }: { name: Sprite['frame'] }) => sprite.isValid && (sprite.frame = name);
     const known = content.picture(url);
     if (known) show(known);
     else content.loadRemotePicture(url).then(show, logAnd());
-  }
-
-  preloadHeadImg(url: string): void {
-    if (content.picture(url)) return;
-    console.log('preloadHeadImg:', url);
-    content.loadRemotePicture(url).then(() => console.log('preloadHeadImg success:', url), logAnd());
   }
 
   private firstOther(players: InstantPlayer[]): InstantPlayer | null {

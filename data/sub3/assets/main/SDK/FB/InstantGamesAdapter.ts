@@ -93,64 +93,9 @@ export default class InstantGamesAdapter extends FacebookIG {
     sharePicture().then((image) => this.shareImage(image, 'X is asking for your help!', onSuccess, onFail), logAnd());
   }
 
-  override sendScoreMessImg(image: string, onSuccess?: AdCallback, onFail?: AdCallback): void {
-    this.shareImage(image, INVITATION, onSuccess, onFail);
-  }
-
-  override shareScore(score: number): void {
-    console.log('分享分数');
-    void this.ranks.setScore(score).then(() => this.ranks.sendScoreMess());
-    this.postSessionScoreAsync(score);
-  }
-
-  postSessionScoreAsync(score: number): void {
-    this.sdk.postSessionScoreAsync(score).catch(logAnd());
-  }
-
-  /** Challenges a group of the player's choice. */
-  override tiaoZhan(): void {
-    const send = (image: string) => {
-      console.log('弹出成功');
-      this.sdk.updateAsync({ ...CHALLENGE, image }).then(
-        () => console.log('成功发送消息'),
-        (error: unknown) => console.log('弹出失败', error),
-      );
-    };
-    sharePicture({ width: innerWidth, height: innerHeight }).then((image) => {
-      // A rejection only means that the player chose nobody.
-      this.sdk.context.chooseAsync({ filters: ['NEW_CONTEXT_ONLY'], minSize: 3 }).then(
-        () => send(image),
-        () => {},
-      );
-    }, logAnd());
-  }
-
   override onPlayWidthFriend(onSuccess?: AdCallback, onFail?: AdCallback): void {
     this.isSolo = false;
     this.friends.findOpponent(onSuccess, onFail);
-  }
-
-  override onPlaySolo(): void {
-    super.onPlaySolo();
-    this.friends.contextID = null;
-  }
-
-  override matchPlayerAsync(onSuccess?: AdCallback, onFail?: AdCallback): void {
-    const match = async () => {
-      const canMatch = await this.sdk.checkCanPlayerMatchAsync();
-      console.error(canMatch);
-      if (!canMatch) throw new Error('The player cannot be matched');
-      await this.sdk.matchPlayerAsync(null, false, true);
-      console.log(this.sdk.context.getID());
-    };
-    match().then(onSuccess, logAnd(onFail));
-  }
-
-  override canCreateShortcutAsync(onYes?: AdCallback): void {
-    this.sdk.canCreateShortcutAsync().then((isAllowed) => {
-      if (isAllowed) onYes?.();
-      console.log(isAllowed ? 'can Create Shortcut' : 'can not Create Shortcut');
-    }, logAnd());
   }
 
   override createShortcutAsync(): void {
@@ -178,30 +123,73 @@ export default class InstantGamesAdapter extends FacebookIG {
     offer().catch(logAnd());
   }
 
+  // Not used by any screen yet: for playing with friends and for trying the platform out.
+  override sendScoreMessImg(image: string, onSuccess?: AdCallback, onFail?: AdCallback): void {
+    this.shareImage(image, INVITATION, onSuccess, onFail);
+  }
+  override shareScore(score: number): void {
+    console.log('分享分数');
+    void this.ranks.setScore(score).then(() => this.ranks.sendScoreMess());
+    this.postSessionScoreAsync(score);
+  }
+  postSessionScoreAsync(score: number): void {
+    this.sdk.postSessionScoreAsync(score).catch(logAnd());
+  }
+  /** Challenges a group of the player's choice. */
+  override tiaoZhan(): void {
+    const send = (image: string) => {
+      console.log('弹出成功');
+      this.sdk.updateAsync({ ...CHALLENGE, image }).then(
+        () => console.log('成功发送消息'),
+        (error: unknown) => console.log('弹出失败', error),
+      );
+    };
+    sharePicture({ width: innerWidth, height: innerHeight }).then((image) => {
+      // A rejection only means that the player chose nobody.
+      this.sdk.context.chooseAsync({ filters: ['NEW_CONTEXT_ONLY'], minSize: 3 }).then(
+        () => send(image),
+        () => {},
+      );
+    }, logAnd());
+  }
+  override onPlaySolo(): void {
+    super.onPlaySolo();
+    this.friends.contextID = null;
+  }
+  override matchPlayerAsync(onSuccess?: AdCallback, onFail?: AdCallback): void {
+    const match = async () => {
+      const canMatch = await this.sdk.checkCanPlayerMatchAsync();
+      console.error(canMatch);
+      if (!canMatch) throw new Error('The player cannot be matched');
+      await this.sdk.matchPlayerAsync(null, false, true);
+      console.log(this.sdk.context.getID());
+    };
+    match().then(onSuccess, logAnd(onFail));
+  }
+  override canCreateShortcutAsync(onYes?: AdCallback): void {
+    this.sdk.canCreateShortcutAsync().then((isAllowed) => {
+      if (isAllowed) onYes?.();
+      console.log(isAllowed ? 'can Create Shortcut' : 'can not Create Shortcut');
+    }, logAnd());
+  }
   override shock(onDone?: AdCallback): void {
     if (App.gameData.isVibart) this.sdk.performHapticFeedbackAsync().then(onDone, logAnd());
   }
-
   logEvent(name: string, params: object | null = null, value = 0): void {
     this.sdk.logEvent(name, value, params);
   }
-
   override getPlayID(): string {
     return this.sdk.player.getID();
   }
-
   override getPlayName(): string {
     return this.MyName;
   }
-
   getPlatform(): void {
     console.error(this.sdk.getPlatform());
   }
-
   getDataAsync(): void {
     this.sdk.player.getDataAsync(['achievements', 'currentLife']).then(() => console.log('data is loaded'), logAnd());
   }
-
   setDataAsync(): void {
     const sample = { achievements: ['medal1', 'medal2', 'medal3'], currentLife: 300 };
     this.sdk.player.setDataAsync(sample).then(() => console.log('data is set'), logAnd());

@@ -40,6 +40,7 @@ export class InstantRanks {
     this.sdk.updateAsync({ action: 'LEADERBOARD', name: this.name }).then(() => console.log('Share Score'), logAnd());
   }
 
+  // Not used by any screen yet: for a rank screen on Instant Games.
   /** The leaderboard's players and the player's friends, best first. */
   async getRankData(onList: (list: rankOne[]) => void): Promise<void> {
     const self = this.sdk.player;
@@ -60,7 +61,6 @@ export class InstantRanks {
     console.log('arrRankData:', this.arrRankData);
     onList(this.arrRankData);
   }
-
   /** Returns the cached list with the player's new score, not re-sorted, which saves a request. */
   getRankDataByLocal(score: number, onList: (list: rankOne[]) => void): void {
     if (!this.arrRankData) return void this.getRankData(onList);

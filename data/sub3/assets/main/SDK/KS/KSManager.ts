@@ -10,7 +10,9 @@ interface RuntimeCanvas {
 
 /** Kuaishou. The global `ks` only identifies the platform: its calls go through `wx`, which the runtime also defines. */
 export default class KSManager extends MiniProgramAdapter<MiniProgramApi> {
+  /** Not used by any screen yet: for what a screen does on this platform alone. */
   readonly KS = this;
+  /** Not used by any screen yet: for calls that name the game. */
   readonly APPID: string = import.meta.env.VITE_LINK_KS_APP_ID ?? '';
   /** True from opening the platform's share dialog until the player returns. */
   private isShare = false;
@@ -49,11 +51,11 @@ export default class KSManager extends MiniProgramAdapter<MiniProgramApi> {
     });
   }
 
+  // Not used by any screen yet: for a rank of the platform's own.
   login(): void {
     if (this.sdk) this.forceLogin();
     else console.log('测试登陆');
   }
-
   setUserCloudStorage(): void {
     this.storeSampleScore();
   }

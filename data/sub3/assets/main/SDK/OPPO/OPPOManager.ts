@@ -5,6 +5,7 @@ import { platformObject } from '../platforms';
 
 /** OPPO has rewarded videos and nothing else. */
 export default class OPPOManager extends PlatformAdapter<AdApi> {
+  /** Not used by any screen yet: for what a screen does on this platform alone. */
   readonly OPPO = this;
 
   constructor(requests: AdRequests) {

@@ -14,6 +14,7 @@ interface QQApi extends MiniProgramApi {
 const COLOUR_SIGN = 'scope.recentColorSign';
 
 export default class QQManager extends MiniProgramAdapter<QQApi> {
+  /** Not used by any screen yet: for what a screen does on this platform alone. */
   readonly QQ = this;
 
   constructor(requests: AdRequests) {
@@ -27,10 +28,10 @@ export default class QQManager extends MiniProgramAdapter<QQApi> {
     if (!this.sdk) console.log('分享测试');
   }
 
+  // Not used by any screen yet: for a way out of the game, and a rank of the platform's own.
   exitGame(): void {
     this.sdk?.exitMiniProgram();
   }
-
   setUserCloudStorage(): void {
     this.storeSampleScore();
   }

@@ -21,6 +21,7 @@ const BANNER = { aspect: 194 / 345, gravity: 7 };
 
 /** The adapter of UC, whose ads need no ad units. */
 export default class UCManager extends KeptBannerAdapter<UCApi> {
+  /** Not used by any screen yet: for what a screen does on this platform alone. */
   readonly UC = this;
 
   constructor(requests: AdRequests) {
@@ -60,6 +61,7 @@ export default class UCManager extends KeptBannerAdapter<UCApi> {
     this.sdk.shareAppMessage({ query: '', target: '', success: ended(true), fail: ended(false) });
   }
 
+  /** Not used by any screen yet: for a game that is played on its side. */
   setDir(): void {
     const log = (answer: unknown) => console.log(answer);
     // The misspelt key is the platform's.

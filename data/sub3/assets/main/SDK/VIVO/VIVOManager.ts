@@ -9,6 +9,7 @@ interface VivoApi extends AdApi {
 }
 
 export default class VIVOManager extends KeptBannerAdapter<VivoApi> {
+  /** Not used by any screen yet: for what a screen does on this platform alone. */
   readonly VIVO = this;
   private readonly videoID: string = import.meta.env.VITE_LINK_VIVO_REWARD_AD ?? '';
   private readonly insertID: string = import.meta.env.VITE_LINK_VIVO_INTERSTITIAL_AD ?? '';

@@ -18,6 +18,7 @@ export abstract class KeptBannerAdapter<Sdk extends AdApi> extends PlatformAdapt
     this.bannerAd?.hide();
   }
 
+  /** Not used by any screen yet: for players who have paid to see no ads. */
   destroyBannerAd(): void {
     console.log('请求毁掉BannerAD : HOME');
     this.bannerAd?.destroy();

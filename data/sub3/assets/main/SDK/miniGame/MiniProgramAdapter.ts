@@ -41,10 +41,6 @@ export abstract class MiniProgramAdapter<Sdk extends MiniProgramApi> extends Pla
     this.vibrate('vibrateShort', '短震动测试');
   }
 
-  vibrateLong(): void {
-    this.vibrate('vibrateLong', '长震动测试');
-  }
-
   getLaunchOptionsSync(): LaunchOptions | undefined {
     return this.sdk?.getLaunchOptionsSync();
   }
@@ -57,10 +53,13 @@ export abstract class MiniProgramAdapter<Sdk extends MiniProgramApi> extends Pla
     return button;
   }
 
+  // Not used by any screen yet: for stronger effects, and for trying the platform out.
+  vibrateLong(): void {
+    this.vibrate('vibrateLong', '长震动测试');
+  }
   getUserInfo(): void {
     this.sdk?.getUserInfo({ success: (answer) => console.log('获取用户信息', answer) });
   }
-
   /** Only logs in: an access token needs the platform's app secret, which a client must never hold. */
   getAccessToken(): void {
     this.forceLogin();

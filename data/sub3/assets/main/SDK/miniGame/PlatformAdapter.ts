@@ -22,6 +22,7 @@ export abstract class PlatformAdapter<Sdk extends AdApi> implements AdAdapter {
   abstract HideBanner(): void;
   abstract share(onShared?: AdCallback): void;
 
+  /** Not used by any screen yet: for code that holds an adapter under another type. */
   getSDK(): this {
     return this;
   }

@@ -44,8 +44,9 @@ export class Varn {
   private readonly eventStarts = new Map<string, number>();
   private province: unknown;
 
-  readonly changeDayRankData = this.rankWriter('getDayEndTime');
   readonly changeWeekRankData = this.rankWriter('getWeekEndTime');
+  // Not used by any screen yet: for ranks of other periods.
+  readonly changeDayRankData = this.rankWriter('getDayEndTime');
   readonly changeMonthRankData = this.rankWriter('getMonthEndTime');
 
   init(config?: VarnConfig): void {
@@ -74,10 +75,6 @@ export class Varn {
   onLoginRet(callback: (summary: LoginSummary) => void): void {
     if (this.summary) callback({ ...this.summary });
     else this.loginWaiters.push(callback);
-  }
-
-  getGameConfig({ success, fail = ignore }: Answering): void {
-    this.onLoginRet(() => void this.http.getGameConfig().then(success, fail));
   }
 
   /** Always calls back: with an error if the player is not logged in and no login is under way. */
@@ -113,42 +110,41 @@ export class Varn {
     this.analytics?.event({ id: name, params });
   }
 
-  reportEvent(key: string, value: unknown): void {
-    this.cloud.set('report', key, value);
-  }
-
   reportEventAdd(key: string, amount: number): void {
     this.cloud.add('report', key, amount);
-  }
-
-  reportEventStart(key: string): void {
-    this.eventStarts.set(key, this.now());
-  }
-
-  reportEventEnd(key: string): void {
-    const start = this.eventStarts.get(key);
-    if (start !== undefined) this.reportEventAdd(`time_${key}`, this.now() - start);
   }
 
   reportUserInfo(avatar: string, nickname: string, gender: number): void {
     this.http.reportUserInfo(avatar, nickname, gender).catch(ignore);
   }
 
+  getRankList(type: string, limit = RANK_ROWS) {
+    return this.http.getRankList(type, limit).catch(ignore);
+  }
+
+  // Not used by any screen yet: for settings from the server, statistics of its own, and ranks of provinces.
+  getGameConfig({ success, fail = ignore }: Answering): void {
+    this.onLoginRet(() => void this.http.getGameConfig().then(success, fail));
+  }
+  reportEvent(key: string, value: unknown): void {
+    this.cloud.set('report', key, value);
+  }
+  reportEventStart(key: string): void {
+    this.eventStarts.set(key, this.now());
+  }
+  reportEventEnd(key: string): void {
+    const start = this.eventStarts.get(key);
+    if (start !== undefined) this.reportEventAdd(`time_${key}`, this.now() - start);
+  }
   async getUserProvince(): Promise<unknown> {
     return (this.province ??= await this.http.getUserProvince().catch(ignore));
   }
-
   async getProvinceList(type: string): Promise<{ list: ProvinceEntry[] }> {
     const answer = await this.http.getProvinceList(type).catch(ignore);
     return { ...answer, list: withAllProvinces(answer?.list ?? []) };
   }
-
   addProvinceData(type: string): void {
     this.http.addProvinceData(type).catch(ignore);
-  }
-
-  getRankList(type: string, limit = RANK_ROWS) {
-    return this.http.getRankList(type, limit).catch(ignore);
   }
 
   /** Makes a method that writes a rank entry, which the server keeps until the end of the period. */
