@@ -8,6 +8,7 @@ import { UserEvent } from './enums/UserEvent';
 import { GameConfig } from './GameConfig';
 import type { EraResult, TimelineResult } from './operations/progressOperations';
 import { RecordMirror } from './player/RecordMirror';
+import { unclaimedDiamonds } from './record/levelBoxes';
 import { clampStage } from './record/readGameRecord';
 import {
   type ChaosEra,
@@ -151,6 +152,10 @@ export class UserData extends RecordMirror {
   get evolutionPrice(): number | undefined {
     const next = GameConfig.getEvolveInfo(this.era + 1, this.getTimelineByEra(this.era + 1));
     return next && this.getEvolveCoin(next.coin);
+  }
+  /** What a jump to the next universe would pay for boxes that are filled but not claimed. */
+  get unclaimedDiamonds(): number {
+    return unclaimedDiamonds(this._mirror);
   }
   getUpgrapeWeaponCoin(_index: number, unlockCoin: number): number {
     return priceIn(this.proTimeline, unlockCoin);

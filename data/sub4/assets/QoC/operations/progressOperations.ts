@@ -3,6 +3,7 @@ import { FuncType } from '../enums/FuncType';
 import { RewardType } from '../enums/RewardType';
 import { GameConfig } from '../GameConfig';
 import { changeOf, type GameRecord, type RecordChange } from '../record/GameRecord';
+import { unclaimedDiamonds } from '../record/levelBoxes';
 import { drawChaosEras, eraSources, firstConvoy, isChaos, priceIn, tableTimeline } from '../record/universes';
 import { openedFunctions } from '../record/unlockRules';
 import { ReportName } from '../ReportName';
@@ -17,7 +18,7 @@ export type EraResult = RecordChange &
     /** Present only if the evolution or jump unlocked a function. */
     funcOpen?: number;
   };
-export type TimelineResult = EraResult & Pick<GameRecord, 'passLevel'>;
+export type TimelineResult = EraResult & Pick<GameRecord, 'passLevel' | 'diamond'>;
 
 /** What coins buy: upgrades, weapons, the next era, and after the last era the next universe. */
 export function progressOperations(ledger: Ledger) {
@@ -98,13 +99,16 @@ export function progressOperations(ledger: Ledger) {
       return startEra(timeline, era + 1, silverFor(tableTimeline(timeline), era + 1));
     },
 
+    /** The boxes of the universe left behind are emptied, so those that nobody has claimed are paid. */
     async addTimeline(): Promise<TimelineResult> {
       const { timeline, era, passLevel } = ledger.data;
       if (passLevel < ERAS) refuse('需通关关卡6');
       if (era < ERAS) refuse('请先进化至最后一个时代');
       if (isChaos(timeline + 1)) drawChaosEras();
       const silver = silverFor(tableTimeline(timeline) + 1, 1);
-      return { ...startEra(timeline + 1, 1, silver, { passLevel: 0, levelBoxStates: {} }), passLevel: 0 };
+      const boxes = ledger.grant('diamond', unclaimedDiamonds(ledger.data));
+      const arrived = startEra(timeline + 1, 1, silver, { passLevel: 0, levelBoxStates: {}, ...boxes });
+      return { ...arrived, passLevel: 0, diamond: ledger.data.diamond };
     },
   };
 }

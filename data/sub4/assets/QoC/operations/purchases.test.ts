@@ -1,6 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { GameConfig } from '../GameConfig';
 import { initPlayer } from '../index';
+import type { GameRecord } from '../record/GameRecord';
 import { NOON, server, tables, watchedServer } from '../testing/watchedServer';
 import { FuncType, userData } from '../UserData';
 
@@ -50,6 +51,21 @@ describe('progress', () => {
       funcOpen: FuncType.BOSS_LEVEL,
     });
     expect(world.archive).toMatchObject({ passLevel: 1, levelBoxStates: { 1: [2, 2, 1] } });
+  });
+
+  test('a jump pays the boxes that were filled and not claimed, with one save, and only once', async () => {
+    const levelBoxStates: GameRecord['levelBoxStates'] = { 1: [2, 2, 1], 3: [1, 1, 0], 6: [0, 0, 1] };
+    const [first, , third, , , last] = tables.battle.map(({ rewardNum }) => rewardNum);
+    const diamond = 40 + first[3] + third[1] + third[2] + last[3];
+    world.start({ diamond: 40, era: 6, passLevel: 5, levelBoxStates });
+    await expect(server.addTimeline()).rejects.toMatchObject({ errMsg: '需通关关卡6' });
+    expect(world.archive).toMatchObject({ diamond: 40, levelBoxStates });
+
+    world.start({ diamond: 40, era: 6, passLevel: 6, levelBoxStates });
+    await server.addTimeline();
+    await server.getLevelBoxReward(1, 2, 200);
+    expect(world.saves).toHaveLength(1);
+    expect(world.archive).toMatchObject({ diamond, levelBoxStates: {} });
   });
 
   test('from the first era into the fusion universes, mirror and record stay one and a restart finds both', async () => {

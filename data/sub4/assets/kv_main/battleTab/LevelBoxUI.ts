@@ -4,6 +4,7 @@ import { bounce } from '../../kv_res/kit/bounce';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../QoC/GameConfig';
 import { LevelBoxState } from '../../QoC/record/GameRecord';
+import { boxReward } from '../../QoC/record/levelBoxes';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData, UserEvent } from '../../QoC/UserData';
 import { toErrorRecord } from '../../QoLibs/core/CustomError';
@@ -13,12 +14,11 @@ import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import type { DoubleRewardParams } from '../popups/DoubleRewardPopup';
 import type { LevelBox } from './LevelBox';
 
-const KEYS = ['1', '2', '3'] as const;
 /** The index of the last box, the only one whose reward a video can double. */
 const LAST_BOX = 2;
 
 const rowOf = (level: number) => GameConfig.getBattleInfo(level, userData.timeline);
-const rewardOf = (level: number, index: number) => rowOf(level)?.rewardNum[KEYS[index]] ?? 0;
+const rewardOf = (level: number, index: number) => boxReward(userData.proTimeline, level, index);
 
 /** The chosen level's three boxes, each opened by a number of kills in one battle. */
 export class LevelBoxUI extends ComponentBase {
@@ -55,7 +55,7 @@ export class LevelBoxUI extends ComponentBase {
     const states = userData.getLevelBoxStates(level);
     this.boxNodes.forEach((box, index) => {
       box.state = states[index] ?? LevelBoxState.LOCKED;
-      box.lblKill.text = `击杀${rowOf(level)?.conditionNum[KEYS[index]] ?? 0}`;
+      box.lblKill.text = `击杀${rowOf(level)?.conditionNum[index + 1] ?? 0}`;
       box.lblNum.text = rewardOf(level, index);
     });
     // The bar runs from the first box to the last.

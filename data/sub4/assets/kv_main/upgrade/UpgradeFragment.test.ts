@@ -338,6 +338,15 @@ describe('the jump to the next universe', () => {
     expect([userData.timeline, toasts]).toEqual([1, ['需通关关卡6']]);
   });
 
+  test('shows the diamonds of unclaimed boxes, and pays them', async () => {
+    await openTab({ era: 6, passLevel: 6, diamond: 40, levelBoxStates: { 1: [1, 0, 1] } });
+    expect(texts('unclaimedBoxes')).toEqual(['未领宝箱', '110']);
+    await tap('btnTransition');
+    expect(texts('dmLayout')).toEqual(['150']);
+    await stage.until(() => userData.proTimeline === 2);
+    expect([userData.diamond, server.snapshot().diamond, userData.unclaimedDiamonds]).toEqual([150, 150, 0]);
+  });
+
   test.each([
     [1, '混沌宇宙', 'BGM2', true],
     [1, '混沌宇宙', 'BGM2', false],

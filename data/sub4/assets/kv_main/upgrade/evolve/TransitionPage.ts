@@ -34,6 +34,9 @@ export class TransitionPage extends PlayerView {
   transitionBtn!: Node;
   transitionTip!: Node;
   silverBadge!: SilverBadge;
+  /** The diamonds of unclaimed boxes, which the jump pays; hidden if there are none. */
+  unclaimedTag!: Node;
+  unclaimedLabel!: Label;
   /** The planets of this universe (with the hero) and of the next (with its first enemy). */
   planets: Sprite[] = [];
   hero!: Skeleton;
@@ -64,6 +67,8 @@ export class TransitionPage extends PlayerView {
     this.transitionArrow.active = !this.unnamed.active;
     this.transitionBtn.grey = this.transitionTip.active = !cleared;
     this.silverBadge.checkSilverReward(userData.timeline + 1, 1);
+    this.unclaimedTag.active = userData.unclaimedDiamonds > 0;
+    this.unclaimedLabel.text = userData.unclaimedDiamonds;
     this.spAnim.skin = cleared ? `yz${userData.timeline}` : 'default';
     [userData.timeline, next].forEach(
       (timeline, index) => (this.planets[index].frame = pictureNamed(`warp/planet${timeline}`)),
@@ -72,7 +77,10 @@ export class TransitionPage extends PlayerView {
     this.enemy.figure = figureNamed(`enemy/l${next}_1/Enemy${unitId(next, 1, 1)}`);
   }
 
-  /** Saves the jump first. The screens are updated after the warp animation, even if that fails to play. */
+  /**
+   * Saves the jump first. The diamonds of unclaimed boxes arrive at once; all else is shown after the warp animation, even
+   * if that fails to play.
+   */
   private async _jump(): Promise<void> {
     const leaving = inChaos() && {
       timeline: userData.proTimeline,
@@ -82,6 +90,10 @@ export class TransitionPage extends PlayerView {
     const warp = this.spAnim.node;
     blockHome(true);
     try {
+      if (arrived.diamond > userData.diamond) {
+        userData.diamond = arrived.diamond;
+        EventManager.instance.emit(HomeEvent.INCOME_DIAMOND);
+      }
       if (leaving) ReportUtil.reportEvent(ReportName.choasTl_info, leaving);
       await playSilverFly();
       AudioManager.instance.playEffect({ path: SoundsName.WARP });

@@ -1,4 +1,4 @@
-import { call, type Label, type NodeProps, ref, type RefFor, refs, Skeleton, type Sprite } from '#engine';
+import { call, type Label, Layout, type NodeProps, ref, type RefFor, refs, Skeleton, type Sprite } from '#engine';
 import { Beams } from '../../../kv_res/kit/Beams';
 import { TextButton } from '../../../kv_res/kit/buttons';
 import { CreamPlate } from '../../../kv_res/kit/panels';
@@ -6,6 +6,7 @@ import { Picture } from '../../../kv_res/kit/Picture';
 import { DarkText, Text } from '../../../kv_res/kit/Text';
 import { Colors } from '../../../kv_res/kit/theme';
 import { BetweenBars } from '../../pageLayout/BetweenBars';
+import { RewardTag } from './RewardTag';
 import type { SilverBadge } from './SilverBadge';
 import { SilverTag } from './SilverTag';
 import { TransitionPage } from './TransitionPage';
@@ -34,8 +35,8 @@ const Planet = ({ caption, planet, dweller, dwellerScale, nameLabel, children, .
 
 export function TransitionPagePrefab(node: NodeProps) {
   const [page, silverBadge] = [ref<TransitionPage>(), ref<SilverBadge>()];
-  const [transitionLbName, nextTransitionLbName] = refs<Label>(2);
-  const [transitionArrow, transitionBtn, transitionTip, unnamed] = refs(4);
+  const [transitionLbName, nextTransitionLbName, unclaimedLabel] = refs<Label>(3);
+  const [transitionArrow, transitionBtn, transitionTip, unnamed, unclaimedTag] = refs(5);
   const [hero, enemy, spAnim] = refs<Skeleton>(3);
   const planets = refs<Sprite>(2);
   return (
@@ -51,6 +52,8 @@ export function TransitionPagePrefab(node: NodeProps) {
           transitionTip,
           unnamed,
           silverBadge,
+          unclaimedTag,
+          unclaimedLabel,
           planets,
           hero,
           enemy,
@@ -92,7 +95,19 @@ export function TransitionPagePrefab(node: NodeProps) {
         size={46}
         onClick={call(page, 'onBtnTransition')}
       />
-      <SilverTag badge={silverBadge} y={-337} />
+      <node y={-344}>
+        <Layout spacingX={10} />
+        <SilverTag badge={silverBadge} />
+        <RewardTag
+          ref={unclaimedTag}
+          name="unclaimedBoxes"
+          width={232}
+          frame="ui/button_small_blue"
+          before="未领宝箱"
+          icon="gem"
+          amount={unclaimedLabel}
+        />
+      </node>
       <Text ref={transitionTip} y={-499} text="需通关关卡6" size={28} color="#ff9a8a" />
       <node name="warp" active={false}>
         <Skeleton ref={spAnim} figure="warp/warp" />
