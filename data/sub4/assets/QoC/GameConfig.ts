@@ -64,7 +64,6 @@ export const GameConfig = Object.assign(tables, {
 
   getHeroInfo: (id: number) => byId(tables.hero, id),
   getCurHeroInfoList: (era: number, timeline: number) => tables.hero.filter(inEra(era, timeline)),
-  getHeroInfoByTimeline: (timeline: number, era: number) => tables.hero.filter(inEra(era, timeline)),
   getRoleInfo: (era: number, timeline: number) => tables.role.find(inEra(era, timeline)),
   getRoleInfoById: (id: number) => byId(tables.role, id),
 
@@ -86,7 +85,6 @@ export const GameConfig = Object.assign(tables, {
   },
 
   getEvolveInfo: (era: number, timeline: number) => tables.evolve.find(inEra(era, timeline)),
-  getEvolveTimelines: (timeline: number) => tables.evolve.filter((row) => row.timeline === timeline),
   getTimelineInfo: (timeline: number) => tables.timeline.find((row) => row.timeline === timeline),
 
   getMaxEvolve(): { timeline: number; era: number } {
@@ -122,7 +120,6 @@ export const GameConfig = Object.assign(tables, {
     tables.skill.filter((row) => row.id === id).map((row) => row.statsNum[skillLevel - 1] ?? 0),
 
   getDungeonInfo,
-  getBaseDungeonInfo: (id: number) => byId(tables.bossLevel, id),
   getTitanInfo: (id: number) => byId(tables.titan, id),
 
   getDfGameInfo: (level: number) => modeLevel(tables.dfGame, level),
@@ -142,4 +139,9 @@ export const GameConfig = Object.assign(tables, {
   getDropGameMaxLevel: () => tables.dropGame.length,
   getWaterGameMaxLevel: lastLevel('waterGame'),
   getBombardGameMaxLevel: lastLevel('bombardGame'),
+
+  // Not used by any screen yet: for lists of a universe's weapons and eras, and for one dungeon's row.
+  getHeroInfoByTimeline: (timeline: number, era: number) => tables.hero.filter(inEra(era, timeline)),
+  getEvolveTimelines: (timeline: number) => tables.evolve.filter((row) => row.timeline === timeline),
+  getBaseDungeonInfo: (id: number) => byId(tables.bossLevel, id),
 });

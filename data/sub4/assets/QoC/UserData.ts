@@ -92,7 +92,7 @@ export class UserData extends RecordMirror {
     return this.proTimeline === timeline ? this.proEra >= era : this.proTimeline > timeline;
   }
 
-  /** Changes only this mirror: the operation that moves the player saves the record. */
+  /** Not used by any screen yet: `takeOver` does its work. Changes only this mirror, not the record. */
   setEra(era: number, timeline: number, _save?: boolean): void {
     this.proEra = era;
     this.timeline = Math.max(1, timeline);

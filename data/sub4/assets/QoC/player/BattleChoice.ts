@@ -61,6 +61,7 @@ export class BattleChoice {
   /** Cards whose tiles must refresh when the card page shows again. */
   TAG_REF_CARDIDS: number[] = [];
   reportLoadComplete = true;
+  /** Not used by any screen yet: for a home that greets whoever has just started the game. */
   enterFromloading = false;
 
   protected _selectLevel = 1;

@@ -155,7 +155,7 @@ export class RecordMirror extends WithMirroredFields {
   readonly getGunerGameLevelCount = this._winsIn('gunerGameLevelCount');
   readonly getWaterGameLevelCount = this._winsIn('waterGameLevelCount');
 
-  // No screen uses the following setters yet: `takeOver` does their work.
+  // Not used by any screen yet: `takeOver` does their work.
   addUnlockHero(weaponId: number): void {
     if (!this.unlockHeroList.includes(weaponId)) this.unlockHeroList.push(weaponId);
   }

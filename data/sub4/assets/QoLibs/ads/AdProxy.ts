@@ -33,7 +33,7 @@ export enum ViewAdType {
   RANDOM = 99,
 }
 
-/** Deliberately empty: `basicsProxy` counts the watched videos. */
+/** Not used by any screen yet: `basicsProxy` counts the watched videos. */
 export class AdData {
   addAdNum(_key: string): void {}
   getAdNum(_key: string): void {}

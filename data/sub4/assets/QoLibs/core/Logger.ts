@@ -38,6 +38,7 @@ export class Logger {
     return this._printer('error', LoggerLevel.ERROR);
   }
 
+  // Not used by any screen yet: for code that prefers short names.
   static get v(): Print {
     return this.info;
   }

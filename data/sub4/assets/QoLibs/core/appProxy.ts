@@ -45,13 +45,14 @@ class AppProxy extends ProxyBase<AppRecord> {
   set buttonSound(sound: ButtonSound | null) {
     this._data.buttonSound = sound;
   }
+
+  // Not used by any screen yet: for links to the legal pages, and for a layout that makes way for a notch.
   get privacyUrl(): string {
     return (this._data.privacyUrl ??= this._pageUrl('privacy.html'));
   }
   get agreementUrl(): string {
     return (this._data.agreementUrl ??= this._pageUrl('agreement.html'));
   }
-
   /** Whether the screen's aspect ratio is that of a phone with a notch. */
   get isFullScreen(): boolean {
     if (this._isFullScreen === null) {

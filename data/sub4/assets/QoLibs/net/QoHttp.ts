@@ -62,14 +62,6 @@ export class QoHttp {
     TimerManager.instance.schedule(this._checkOnline, this, ONLINE_REPORT_PERIOD);
   }
 
-  /** Milliseconds from the first unsent save to its upload. */
-  get saveTimer(): number {
-    return this._batcher.saveTimer;
-  }
-  set saveTimer(delay: number) {
-    this._batcher.saveTimer = delay;
-  }
-
   async login(request: LoginRequest): Promise<LoginAnswer> {
     if (isLocal()) {
       const profile = SqlUtil.get(USER_INFO_KEY, {});
@@ -106,11 +98,6 @@ export class QoHttp {
     return hasKeys(selection) ? this._record.save('game', selection, now) : Promise.resolve();
   }
 
-  /** If a key is listed twice, its first value wins. */
-  setGameData(keys: readonly string[], values: readonly unknown[], now = false): Promise<unknown> {
-    return this.setUserData(Object.fromEntries(keys.map((key, i) => [key, values[i]]).reverse()), now);
-  }
-
   /** Resolves when all saves so far are stored, or the upload has failed or is taking too long. */
   flushSaves(): Promise<void> {
     return this._batcher.flush();
@@ -128,6 +115,19 @@ export class QoHttp {
 
   reportAd(event: AdReport): void {
     if (!isLocal()) void this._gameHttp.checkVideoReport(event);
+  }
+
+  // Not used by any screen yet: for a game that saves at another pace, or keys with their values in two lists.
+  /** Milliseconds from the first unsent save to its upload. */
+  get saveTimer(): number {
+    return this._batcher.saveTimer;
+  }
+  set saveTimer(delay: number) {
+    this._batcher.saveTimer = delay;
+  }
+  /** If a key is listed twice, its first value wins. */
+  setGameData(keys: readonly string[], values: readonly unknown[], now = false): Promise<unknown> {
+    return this.setUserData(Object.fromEntries(keys.map((key, i) => [key, values[i]]).reverse()), now);
   }
 
   // Not used by any screen yet: for `AuthorizeUserInfoButton`.

@@ -18,8 +18,6 @@ export interface AdAttribution {
 
 /** Host facts for the login: launch options, channel, and the host's own login. */
 export class QoUtil {
-  static readonly TT_DESKTOP_SCENE = ['021020', '181020', '101020', '141020'];
-  static readonly KS_DESKTOP_SCENE = ['retention_apk', 'retention_desk_ios'];
   private static readonly _marketChannels = ['应用宝', 'miit', '巨量'];
   private static readonly _testChannels = ['测试', 'webDebug', 'webLine', 'miit', 'gmLite', 'gmFull'];
   private static _launchOptions: LaunchRecord | null = null;
@@ -35,9 +33,6 @@ export class QoUtil {
 
   static set regLaunchOptions(options: LaunchRecord | AdAttribution) {
     this._regLaunchOptions = options;
-  }
-  static getRegLaunchOptions(): LaunchRecord | AdAttribution {
-    return this._regLaunchOptions ?? this.getLaunchOptions();
   }
 
   static qoLogin(pf?: string): Promise<Values> {
@@ -59,6 +54,11 @@ export class QoUtil {
   }
 
   // Not used by any screen yet: for offers that depend on where the player came from.
+  static readonly TT_DESKTOP_SCENE = ['021020', '181020', '101020', '141020'];
+  static readonly KS_DESKTOP_SCENE = ['retention_apk', 'retention_desk_ios'];
+  static getRegLaunchOptions(): LaunchRecord | AdAttribution {
+    return this._regLaunchOptions ?? this.getLaunchOptions();
+  }
   static isMarketChannel(channel: string): boolean {
     return this._marketChannels.includes(channel);
   }

@@ -45,9 +45,6 @@ class LoginProxy extends ProxyBase<LoginRecord> {
   get avatar(): string | undefined {
     return this._data.avatar;
   }
-  get nickname(): string | undefined {
-    return this._data.nickname;
-  }
   get isNew(): boolean {
     return this._data.is_new === 1;
   }
@@ -55,14 +52,8 @@ class LoginProxy extends ProxyBase<LoginRecord> {
   get isTest(): boolean {
     return this._test || this._data.isTest || this._data.is_white_list === 1;
   }
-  get isActive(): number | undefined {
-    return this._data.is_active;
-  }
   get loginNum(): number | undefined {
     return this._data.login_num;
-  }
-  get moneySum(): number {
-    return this._data.pay_amount;
   }
   get paySum(): number {
     return this._data.pay_total;
@@ -87,6 +78,17 @@ class LoginProxy extends ProxyBase<LoginRecord> {
   }
   get token(): string | undefined {
     return this._data.token;
+  }
+
+  // Not used by any screen yet: for a page about the player.
+  get nickname(): string | undefined {
+    return this._data.nickname;
+  }
+  get isActive(): number | undefined {
+    return this._data.is_active;
+  }
+  get moneySum(): number {
+    return this._data.pay_amount;
   }
 
   addPay(money: number, _productId: string | number): void {

@@ -77,6 +77,7 @@ export class GameRecorder extends ComponentBase {
     if (this._recordStatus === RecordState.RECORDING) this._gameRecorderManager?.stop();
   }
 
+  /** Not used by any screen yet: for a record button with the three flags above. */
   onBtnRecord(): void {
     if (this._recordStatus === RecordState.READY) {
       this.startRecord();

@@ -34,6 +34,7 @@ export class ShareUtil {
   private static _uuid = '';
   private static _inviterId: string | null = null;
 
+  /** Not used by any screen yet: for a page that thanks the inviter. */
   static get inviterId(): string | null {
     return this._inviterId;
   }

@@ -36,12 +36,6 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
   set effectVolume(volume: number) {
     this._change({ effect_volume: volume });
   }
-  get vibrateEnable(): boolean {
-    return this._data.vibrate_enable;
-  }
-  set vibrateEnable(enabled: boolean) {
-    this._change({ vibrate_enable: enabled });
-  }
   get pushOpenTime(): number {
     return this._data.push_open_time;
   }
@@ -68,10 +62,6 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
     if (this._markOnce('favorite_guide_time', time)) EventManager.instance.emit(AppEvent.ADD_SHORTCUT, time);
   }
 
-  setFeedTime(time: number): void {
-    if (!this._data.feed_time) this._change({ feed_time: time });
-  }
-
   addPushIds(ids: readonly string[]): void {
     this._change({ push_id: [...new Set([...(this._data.push_id ?? []), ...ids])] });
   }
@@ -88,14 +78,8 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
     if (typeof names !== 'string') return names;
     return names ? names.split(',') : [];
   }
-  getAdSum(): number {
-    return this.rewardAdSum;
-  }
   getAdNum(key: keyof BasicsRecord): number {
     return TypeUtil.toAmount(this._data[key]);
-  }
-  getRewardAdNum(position: number): number {
-    return this.getAdNum(`rv_${position}`);
   }
 
   /** Adds `count` watched videos to the counter `key`. `name` is the reward's name. */
@@ -139,6 +123,23 @@ class BasicsProxy extends ProxyBase<BasicsRecord> {
     const { online_day, today_num } = this._data;
     this._data[dayKey] = online_day[slot] = seconds;
     if (save) this._change({ [dayKey]: seconds, online_day, today_num });
+  }
+
+  // Not used by any screen yet: for a vibration switch, the host's feed, and offers that depend on watched videos.
+  get vibrateEnable(): boolean {
+    return this._data.vibrate_enable;
+  }
+  set vibrateEnable(enabled: boolean) {
+    this._change({ vibrate_enable: enabled });
+  }
+  setFeedTime(time: number): void {
+    if (!this._data.feed_time) this._change({ feed_time: time });
+  }
+  getAdSum(): number {
+    return this.rewardAdSum;
+  }
+  getRewardAdNum(position: number): number {
+    return this.getAdNum(`rv_${position}`);
   }
 
   protected override initData(): void {

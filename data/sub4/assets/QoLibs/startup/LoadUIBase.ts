@@ -84,6 +84,7 @@ export abstract class LoadUIBase extends ComponentBase {
   private readonly _clientGameData = new Prefetch((allowLocal) => this._fetchRecord(allowLocal));
   private readonly _serverGameData = new Prefetch(async () => (await QoHttp.instance.getServerData()) ?? {});
 
+  /** Not used by any screen yet: for a loading screen that shows more than `onUpdateProgress` tells. */
   get progress(): number {
     return this._progress;
   }

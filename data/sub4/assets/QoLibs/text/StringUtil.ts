@@ -3,14 +3,8 @@ export class StringUtil {
   static isEmpty(value: unknown): value is null | undefined | '' {
     return value === null || value === undefined || value === '';
   }
-  static isNotEmpty(value: unknown): boolean {
-    return !StringUtil.isEmpty(value);
-  }
   static isAnyEmpty(...values: unknown[]): boolean {
     return values.length === 0 || values.some(StringUtil.isEmpty);
-  }
-  static isNoneEmpty(...values: unknown[]): boolean {
-    return !StringUtil.isAnyEmpty(...values);
   }
 
   /** Positive when `a` is the later version. Compares only as many parts as `a` has, so 1.2 equals 1.2.1. */
@@ -28,5 +22,13 @@ export class StringUtil {
     if (typeof value !== 'object' || value === null) return value;
     if (Array.isArray(value)) return value.map(StringUtil.copyObj) as T;
     return Object.fromEntries(Object.entries(value).map(([key, member]) => [key, StringUtil.copyObj(member)])) as T;
+  }
+
+  // Not used by any screen yet: the opposites of `isEmpty` and `isAnyEmpty`.
+  static isNotEmpty(value: unknown): boolean {
+    return !StringUtil.isEmpty(value);
+  }
+  static isNoneEmpty(...values: unknown[]): boolean {
+    return !StringUtil.isAnyEmpty(...values);
   }
 }

@@ -29,11 +29,6 @@ export class TimeUtil extends Calendar {
     return Math.ceil(game.runningTime);
   }
 
-  /** While true, `nowTime` is the device's time. */
-  static set useLocalDate(local: boolean) {
-    this._useLocalDate = local;
-  }
-
   /** Syncs the clock to `time`. 0 switches back to the device's clock; a missing or invalid time changes nothing. */
   static updateServerTime(time?: number): void {
     if (this._useLocalDate) return;
@@ -47,10 +42,15 @@ export class TimeUtil extends Calendar {
   static getTime(): number {
     return this.nowTime;
   }
+
+  // Not used by any screen yet: for dates as text, and for a game that trusts the device's clock.
+  /** While true, `nowTime` is the device's time. */
+  static set useLocalDate(local: boolean) {
+    this._useLocalDate = local;
+  }
   static getDate(): Date {
     return new Date(this.nowTime);
   }
-
   /** Fills the first run of each of the letters y, M, d, h, m, s, q (quarter) and S, as in "yyyy-MM-dd hh:mm". */
   static formatTime(time: Date | number, pattern: string): string {
     const date = new Date(time);

@@ -15,10 +15,12 @@ export class LayerBase<Params = unknown> extends ComponentBase {
   /** Remove the layer when the scene changes. */
   onlyScene = true;
   cacheMode = UICacheMode.ONCE;
+  /** Not used by any screen yet: for the host's ads beside the layer. */
   viewAdType = ViewAdType.NONE;
   private manager: LayerManager | null = null;
   private _layerName = '';
 
+  /** Not used by any screen yet: for a layer that must know its key. */
   get layerName(): string {
     return this._layerName;
   }

@@ -30,6 +30,7 @@ export class PopupBase<Params = unknown> extends ComponentBase {
   hideAnim = true;
   animType = AnimType.SCALE_EASING;
   closeTime = 0.1;
+  /** Not used by any screen yet: for the host's ads beside the popup. */
   viewAdType = ViewAdType.NONE;
   /** Stay active when another popup opens on top. */
   keepPopup = false;
@@ -47,6 +48,7 @@ export class PopupBase<Params = unknown> extends ComponentBase {
   /** Blocks the buttons while the popup closes, so that a double tap acts once. */
   private _lid!: Node;
 
+  /** Not used by any screen yet: for a popup that must know its key. */
   get popupName(): string {
     return this._popupName;
   }

@@ -105,18 +105,6 @@ export class PopupManager {
     EventManager.instance.emit(AppEvent.POPUP_CHANGED);
   }
 
-  removeAll(mode?: UICacheMode, anim = false): void {
-    this._showOptions.clear();
-    const top = this.getCurrentName();
-    const others = [...this._cacheNodeMap].filter(([key, popup]) => popup && key !== top);
-    // Unstack the covered popups first, so that none is shown when the top one is removed.
-    this._popups.splice(0, this._popups.length - 1);
-    for (const [key] of others) this.hidePopup(key, mode, false);
-    if (top) this.remove(top, mode, anim);
-    else EventManager.instance.emit(AppEvent.POPUP_CHANGED);
-    this._releaseInputIfIdle();
-  }
-
   has(key: string): boolean {
     return this._popups.some((request) => request.key === key);
   }
@@ -129,6 +117,18 @@ export class PopupManager {
     return key === null ? null : (this._cacheNodeMap.get(key)?.node ?? null);
   }
 
+  // Not used by any screen yet: for a screen that closes all popups, or looks into the top one.
+  removeAll(mode?: UICacheMode, anim = false): void {
+    this._showOptions.clear();
+    const top = this.getCurrentName();
+    const others = [...this._cacheNodeMap].filter(([key, popup]) => popup && key !== top);
+    // Unstack the covered popups first, so that none is shown when the top one is removed.
+    this._popups.splice(0, this._popups.length - 1);
+    for (const [key] of others) this.hidePopup(key, mode, false);
+    if (top) this.remove(top, mode, anim);
+    else EventManager.instance.emit(AppEvent.POPUP_CHANGED);
+    this._releaseInputIfIdle();
+  }
   getCurrentPopup(): Node | null {
     return this.getPopup(this.getCurrentName());
   }

@@ -9,8 +9,8 @@ import { SceneManager } from './SceneManager';
 
 /** The root component of a scene. A subclass shows its layer in `start`. */
 export class SceneBase extends ComponentBase {
+  // Not used by any screen yet: for the host's ads over the scene, and their places.
   viewAdType = ViewAdType.NONE;
-  /** Where a scene wants its platform ads. No scene of this game shows any. */
   bannerPosition: Point | null = null;
   nativePosition: Point | null = null;
 

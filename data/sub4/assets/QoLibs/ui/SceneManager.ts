@@ -25,6 +25,7 @@ export class SceneManager {
 
   /** The root of the running scene. */
   scene: Node | null = null;
+  /** Not used by any screen yet: for the tab page that is shown in the scene. */
   fragment: Node | null = null;
 
   private _sceneList: readonly string[] = [];

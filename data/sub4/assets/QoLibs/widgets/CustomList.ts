@@ -85,6 +85,7 @@ export class CustomList extends Component {
     for (const item of this._itemList) this._render(item);
   }
 
+  /** Not used by any screen yet: for a list that opens at a certain entry. */
   scrollToIndex(index: number, seconds = 0.2): void {
     if (!this._grid || index < 0 || index >= this._numItems) return;
     const { lanes, pitch } = this._grid;

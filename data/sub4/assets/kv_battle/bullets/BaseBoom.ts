@@ -9,6 +9,7 @@ const PULL = { ahead: 0.3, up: 200 };
 
 /** A lobbed bomb that deals no damage itself: it reports its landing point to a callback. It is not pooled. */
 export class BaseBoom extends Projectile {
+  /** Not used by any screen yet: for a shot whose picture changes. */
   bltSp!: Sprite;
   protected override bulletSpeed = 1200;
   protected override _lifeTime = 20;

@@ -23,7 +23,10 @@ export abstract class BaseCar extends ComponentBase {
   protected _hp = 0;
   private _curWeaponType = 0;
 
-  /** Seconds for which hits make no sound; -1 marks a destroyed weapon car. */
+  /**
+   * Not used by any screen yet: for a shield that shows. Seconds for which hits make no sound; -1 for a destroyed
+   * weapon car.
+   */
   get invincible(): number {
     return this._invincible;
   }
@@ -47,6 +50,7 @@ export abstract class BaseCar extends ComponentBase {
   /** Called for enemies that got past the car. Only the defense wall counts them. */
   dfLossEnemy(_count: number): void {}
 
+  /** Not used by any screen yet: for attacks that tell the hero from his cars. */
   isRoleCar(): boolean {
     return false;
   }

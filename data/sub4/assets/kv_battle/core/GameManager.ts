@@ -275,6 +275,7 @@ export class GameManager extends EnemyRoster {
     this._dungeonBossDie = flag;
   }
 
+  /** Not used by any screen yet: for whatever changes in a dungeon once its boss is dead. */
   isBossDie(): boolean {
     return this._dungeonBossDie;
   }

@@ -5,8 +5,6 @@ const GRAVITY = 400 * -9.8;
 
 /** Random numbers, ballistics and vector helpers for the battle. */
 export class MathHelper {
-  static readonly clamp = clamp;
-
   static probability(chance: number): boolean {
     return Math.random() < chance;
   }
@@ -51,6 +49,7 @@ export class MathHelper {
   }
 
   // Not used by any screen yet: for skills and weapons to come.
+  static readonly clamp = clamp;
   static clamp01(value: number): number {
     return clamp(value, 0, 1);
   }

@@ -24,6 +24,7 @@ const isAlive = (car: BaseCar) => car.isAlive;
 
 /** An enemy shooter's bullet. It flies on, past its target if necessary, until it hits the convoy. */
 export class BaseEnemyBullet extends Projectile {
+  /** Not used by any screen yet: for a shot whose picture changes. */
   bltSp: Sprite | null = null;
   private arc!: Arc;
 

@@ -89,6 +89,7 @@ export abstract class LaneEnemy extends LaneWalker {
     else this.hideEnegyTag();
   }
 
+  /** Not used by any screen yet: for a weapon that prefers energy carriers. */
   isEnegyEnemy(): boolean {
     return this._isEnegyEnemy;
   }

@@ -10,7 +10,7 @@ export function battleTimeText(gameTime: number): string {
 /** Shows how long a battle took and how many of its enemies were killed. */
 export class BattleSummary extends Component {
   timeLabel!: Label;
-  /** "击杀：", unless a kind of battle counts something else. */
+  /** Not used by any screen yet: for a battle that counts something else than kills. */
   killTitleLabel!: Label;
   killLabel!: Label;
   killProgressBar!: ProgressBar;

@@ -51,24 +51,12 @@ export abstract class BaseSkill extends ComponentBase {
     this._skillCfgInfo = GameConfig.getSkillInfo(skillId);
   }
 
-  getSkillId(): number {
-    return this._skillId;
-  }
-
   getSkillLv(): number {
     return this._skillLv;
   }
 
   getSkillCfg(): SkillInfo | undefined {
     return this._skillCfgInfo;
-  }
-
-  getSkillEffectType(): number | undefined {
-    return this.getSkillCfg()?.statsType;
-  }
-
-  getSKillCd(): number {
-    return COOL_DOWN;
   }
 
   /** The skill's main value as a fraction. */
@@ -102,6 +90,17 @@ export abstract class BaseSkill extends ComponentBase {
 
   removeSkill(skillId: number): void {
     skillMng.removeSkill(skillId);
+  }
+
+  // Not used by any screen yet: for a skill that can be cast again, and for code that must know which one it has.
+  getSkillId(): number {
+    return this._skillId;
+  }
+  getSkillEffectType(): number | undefined {
+    return this.getSkillCfg()?.statsType;
+  }
+  getSKillCd(): number {
+    return COOL_DOWN;
   }
 
   /** The skill's main value as it is in the table: seconds or per cent. */

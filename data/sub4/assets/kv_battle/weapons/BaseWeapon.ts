@@ -38,17 +38,8 @@ export abstract class BaseWeapon extends ComponentBase {
     return this._weaponPro.attackNumber;
   }
 
-  getCarIdx(): number {
-    return this.carIdx;
-  }
-
   getFixOffX(): number {
     return this.fixOffX;
-  }
-
-  getWeaponCfg(): WeaponProperty | undefined {
-    if (!this._weaponPro) Logger.error('getWeaponCfg 请先初始化武器');
-    return this._weaponPro;
   }
 
   getAtkCd(): number {
@@ -64,12 +55,20 @@ export abstract class BaseWeapon extends ComponentBase {
     return this._weaponPro.getMaxHpValue();
   }
 
-  getSkillAddCd(): number {
-    return skillMng.getAddSpeed();
-  }
-
   /** The time scale at which the animation fits into `period` seconds of battle time. */
   fixAtkAnmSpeed(skeleton: Skeleton, period: number, animName: string): number {
     return fitAttackSpeed(skeleton, period, animName);
+  }
+
+  // Not used by any screen yet: for a panel that shows a weapon's values.
+  getCarIdx(): number {
+    return this.carIdx;
+  }
+  getWeaponCfg(): WeaponProperty | undefined {
+    if (!this._weaponPro) Logger.error('getWeaponCfg 请先初始化武器');
+    return this._weaponPro;
+  }
+  getSkillAddCd(): number {
+    return skillMng.getAddSpeed();
   }
 }

@@ -30,6 +30,7 @@ export class BossLevelItem extends ComponentBase {
     this._clickCb = callback;
   }
 
+  /** Not used by any screen yet: for a list that looks for a certain dungeon's card. */
   getId(): number | undefined {
     return this._data?.id;
   }

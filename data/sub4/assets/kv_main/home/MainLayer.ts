@@ -65,7 +65,7 @@ export class MainLayer extends LayerBase {
     PopupManager.instance.show({ bundleName: 'kv_main', path: 'popup/GMPopup' });
   }
 
-  /** Opens the store tab without checking its lock. */
+  /** Not used by any screen yet: for a button that leads to the store. It does not check the tab's lock. */
   clickStore(): void {
     this.bt.setSelect(STORE_TAB);
   }

@@ -15,7 +15,10 @@ export class PullerItem extends Component {
   private _bPull = false;
   private bTouch = false;
 
-  /** True from the tap that pulls the pin to the tap that pushes it back. */
+  /**
+   * Not used by any screen yet: for a board that asks its pins. True from the tap that pulls the pin to the tap that
+   * pushes it back.
+   */
   get bPull(): boolean {
     return this._bPull;
   }
