@@ -59,6 +59,20 @@ test.each<[string, (key: Node) => unknown, string[]]>([
   expect(key.scale).toBe(1);
 });
 
+test.each<[string, (key: Node) => unknown, boolean]>([
+  ['lifted on its node', () => director.input.end(ON), true],
+  ['lifted elsewhere', () => director.input.end(OFF), true],
+  ['interrupted by the system', () => director.input.cancel(), false],
+  ['hidden from', (key) => [(key.active = false), director.input.end(ON)], false],
+])('a touch that is %s tells whether the player has let go', async (_, act, lifted) => {
+  const key = await stage.add(<Key />);
+  const ends: boolean[] = [];
+  for (const type of [TouchType.END, TouchType.CANCEL]) key.on(type, (event: TouchEvent) => ends.push(event.lifted));
+  director.input.start(ON);
+  act(key);
+  expect(ends).toEqual([lifted]);
+});
+
 test('the frontmost by zIndex takes the touch, though invisible; of nested buttons the inner', async () => {
   const front = listen(await stage.add(<Key name="front" zIndex={1} opacity={0} />), ButtonEvent.CLICK);
   listen(await stage.add(<Key name="back" />), ButtonEvent.CLICK);

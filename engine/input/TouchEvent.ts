@@ -7,7 +7,10 @@ export const TouchType = {
   MOVE: 'touch-move',
   /** Released on the node that took the start. */
   END: 'touch-end',
-  /** Released elsewhere, or the node was hidden, or a list took the touch over. */
+  /**
+   * Released elsewhere, or the node was hidden, or a list took the touch over, or a call or a system gesture interrupted
+   * it. Only in the first case, which `lifted` tells, may the end of the touch do what the player was about to do.
+   */
   CANCEL: 'touch-cancel',
   WHEEL: 'wheel',
 } as const;
@@ -27,6 +30,8 @@ export class TouchEvent {
   passOn = false;
   /** A handler sets this to stop the event from bubbling. */
   propagationStopped = false;
+  /** True if the player has lifted the finger: at every end, and at the cancel of a touch that was released elsewhere. */
+  lifted = false;
   /** @internal Set by the innermost control that handles the touch, so that the controls around it ignore it. */
   taken = false;
 

@@ -47,7 +47,7 @@ export class TouchInput {
     for (const way of this.release()) {
       const [node] = way;
       const inside: boolean = passedOn && node.activeInHierarchy && node.containsPoint(pointFor(node, point));
-      passedOn = this.send(inside ? TouchType.END : TouchType.CANCEL, way) && passedOn;
+      passedOn = this.send(inside ? TouchType.END : TouchType.CANCEL, way, true) && passedOn;
     }
   }
 
@@ -69,7 +69,7 @@ export class TouchInput {
   takeOver(taker: Node): void {
     const losers = this.release();
     this.hold(taker);
-    for (const way of losers) if (way[0] !== taker) this.send(TouchType.CANCEL, way, taker);
+    for (const way of losers) if (way[0] !== taker) this.send(TouchType.CANCEL, way, false, taker);
   }
 
   /** A node that was hidden under the finger loses the touch at once, not when the finger lifts. */
@@ -100,9 +100,10 @@ export class TouchInput {
   }
 
   /** True if the event is to be passed on. */
-  private send(type: TouchType, way: Way, stopBelow: Node | null = null): boolean {
+  private send(type: TouchType, way: Way, lifted = false, stopBelow: Node | null = null): boolean {
     const [target] = way;
     const event = new TouchEvent(type, target);
+    event.lifted = lifted;
     event.location.copy(pointFor(target, this.at));
     event.startLocation.copy(pointFor(target, this.from));
     event.delta.copy(this.delta);

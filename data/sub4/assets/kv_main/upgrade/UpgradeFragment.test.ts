@@ -265,6 +265,20 @@ describe('the convoy', () => {
     expect(server.snapshot().heroList).toEqual([2, 1, 3]);
   });
 
+  test('a call during a drag puts the cars back', async () => {
+    await openTab(ALL_CARS);
+    const at = onCar(find('car1'));
+    director.input.start(at);
+    director.input.move({ x: at.x, y: at.y + 308 });
+    expect(carsFromBelow()).not.toEqual([1, 2, 3]);
+    director.input.cancel();
+    await stage.run(0.3);
+    expect([carsFromBelow(), server.snapshot().heroList]).toEqual([
+      [1, 2, 3],
+      [1, 2, 3],
+    ]);
+  });
+
   test('an arrow moves the selected car once at a time, and not off the end', async () => {
     await openTab(ALL_CARS);
     await tap('btnDown', 0.6);

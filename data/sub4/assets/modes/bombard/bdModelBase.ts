@@ -130,12 +130,10 @@ export class bdModelLevel2 extends bdModelBase {
     if (this.mayFire) super._touchMoveWeapon(touch);
   }
 
-  protected override _touchEnd(): void {
-    if (this.mayFire) super._touchEnd();
-  }
-
-  protected override _touchCancel(): void {
-    if (this.mayFire) super._touchCancel();
+  /** After an interruption, a mere tap must not cost the only shell either. */
+  protected override dropAim(): void {
+    super.dropAim();
+    this.haveTouchMove = false;
   }
 
   protected override whileReady(dt: number): void {
@@ -149,7 +147,7 @@ export class bdModelLevel2 extends bdModelBase {
     this.aimHint.active = false;
   }
 
-  private get mayFire(): boolean {
+  protected override get mayFire(): boolean {
     return this.haveTouchMove && userData.bombardUseBullet === 0;
   }
 }

@@ -187,10 +187,21 @@ describe('the cave', () => {
     pointAt(visit, -30);
     expect(node.angle).toBe(-10);
     director.input.move(node.worldPosition.add({ x: -100, y: 100 }));
-    director.input.cancel();
+    director.input.end({ x: -1000, y: 0 });
     await visit.play(doesNothing, 3);
     await ricochet(visit, 32);
     expect([node.angle, await outcome(visit), texts('shellCount')]).toEqual([88, false, ['炮弹数量: 0']]);
+  });
+
+  test('a call while aiming keeps the only shell, also from the tap that comes after it', async () => {
+    const visit = await start(2);
+    pointAt(visit, 32);
+    director.input.cancel();
+    stage.tap(find('MoveNode'));
+    await visit.play(doesNothing, 1);
+    expect([!!shell(), texts('shellCount')]).toEqual([false, ['炮弹数量: 1']]);
+    await ricochet(visit, 32);
+    expect(await outcome(visit)).toBe(true);
   });
 
   test('a captain whom no path ends at lets the shell through', async () => {

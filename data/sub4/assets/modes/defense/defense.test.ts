@@ -153,7 +153,7 @@ describe('the cannon', () => {
     expect([...powers, cannon.power, cannon.powBar.progress]).toEqual([45, 75, 45, 15, 45, 15, 0.2]);
   });
 
-  test('cools down: a release is refused but keeps the hold, and a cancelled touch fires', async () => {
+  test('cools down: a release is refused but keeps the hold, and letting go outside the board fires', async () => {
     await quietLevel(1, { ammo: 2, fireCooldown: 1 });
     const cannon = part(DefenseShooter);
     stage.tap(middle());
@@ -167,13 +167,24 @@ describe('the cannon', () => {
       15,
     ]);
     director.input.start(middle());
-    director.input.cancel();
+    director.input.end({ x: -1000, y: 0 });
     stage.tap(middle());
     await stage.run(1.5);
     expect([cannon.getBombNum(), cannon.cdBar.node.active, cannon.power > 20]).toEqual([0, false, true]);
     stage.tap(middle());
     await stage.run(0.1);
     expect([texts(), cannon.cdBar.node.active]).toEqual([expect.arrayContaining(['炮弹数量不足', '炮弹数量:0']), true]);
+  });
+
+  test('a call while it charges drops the aim, and the next hold charges anew', async () => {
+    await quietLevel(1, { ammo: 2 });
+    const cannon = part(DefenseShooter);
+    director.input.start(middle());
+    stage.step(60);
+    expect(cannon.power).toBeGreaterThan(40);
+    director.input.cancel();
+    await stage.run(1);
+    expect([shells(), cannon.getBombNum(), cannon.power]).toEqual([[], 2, 15]);
   });
 });
 

@@ -227,13 +227,15 @@ export class CarUnlock extends PlayerView {
     }
   }
 
-  private _touchEnd({ target }: TouchEvent): void {
+  private _touchEnd({ target, lifted }: TouchEvent): void {
     const row = this._dragged;
     if (!row || target !== row.node) return;
     const { y } = row.node;
     this._dragged = null;
-    this._saveCarPos();
-    // Saving has put the row in its place: let it slide there from where the finger left it, above the others.
+    // An interruption, such as a call, puts the cars back.
+    if (lifted) this._saveCarPos();
+    else this.refresh();
+    // The row now has its place: let it slide there from where the finger left it, above the others.
     row.node.y = y;
     row.node.zIndex = CAR_Y.length;
     this._glideToPlace(row, SLIDE_TIME)

@@ -25,7 +25,7 @@ export abstract class AimBoard extends Component {
   protected abstract readonly gun: AimedGun;
   /** The cool-down, in milliseconds. */
   protected _Cd = 2000;
-  /** True from the start of a touch until the shot. A refused release leaves it true. */
+  /** True from the start of a touch until the shot or an interruption. A refused release leaves it true. */
   protected _hasBegin = false;
   /** Whether the current touch has aimed. */
   protected hasAimed = false;
@@ -52,7 +52,7 @@ export abstract class AimBoard extends Component {
   /** Called in every frame outside the cool-down. */
   protected abstract whileReady(dt: number): void;
   protected abstract _touchEnd(): void;
-  protected abstract _touchCancel(): void;
+  protected abstract _touchCancel(event: TouchEvent): void;
 
   protected get isCooling(): boolean {
     return this.timeInCoolDown() >= 0;
@@ -72,9 +72,13 @@ export abstract class AimBoard extends Component {
   /** Closes the hold and starts the cool-down. */
   protected coolDown(): void {
     if (this.knowsHow()) this.aimHint.active = false;
+    this.endHold();
+    this._lastShootTime = TimeUtil.runningTime;
+  }
+
+  protected endHold(): void {
     this.secondsHeld = 0;
     this.hasAimed = this._hasBegin = false;
-    this._lastShootTime = TimeUtil.runningTime;
   }
 
   private _touchStart(): void {

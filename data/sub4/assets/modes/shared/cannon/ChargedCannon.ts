@@ -67,6 +67,13 @@ export abstract class ChargedCannon extends Gun {
     }
   }
 
+  /** Back to the lowest power, without a shot. */
+  discharge(): void {
+    this._pow = POWER.min;
+    this.refPow(0);
+    this.clearLine();
+  }
+
   /** Sets the charge speed after a shot. */
   protected randPowSp(): void {
     this._addSp = Math.abs(this._addSp);
@@ -76,11 +83,9 @@ export abstract class ChargedCannon extends Gun {
     this.sendOff(shell);
     shell.requireComponent(RigidBody).applyImpulse(this._dir.x * power, this._dir.y * power);
     shell.requireComponent(CannonShell).setPhyExParams(true);
-    this._pow = POWER.min;
     this.refBoomNums(-1);
-    this.refPow(0);
+    this.discharge();
     this.randPowSp();
-    this.clearLine();
   }
 
   protected sendOff(shell: Node): void {
