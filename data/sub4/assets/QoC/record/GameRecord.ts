@@ -74,7 +74,7 @@ export function newGameRecord(now: number) {
     funcOpen: 0,
     /** Bit 2^id for each finished guide. */
     weakGuide: 0,
-    /** `FuncType` bits that a battle has set, but whose guide has not been followed yet. */
+    /** The `FuncType` bits that battles have set and whose guide, if they have one, has not been followed yet. */
     funcGuide: 0,
     /** The era's three weapons, from the lowest car up. */
     heroList: [1, 2, 3],
