@@ -105,6 +105,18 @@ test("the package holds no stand-in for the host, and no game's script asks for 
   }
 });
 
+test('the package brings the licence of every work of others in it', () => {
+  const notices = readFileSync(join(inject('packageFolder'), 'NOTICE.md'), 'utf8');
+  const holders = [
+    'Microsoft Corporation',
+    'The ZCOOL KuaiLe Project Authors',
+    'Dimforge',
+    'Thomas Pornin',
+    'Paul Miller',
+  ];
+  for (const text of [...holders, 'END OF TERMS AND CONDITIONS']) expect(notices).toContain(text);
+});
+
 test("the host's stand-in lists the games, and shows what they told it", async () => {
   const served = await serveSources('development');
   onTestFinished(() => served.close());
