@@ -12,6 +12,7 @@ import {
 } from '#engine';
 import { App } from './App';
 import { Mp3Enum } from './AudioManage';
+import type { ButtonName } from './ButtonName';
 
 export const PRESSED_SCALE = 0.95;
 export const CLICK_COOL_DOWN = 0.3;
@@ -39,13 +40,13 @@ export class BaseUI extends Component {
     tween(button)
       .delay(0.1)
       .to(0.1, { scale: 1 }, { easing: 'backOut' })
-      .call(() => this.onClick(button.name, button))
+      .call(() => this.onClick(button.name as ButtonName, button))
       .start();
   }
 
   /** Click handler without an animation: calls `onClick` at once. */
   clickEventNone({ currentTarget: button }: TouchEvent): void {
-    if (this.acceptClick()) this.onClick(button.name, button);
+    if (this.acceptClick()) this.onClick(button.name as ButtonName, button);
   }
 
   /** Greys out the node and all its descendants. */
@@ -53,7 +54,7 @@ export class BaseUI extends Component {
     node.grey = gray;
   }
 
-  onClick(_name: string, _node: Node | null): void {}
+  onClick(_name: ButtonName, _node: Node | null): void {}
 
   // Not used by any screen yet: for buttons of any shape, numbers that count up, and screens with a notch.
   /** Click handler for a button whose hit area is its polygon collider rather than its rectangle. */

@@ -1,4 +1,5 @@
 import { App } from '../Core/App';
+import type { ButtonName } from '../Core/ButtonName';
 import { ui } from '../Core/ui';
 import { PROP_COUNTERS, PropEnum } from '../Game/props';
 import { AdManage } from '../SDK/AdManage';
@@ -20,7 +21,7 @@ export class UIAddTool extends ui('UIAddTool', auto_UIAddTool) {
     this.ui.btn_ShareGet.node.active = false;
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     const { toolType } = this.argData;
     if (name === 'btnClose') this.doClose();
     else if (name === 'btn_AdGet') AdManage.showRewardAd('', () => this.onReward(toolType));

@@ -1,5 +1,6 @@
 import type { PictureName } from '#engine';
 import { App } from '../Core/App';
+import type { ButtonName } from '../Core/ButtonName';
 import { ui } from '../Core/ui';
 import type { TileOne } from '../Game/TileOne';
 import { AdManage } from '../SDK/AdManage';
@@ -43,7 +44,7 @@ export class UIBombRevive extends ui('UIBombRevive', auto_UIBombRevive) {
     if (this.isOpen) super.doClose(callback, destroy);
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (name === 'btn_close') return this.giveUp();
     this.holdTime = VIDEO_OPENING_TIME;
     AdManage.showRewardAd(

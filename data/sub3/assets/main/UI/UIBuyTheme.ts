@@ -1,6 +1,7 @@
 import { content, type Node, pictureNamed, type Sprite } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
+import type { ButtonName } from '../Core/ButtonName';
 import { showTip } from '../Core/showTip';
 import { ui } from '../Core/ui';
 import { ownedItems, type ThemeItem, ThemeItemType } from '../Game/widgets/ThemeItem';
@@ -37,7 +38,7 @@ export class UIBuyTheme extends ui('UIBuyTheme', auto_UIBuyTheme) {
     super.doClose(callback, destroy);
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (name === 'btn_close') this.doClose();
     else if (name === 'btn_ad') this.themeItem.shop.offerCoins(this.node);
     else if (name === 'btn_buy') this.buy(this.themeItem);

@@ -1,5 +1,6 @@
 import { instantiate, type Label, type Node, type Particles, type Prefab, tween } from '#engine';
 import { App } from '../Core/App';
+import type { ButtonName } from '../Core/ButtonName';
 import { showTip } from '../Core/showTip';
 import { ui } from '../Core/ui';
 import type { HeartDaoTime } from '../Game/widgets/HeartDaoTime';
@@ -119,7 +120,7 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
     cell.requireComponent(DateBtnNode).highlight(true);
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (name === 'lastMonthBtn') this.turnTo(this.showPageIdx - 1);
     else if (name === 'nextMonthBtn') this.turnTo(this.showPageIdx + 1);
     else if (name === 'btn_back') this.backToMenu();

@@ -1,6 +1,7 @@
 import { type Button, content, type Label, type Node, type Sprite, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
+import type { ButtonName } from '../Core/ButtonName';
 import { publish, withdraw } from '../Core/page';
 import { showTip } from '../Core/showTip';
 import { ui } from '../Core/ui';
@@ -137,7 +138,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     this.refreshLabSpf();
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (this.isEnding) return;
     if (name === 'btn_pause') {
       this.isGameStart = false;

@@ -1,6 +1,7 @@
 import type { Skeleton } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
+import type { ButtonName } from '../Core/ButtonName';
 import { grantVideoLives } from '../Core/lives';
 import { ui } from '../Core/ui';
 import { figureOf } from '../Game/level/figures';
@@ -19,7 +20,7 @@ export class UILife extends ui('UILife', auto_UILife) {
     this.figure.set('die_jiesuan', true);
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (name === 'btn_Ad') {
       AdManage.showRewardAd(
         '',

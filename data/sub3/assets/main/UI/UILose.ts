@@ -1,6 +1,7 @@
 import { Label, type Skeleton, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
+import type { ButtonName } from '../Core/ButtonName';
 import { ui } from '../Core/ui';
 import { figureOf } from '../Game/level/figures';
 import { AdManage } from '../SDK/AdManage';
@@ -40,7 +41,7 @@ export class UILose extends ui('UILose', auto_UILose) {
     App.UIManage.find('UIGame')?.clear();
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (this.isClosing) return;
     if (name === 'btn_ok') {
       levelEvent('失败点击退出_');

@@ -1,6 +1,7 @@
 import { type Label, type Node, type Skeleton, stopTweens, tween, view } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
+import type { ButtonName } from '../Core/ButtonName';
 import { MAX_LIFE } from '../Core/GameData';
 import { refillLives } from '../Core/lives';
 import { showTip } from '../Core/showTip';
@@ -16,7 +17,7 @@ import type { Plight } from './Plight';
 import type { UIGame } from './UIGame';
 
 /** The screen that each button opens. The menu's prefab has no button for the languages. */
-const SCREEN_BY_BUTTON: Record<string, ScreenName | undefined> = {
+const SCREEN_BY_BUTTON: Partial<Record<ButtonName, ScreenName>> = {
   btn_set: 'UISet',
   btn_Sidebar: 'UISideBar',
   btn_sign: 'UISign',
@@ -99,7 +100,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     this.lifeClock.text = App.GameManage.getLeftTimeStr(record.life_time ?? 0);
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (this.isLoading) return;
     this.stopAsking();
     const screen = SCREEN_BY_BUTTON[name];

@@ -1,4 +1,5 @@
 import { App } from '../Core/App';
+import type { ButtonName } from '../Core/ButtonName';
 import { ui } from '../Core/ui';
 import { AdManage } from '../SDK/AdManage';
 import { auto_UIPause } from '../zAuto/UI/extraScreens';
@@ -13,7 +14,7 @@ export class UIPause extends ui('UIPause', auto_UIPause) {
     super.onEnable();
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     switch (name) {
       case 'btn_resume':
       case 'btn_close':

@@ -1,4 +1,5 @@
 import { App } from '../Core/App';
+import type { ButtonName } from '../Core/ButtonName';
 import { ui } from '../Core/ui';
 import { AdManage } from '../SDK/AdManage';
 import { auto_UIQuit } from '../zAuto/UI/extraScreens';
@@ -12,7 +13,7 @@ export class UIQuit extends ui('UIQuit', auto_UIQuit) {
     this.ui.lab_level.text = `${App.LanguageManage.getValue(word)} ${value}`;
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (name === 'btn_yes') return AdManage.showFullAd(() => this.giveUp());
     this.doClose();
     if (name === 'btn_close') App.UIManage.showUI('UIPause');

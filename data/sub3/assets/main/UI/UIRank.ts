@@ -1,5 +1,6 @@
 import type { Button } from '#engine';
 import { App } from '../Core/App';
+import type { ButtonName } from '../Core/ButtonName';
 import { ui } from '../Core/ui';
 import type { RankEntry } from '../SDK/AdAdapter';
 import { AdManage } from '../SDK/AdManage';
@@ -53,7 +54,7 @@ export class UIRank extends ui('UIRank', auto_UIRank) {
     this.self.refresh(place < 0 ? UNLISTED_PLACE : place, { num: curLevel, nickname, avatar: userInfo?.avatarUrl });
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (name === 'btnClose') {
       this.doClose();
     } else if (name === 'btnChangeWord' || name === 'btnChangeFriend') {

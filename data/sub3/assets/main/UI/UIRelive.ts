@@ -1,4 +1,5 @@
 import { App } from '../Core/App';
+import type { ButtonName } from '../Core/ButtonName';
 import { ui } from '../Core/ui';
 import { AdManage } from '../SDK/AdManage';
 import { levelEvent } from '../SDK/varn/levelEvent';
@@ -14,7 +15,7 @@ export class UIRelive extends ui('UIRelive', auto_UIRelive) {
     this.plight.show(App.GameManage.mapmgr!.level);
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (name === 'btnAdRelive') {
       levelEvent('复活激励_');
       // While a video was slow to open the player may have refused: its reward must not reach a lost or a later level.

@@ -1,4 +1,5 @@
 import { App } from '../Core/App';
+import type { ButtonName } from '../Core/ButtonName';
 import { ui } from '../Core/ui';
 import { AdManage } from '../SDK/AdManage';
 import { levelEvent } from '../SDK/varn/levelEvent';
@@ -21,7 +22,7 @@ export class UISet extends ui('UISet', auto_UISet) {
     this.ui.lab_version.text = VarnManage.version;
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     const playScreen = App.UIManage.find('UIGame');
     switch (name) {
       case 'btn_close':

@@ -1,4 +1,5 @@
 import { App } from '../Core/App';
+import type { ButtonName } from '../Core/ButtonName';
 import { ui } from '../Core/ui';
 import { AdManage } from '../SDK/AdManage';
 import { auto_UISideBar } from '../zAuto/UI/extraScreens';
@@ -20,7 +21,7 @@ export class UISideBar extends ui('UISideBar', auto_UISideBar) {
     TT?.checkScene(() => this.offerClaim(TT.isLaunchFromSideBar() && !App.gameData.hasClaimSideBar));
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (name === 'btn_close') this.doClose();
     else if (name === 'btn_Go') AdManage.ADProxy.TT?.navigateToScene();
     else if (name === 'btn_Get') this.claim();

@@ -1,5 +1,6 @@
 import type { Node } from '#engine';
 import { App } from '../Core/App';
+import type { ButtonName } from '../Core/ButtonName';
 import { publish } from '../Core/page';
 import { ui } from '../Core/ui';
 import { PropEnum } from '../Game/props';
@@ -49,7 +50,7 @@ export class UISign extends ui('UISign', auto_UISign) {
     for (const day of this.days) day.refrsh();
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (name === 'btn_close') this.doClose();
     else if (name === 'btn_get') this.days[this.signIndex]?.onSign();
   }

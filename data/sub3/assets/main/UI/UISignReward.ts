@@ -1,6 +1,7 @@
 import { type Node, type Skeleton, stopTweens, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
+import type { ButtonName } from '../Core/ButtonName';
 import { ui } from '../Core/ui';
 import type { SignItem } from '../Game/widgets/SignItem';
 import { auto_UISignReward } from '../zAuto/UI/extraScreens';
@@ -45,7 +46,7 @@ export class UISignReward extends ui('UISignReward', auto_UISignReward) {
     }
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (name !== 'btn_ok') return;
     this.doClose();
     const { signItem } = this;

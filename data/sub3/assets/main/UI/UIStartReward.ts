@@ -1,5 +1,6 @@
 import { stopTweens, tween } from '#engine';
 import { App } from '../Core/App';
+import type { ButtonName } from '../Core/ButtonName';
 import { ui } from '../Core/ui';
 import { PropEnum } from '../Game/props';
 import type { RewardBox } from '../Game/widgets/RewardBox';
@@ -24,7 +25,7 @@ export class UIStartReward extends ui('UIStartReward', auto_UIStartReward) {
     this.rewardBox.openBox(() => this.showButtons());
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (name === 'btn_no') this.doClose();
     else if (name === 'btn_ad') AdManage.showRewardAd('', () => this.onReward());
   }

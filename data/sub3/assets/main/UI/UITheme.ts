@@ -1,5 +1,6 @@
 import { instantiate, type Node } from '#engine';
 import { App } from '../Core/App';
+import type { ButtonName } from '../Core/ButtonName';
 import { ui } from '../Core/ui';
 import { canAffordNew, THEME_PRICES } from '../Game/themePrices';
 import { ownedItems, ThemeItem, ThemeItemType } from '../Game/widgets/ThemeItem';
@@ -58,7 +59,7 @@ export class UITheme extends ui('UITheme', auto_UITheme) {
     });
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (name === 'btn_close') {
       this.topInfo.hide();
       this.doClose();

@@ -1,6 +1,7 @@
 import { clamp, Label, type Skeleton } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
+import type { ButtonName } from '../Core/ButtonName';
 import { ui } from '../Core/ui';
 import { figureOf, preloadFigures } from '../Game/level/figures';
 import { REVIVE_SECONDS } from '../Game/level/PlayerWall';
@@ -44,7 +45,7 @@ export class UIWin extends ui('UIWin', auto_UIWin) {
     App.UIManage.find('UIGame')?.clear();
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (name !== 'btn_Next') return;
     const { GameManage } = App;
     const playScreen = App.UIManage.find('UIGame');

@@ -1,4 +1,5 @@
 import { App } from '../Core/App';
+import type { ButtonName } from '../Core/ButtonName';
 import { ui } from '../Core/ui';
 import type { RankEntry } from '../SDK/AdAdapter';
 import type { LoopScroll } from '../Tool/LoopScroll';
@@ -34,7 +35,7 @@ export class UIWinRank extends ui('UIWinRank', auto_UIWinRank) {
     );
   }
 
-  override onClick(name: string): void {
+  override onClick(name: ButtonName): void {
     if (name === 'btnClose') this.doClose();
   }
 

@@ -5,6 +5,7 @@ import { onPlatform } from '../../../testing/onPlatform';
 import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
 import { App } from '../Core/App';
+import type { ButtonName } from '../Core/ButtonName';
 import type { InstantGames, RankEntry } from '../SDK/AdAdapter';
 import { AdManage } from '../SDK/AdManage';
 import { RankChild } from './rank/RankChild';
@@ -16,7 +17,7 @@ const players = (count: number): RankEntry[] =>
   Array.from({ length: count }, (_, place) => ({ nickname: `player ${place}`, num: 200 - place }));
 const wordsOf = (row: RankChild) => [row.rankLab.text, row.userName.text, row.score.text];
 
-async function clickOnMenu(game: Session, name: string): Promise<void> {
+async function clickOnMenu(game: Session, name: ButtonName): Promise<void> {
   App.UIManage.find('UIMenu')!.onClick(name);
   await game.stage.run(0.6);
 }
@@ -187,7 +188,7 @@ it("the box shows no platform's buttons; the settings of Instant Games have two"
   expect(calls).toEqual(['friends', 'share']);
 });
 
-it.each([
+it.each<[ButtonName, number, string]>([
   ['btn_heart', 0, 'UIAddHeart'],
   ['btn_addHeart', 1, 'UIMenu'],
 ])('the menu answers %s, with %i hearts, by %s', async (name, heart, screen) => {

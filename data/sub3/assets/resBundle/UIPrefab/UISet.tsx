@@ -1,5 +1,6 @@
 import { type PictureName, ref } from '#engine';
 import { AnctionType } from '../../main/Core/BaseAnction';
+import type { ButtonName } from '../../main/Core/ButtonName';
 import { Translated } from '../../main/UI/lettering/Translated';
 import { UISet } from '../../main/UI/UISet';
 import { IconButton, PictureButton, TextButton } from '../kit/buttons';
@@ -11,7 +12,7 @@ import { Text } from '../kit/Text';
 const screen = ref<UISet>();
 const [mask, content] = [ref(), ref()];
 
-const SWITCHES: [row: string, button: string, icon: PictureName, text: string][] = [
+const SWITCHES: [row: string, button: ButtonName, icon: PictureName, text: string][] = [
   ['Img_sz_yinxiao', 'btn_music', 'ui/setting_music', '音乐'],
   ['Img_sz_yinyue', 'btn_sound', 'ui/setting_sound', '音效'],
   ['Img_sz_Vibart', 'btn_vibart', 'ui/setting_vibrate', '震动'],

@@ -1,6 +1,7 @@
-import { BlockInput, call, EditBox, type Label, ref, refs, Toggle, ToggleGroup } from '#engine';
+import { BlockInput, call, EditBox, type Label, type NodeProps, ref, refs, Toggle, ToggleGroup } from '#engine';
+import type { ButtonName } from '../../main/Core/ButtonName';
 import { COMMANDS, LANGUAGE_CODES, UITest } from '../../main/UI/UITest';
-import { type ButtonProps, Pressable } from '../kit/buttons';
+import { Pressable } from '../kit/buttons';
 import { DARK } from '../kit/colours';
 import { at, Full, Picture, Sheet } from '../kit/sheet';
 import { Text } from '../kit/Text';
@@ -10,10 +11,11 @@ const [testContent, toggleParent, testBtnContent, testBtnXuanChuan] = refs(4);
 const languageLb = ref<Label>();
 const ROW = 72;
 
-const Key = ({ children, ...button }: Omit<ButtonProps, 'screen'>) => (
-  <Pressable screen={screen} instant width={220} height={60} {...button}>
+/** `name` is also the text, so the commands' names are not among the typed ones. */
+const Key = ({ name, children, ...node }: NodeProps & { name: string }) => (
+  <Pressable screen={screen} name={name as ButtonName} instant width={220} height={60} {...node}>
     <Picture frame="white" color="#7a48c4" width={220} height={60} />
-    {children ?? <Text text={button.name} size={30} color="#ffffff" />}
+    {children ?? <Text text={name} size={30} color="#ffffff" />}
   </Pressable>
 );
 

@@ -1,11 +1,12 @@
 import { Button, call, type NodeProps, type PictureName, type RefFor, type RefTo } from '#engine';
 import { type BaseUI, PRESSED_SCALE } from '../../main/Core/BaseUI';
+import type { ButtonName } from '../../main/Core/ButtonName';
 import { type ButtonColour, TEXT_RIM } from './colours';
 import { at, Picture } from './sheet';
 import { Text } from './Text';
 
 /** The node's name is the command that `screen.onClick` gets. */
-export type ButtonProps = NodeProps & { name: string; screen: RefTo<BaseUI> };
+export type ButtonProps = NodeProps & { name: ButtonName; screen: RefTo<BaseUI> };
 export type PressableProps = ButtonProps & { instant?: boolean; button?: RefFor<Button> };
 type Captioned = ButtonProps & { text: string };
 

@@ -1,10 +1,9 @@
 // The shared parts of the popups whose texts are translated.
-import { type Label, type NodeProps, type PrefabChildren, ref, refs, type RefTo } from '#engine';
+import { type Label, type NodeProps, type PrefabChildren, ref, refs } from '#engine';
 import { AnctionType } from '../../main/Core/BaseAnction';
-import type { BaseUI } from '../../main/Core/BaseUI';
 import { LetteredTitle } from '../../main/UI/lettering/LetteredTitle';
 import { Translated } from '../../main/UI/lettering/Translated';
-import { PictureButton } from './buttons';
+import { type ButtonProps, PictureButton } from './buttons';
 import { Frame } from './panels';
 import { at, Picture, Shade, Sheet } from './sheet';
 import { Text } from './Text';
@@ -62,6 +61,9 @@ export const Panel = ({ top, bottom, width = 600 }: Span) => (
 );
 
 /** The close button at the upper right corner of a panel whose top edge is at `top`. */
-export const CloseButton = ({ top, ...button }: NodeProps & { screen: RefTo<BaseUI>; top: number }) => (
+export const CloseButton = ({
+  top,
+  ...button
+}: Partial<ButtonProps> & Pick<ButtonProps, 'screen'> & { top: number }) => (
   <PictureButton name="btn_close" frame="ui/button_close" {...at(672, top + 14)} {...button} />
 );
