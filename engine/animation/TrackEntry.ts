@@ -29,6 +29,11 @@ export class TrackEntry {
     this.ended = false;
   }
 
+  /** Whether this pass still has events to report. */
+  get hasEventsAhead(): boolean {
+    return this.clip !== null && this.nextEvent < this.clip.events.length;
+  }
+
   get duration(): number {
     return this.clip?.duration ?? 0;
   }

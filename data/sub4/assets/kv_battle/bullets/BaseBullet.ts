@@ -132,7 +132,7 @@ export class BaseBullet extends Projectile {
   /** An arc uses real time and continues in a pause; straight flight, lifetime and hit tests stop. */
   override update(dt: number): void {
     if (!this.fireFlag) return;
-    if (!gameMgr.isEnd && !gameMgr.pause) this.step(dt);
+    if (!gameMgr.isEnd && !gameMgr.pause) this.advance(dt);
     if (!this.fireFlag) return;
     if (!this._isBezier) {
       if (gameMgr.isEnd) this.fade(dt);
@@ -180,6 +180,14 @@ export class BaseBullet extends Projectile {
       const hit: ComBoomVo = { wPos: enemy.node.worldPosition, roleId: BLAZING_SHOOTER };
       EventManager.instance.emit(GameEvent.BATTLE_COM_BOOM, hit);
     }
+  }
+
+  /** In fast play on a slow phone a shot flies so far in a frame that it would skip an enemy: it takes two steps. */
+  private advance(frameTime: number): void {
+    const way = frameTime * gameMgr.gameSpeed * this.bulletSpeed;
+    if (way <= HIT_BOX.width + NARROWEST_ENEMY) return this.step(frameTime);
+    this.step(frameTime / 2);
+    if (this.fireFlag) this.step(frameTime / 2);
   }
 
   private step(frameTime: number): void {

@@ -30,13 +30,13 @@ test('a new bullet first looks for a hit on its sixth step, and tells where it h
   expect(struck.mock.calls).toMatchObject([[{ x: expect.closeTo(enemy.node.worldX + 6) as number }]]);
 });
 
-test('no shot skips an enemy, even at double speed on a slow phone', async () => {
+test.each([10, 20])('no shot skips an enemy, even at double speed and %i frames a second', async (rate) => {
   const { stage } = await shootingRange();
   const { enemy, hits } = target(300);
   const { x, y } = enemy.getBeShotPos();
   gameMgr.gameSpeedTime = 100;
   for (let before = 100; before < 200; before += 10) bulletAt(x - before, y).fire({ x, y }, 1, false, 700);
-  stage.step(20, 1 / 20);
+  stage.step(rate, 1 / rate);
   expect(hits).toHaveLength(10);
 });
 

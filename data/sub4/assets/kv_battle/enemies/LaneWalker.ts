@@ -81,8 +81,11 @@ export abstract class LaneWalker extends BaseEnemy {
     else if (this.isHitBack()) this.motion.slide(dt);
     else this._enemyRun(frameTime);
     if ((this._attackDt += dt) > this._attackTime) {
+      // The time since the attack was due counts for the next one, so that the rate is the same on any phone.
+      const late = this._attackDt - this._attackTime;
       this._attackDt = 0;
       this._checkAttack();
+      this._attackDt = late;
     }
     // The attack above may have killed the enemy, as a lost piece makes a last shot. A dead enemy's block would never
     // be released.

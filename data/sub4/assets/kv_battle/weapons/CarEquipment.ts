@@ -46,8 +46,9 @@ export abstract class CarEquipment extends BaseWeapon {
     this.node.active = false;
   }
 
+  /** Starts the cool-down from the end of the last one, a part of a frame ago, so that the rate is the same on any phone. */
   protected rearm(): void {
-    this._weaponCd = this._weaponPro.getCDValue();
+    this._weaponCd = Math.min(0, this._weaponCd) + this._weaponPro.getCDValue();
   }
 
   protected playSound(): void {

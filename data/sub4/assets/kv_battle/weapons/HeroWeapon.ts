@@ -53,14 +53,17 @@ export abstract class HeroWeapon extends BaseWeapon {
     this.hear(GameEvent.GAME_INIT, this._initData);
   }
 
+  /** Carries the rest of a frame into the next period, or over several short ones, so that the rate is the same on any phone. */
   override update(dt: number): void {
     if (this._playAnim < 0 || gameMgr.pause) return;
-    const step = dt * gameMgr.gameSpeed;
-    this._playAnim -= step;
-    if (this._playAnim <= 0) this.beginPeriod();
-    if (this._checkDt <= 0) return;
-    this._checkDt -= step;
-    if (this._checkDt <= 0) this._checkEnemyAttack();
+    let left = dt * gameMgr.gameSpeed;
+    do {
+      const step = Math.min(left, this._playAnim);
+      left -= step;
+      this._playAnim -= step;
+      if (this._checkDt > 0 && (this._checkDt -= step) <= 0) this._checkEnemyAttack();
+      if (this._playAnim <= 0) this.beginPeriod();
+    } while (left > 0 && this._speed > 0);
   }
 
   isShooter(): boolean {
@@ -149,10 +152,13 @@ export abstract class HeroWeapon extends BaseWeapon {
     return true;
   }
 
-  /** A period may be shorter than the swing: started anew each time, it would never land. */
+  /**
+   * A period may be shorter than the way to the blow: started anew each time, the swing would never land. The rest of the
+   * swing may be cut off.
+   */
   private isSwinging(): boolean {
     const { currentEntry } = this.weaponSp;
-    return currentEntry?.name === HeroAnimation.ATTACK && !currentEntry.ended;
+    return currentEntry?.name === HeroAnimation.ATTACK && currentEntry.hasEventsAhead;
   }
 
   protected _bindTrackEventListener(entry: TrackEntry | null): void {

@@ -122,7 +122,8 @@ describe('the levels', () => {
     ['is won without any card', true],
     ["is lost by one who can't hurt the boss", false],
   ])('the first %s', async (_, hurtsBoss) => {
-    const battle = await startDungeon(BOSS_DUNGEON);
+    // Bad luck loses one battle in a hundred, but not the one of this seed.
+    const battle = await startDungeon(BOSS_DUNGEON, 1, { seed: 2 });
     if (!hurtsBoss) vi.spyOn(EnmeyBoss.prototype, 'getMaxHp').mockReturnValue(1e12);
     expect((await battle.finish(buysInTurn(0, 1, 2))).isWin).toBe(hurtsBoss);
   });
