@@ -14,18 +14,26 @@ const RIGHT_BIAS = 10;
 
 /** The shell of the bombard mode. What a contact does depends on the other node's name. */
 export class BombardBltPhy extends CannonShell {
+  private body!: RigidBody;
   private touchWallNum = 0;
   private bombRestitution = 0;
 
   override onLoad(): void {
     super.onLoad();
+    this.body = this.node.requireComponent(RigidBody);
     this.bombRestitution = bdBombardMgr.ins.gameInfo.restitution ?? 0;
     this.setMaterial({ restitution: this.bombRestitution });
   }
 
+  override update(): void {
+    super.update();
+    // A shell that hardly bounces comes to rest before its last wall contact.
+    if (this.touchWallNum > 0 && !this.body.isAwake) this.hitEnemy();
+  }
+
   /** For line mode: the cannon moves the shell by a tween, and physics only reports its contacts. */
   setDisableAllPhy(): void {
-    Object.assign(this.node.requireComponent(RigidBody), { gravityScale: 0, type: 'kinematic' });
+    Object.assign(this.body, { gravityScale: 0, type: 'kinematic' });
     this.setMaterial({ friction: 0, restitution: 0 });
   }
 

@@ -134,6 +134,14 @@ describe('the coast', () => {
     expect([touches.mock.calls.length, blasts.length]).toEqual([contacts, 1]);
   });
 
+  test('a shell that hardly bounces bursts where it comes to rest', async () => {
+    const visit = await start(1, { restitution: 0.1 });
+    const blasts = heard(UserEvent.BOMBARD_DO_BOMB);
+    dropShell(find('wall1').worldPosition.add({ x: -60, y: 100 }));
+    await visit.play(doesNothing, 4);
+    expect([blasts.length, !!shell()]).toEqual([1, false]);
+  });
+
   test('a level of fixed power shows at most a full bar, and shoots with all of it', async () => {
     const visit = await start(1, { type: 0, linear: 99 });
     stage.drag(find('MoveNode'), find('MoveNode'), 20);

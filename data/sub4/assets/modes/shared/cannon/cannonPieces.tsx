@@ -96,7 +96,7 @@ export const ShellCount = ({ label, children, ...place }: NodeProps & { label: R
 
 export const ShellBody = ({ group, ref: body }: { group: number; ref?: RefFor<RigidBody> }) => (
   <>
-    <RigidBody ref={body} fixedRotation group={group} gravityScale={SHELL.gravityScale} allowSleep={false} />
+    <RigidBody ref={body} fixedRotation group={group} gravityScale={SHELL.gravityScale} />
     <CircleCollider radius={SHELL.radius} density={SHELL.mass / (Math.PI * (SHELL.radius / PIXELS_PER_UNIT) ** 2)} />
   </>
 );
