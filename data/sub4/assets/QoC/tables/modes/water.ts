@@ -3,7 +3,7 @@ import type { WaterInfo, WaterOrganInfo, WaterRound } from '../../rows/modeRows'
 import { firstWinDiamonds } from './firstWinDiamonds';
 
 /** The organs, by their character in a `map`. A digit is a swimmer, a dot open water. */
-const ORGANS: Record<string, Omit<WaterOrganInfo, 'id' | 'speed'>> = {
+const ORGANS = {
   x: { type: 1, num: 2, length: 96, angle: 0 },
   X: { type: 1, num: 3, length: 96, angle: 0 },
   o: { type: 2, num: 2, length: 96, angle: 0 },
@@ -13,7 +13,13 @@ const ORGANS: Record<string, Omit<WaterOrganInfo, 'id' | 'speed'>> = {
   e: { type: 4, num: 12, length: 96, angle: 0 },
   '+': { type: 5, num: 2, length: 80, angle: 0 },
   G: { type: 6, num: 220, length: 0, angle: 0 },
-};
+} satisfies Record<string, Omit<WaterOrganInfo, 'id' | 'speed'>>;
+
+type Sign = keyof typeof ORGANS | `${1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9}` | '.' | '\n' | ' ';
+/** What is left of `Text` from its first character on that is no sign. */
+type Unknown<Text extends string> = Text extends `${Sign}${infer Rest}` ? Unknown<Rest> : Text;
+/** Lets the compiler refuse a map with an unknown sign, which would be open water. */
+const drawn = <const Text extends string>(map: Unknown<Text> extends '' ? Text : Unknown<Text>): string => map;
 
 interface WaterMap {
   /** Hit points of a swimmer for each point of its digit. */
@@ -28,7 +34,7 @@ const MAPS: WaterMap[] = [
   // First splash
   {
     strength: 2,
-    map: `
+    map: drawn(`
       .55.55.
       44.4.44
       .44+44.
@@ -39,12 +45,12 @@ const MAPS: WaterMap[] = [
       .2.2+2.
       22.2.22
       .22222.
-      1.1.1.1`,
+      1.1.1.1`),
   },
   // Through the gate
   {
     strength: 3.6,
-    map: `
+    map: drawn(`
       5.666.5
       5.555.5
       44.X.44
@@ -57,12 +63,12 @@ const MAPS: WaterMap[] = [
       2223+22
       .X.2.22
       ...222.
-      2.222.2`,
+      2.222.2`),
   },
   // Side door
   {
     strength: 4.1,
-    map: `
+    map: drawn(`
       .666666
       .555555
       .x.+.x.
@@ -75,12 +81,12 @@ const MAPS: WaterMap[] = [
       .333333
       .......
       222222.
-      222222.`,
+      222222.`),
   },
   // Pinball
   {
     strength: 3.3,
-    map: `
+    map: drawn(`
       6.6.6.6
       6o666o6
       5.5.5.5
@@ -93,12 +99,12 @@ const MAPS: WaterMap[] = [
       .3o.o3.
       22.2.22
       .22.22.
-      2.2.2.2`,
+      2.2.2.2`),
   },
   // Mirrors
   {
     strength: 5,
-    map: `
+    map: drawn(`
       666.666
       55.>.55
       55...55
@@ -111,12 +117,12 @@ const MAPS: WaterMap[] = [
       3+333+3
       2.2.2.2
       22...22
-      222.222`,
+      222.222`),
   },
   // Hungry mouths
   {
     strength: 2.4,
-    map: `
+    map: drawn(`
       7777777
       .66.66.
       e5eXe5e
@@ -128,12 +134,12 @@ const MAPS: WaterMap[] = [
       e3e+e3e
       .3...3.
       2222222
-      .2.2.2.`,
+      .2.2.2.`),
   },
   // Umbrellas
   {
     strength: 3.3,
-    map: `
+    map: drawn(`
       6677766
       6666666
       55.=.55
@@ -146,12 +152,12 @@ const MAPS: WaterMap[] = [
       .3+3+3.
       =..2..=
       ...2...
-      222.222`,
+      222.222`),
   },
   // The captain
   {
     strength: 5.1,
-    map: `
+    map: drawn(`
       77...77
       66.G.66
       55...55
@@ -163,7 +169,7 @@ const MAPS: WaterMap[] = [
       .3+x+3.
       .3...3.
       2222222
-      .22.22.`,
+      .22.22.`),
   },
 ];
 
