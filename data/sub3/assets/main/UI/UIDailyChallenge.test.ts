@@ -169,6 +169,16 @@ describe('the heart counter', () => {
     expect(await wakeAfter(24 * 3600)).toEqual(['20/20', false]);
   });
 
+  it('has the record saved only when a heart has come', async () => {
+    const { game } = await openCalendar({ heart: 5, heartNotFullTime: secondsAgo(100) });
+    App.LocaloManage.hasDataUp = false;
+    await game.stage.run(0.5);
+    expect(App.LocaloManage.hasDataUp).toBe(false);
+    vi.setSystemTime(secondsAgo(-300));
+    await game.stage.run(0.5);
+    expect(App.LocaloManage.hasDataUp).toBe(true);
+  });
+
   it.each(['btn_play', 'btn_heart'])('at 0 hearts has %s offer five for a video, saved at once', async (button) => {
     const { game } = await openCalendar({ heart: 0, heartNotFullTime: secondsAgo(1) });
     await game.press(button);

@@ -38,11 +38,14 @@ export class HeartDaoTime extends BaseUI {
     if (!this.isFull) {
       const now = Date.now();
       // If the clock was set back, restart the period: a negative elapsed time would take hearts away.
-      record.heartNotFullTime = Math.min(record.heartNotFullTime, now);
+      if (record.heartNotFullTime > now) record.heartNotFullTime = now;
       const elapsed = (now - record.heartNotFullTime) / 1000;
       const due = Math.floor(elapsed / this.heartOnceTime);
-      record.heart = Math.min(this.maxHeart, record.heart + due);
-      record.heartNotFullTime += due * this.heartOnceTime * 1000;
+      // Every write has the record saved again.
+      if (due > 0) {
+        record.heart = Math.min(this.maxHeart, record.heart + due);
+        record.heartNotFullTime += due * this.heartOnceTime * 1000;
+      }
       this.heartDaoTime = this.heartOnceTime - (elapsed % this.heartOnceTime);
     }
     this.refresh();
