@@ -76,8 +76,7 @@ export class Enemy2 extends LaneEnemy {
   }
 
   protected _enemyRun(): void {
-    if (this._beStopMove) this.motion.drive(this.ridesAlong() ? this.getCarPhySpeed() : 0);
-    else if (this.isShotting) this.motion.drive(-this.getCarPhySpeed());
+    if (this.isShotting) this.standOnRoad();
     else this.motion.walk();
   }
 
@@ -88,11 +87,6 @@ export class Enemy2 extends LaneEnemy {
     this._hasAtk ||= this.isShotting;
     if (this.isShotting) this.absPlaySpineAnm(this._shotAnmName, false, this.fire);
     else if (wasShooting) this.doMoveAct();
-  }
-
-  /** A soldier at the stop wall keeps ahead of the titan once the road stands still and the titan itself moves. */
-  private ridesAlong(): boolean {
-    return gameMgr.rules.sidesSwapped && gameMgr.lastRun;
   }
 
   private canShoot(): boolean {

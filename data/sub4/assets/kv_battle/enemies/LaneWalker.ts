@@ -31,6 +31,8 @@ export abstract class LaneWalker extends BaseEnemy {
   protected _attackDt = 0;
   protected _hasAtk = false;
   protected _beStopMove = false;
+  /** How far ahead of the convoy the stop wall has stopped the enemy. */
+  private stopDistance = 0;
   /** The x left of which the enemy presses against the convoy. */
   protected _nearlyPos = 0;
   protected isBlocking = false;
@@ -77,7 +79,8 @@ export abstract class LaneWalker extends BaseEnemy {
     this.dealSkillTime(dt);
     if (gameMgr.isEnd) return this.motion.stop();
 
-    if (this.isFrozen()) this.motion.drive(-this.getCarPhySpeed());
+    if (this._beStopMove) this.keepAhead(dt);
+    else if (this.isFrozen()) this.standOnRoad();
     else if (this.isHitBack()) this.motion.slide(dt);
     else this._enemyRun(frameTime);
     if ((this._attackDt += dt) > this._attackTime) {
@@ -132,9 +135,10 @@ export abstract class LaneWalker extends BaseEnemy {
     return gameMgr.runSpeed / PIXELS_PER_UNIT;
   }
 
-  /** Called when the enemy touches the stop wall; it stays there from then on. */
+  /** Called when the enemy touches the stop wall, which moves with the convoy; it stays there from then on. */
   stopMovePhy(): void {
     this._beStopMove = true;
+    this.stopDistance = this.offxFromSelfRoot();
     if (gameMgr.status !== BattleStatus.LOST) this.motion.stop();
   }
 
@@ -246,6 +250,18 @@ export abstract class LaneWalker extends BaseEnemy {
   /** Whether the enemy touches the convoy's front, given that the front has moved by `way` since `init`. */
   protected leansOn(way: number): boolean {
     return this.node.x < this._nearlyPos + way + 10 + this.boosWidth();
+  }
+
+  /** Until the last run the road scrolls under a convoy that keeps its place. */
+  protected standOnRoad(): void {
+    this.motion.drive(gameMgr.lastRun ? 0 : -this.getCarPhySpeed() * gameMgr.gameSpeed);
+  }
+
+  /** In the last run the convoy itself moves, and pushes whoever stands at the stop wall along, also if he is frozen. */
+  private keepAhead(dt: number): void {
+    if (gameMgr.lastRun) this.node.x += this.stopDistance - this.offxFromSelfRoot();
+    if (this.isHitBack()) this.motion.slide(dt);
+    else this.motion.stop();
   }
 
   private dealSkillTime(dt: number): void {

@@ -206,6 +206,49 @@ describe('shooters', () => {
     stage.step(120);
     expect(enemy.isAlive()).toBe(false);
   });
+
+  it.each([10, 60])(
+    'are pushed along by the convoy in its last run, also in ice (%i frames a second)',
+    async (rate) => {
+      const { stage } = await shootingRange();
+      gameMgr.blockNum = 0;
+      const convoy = gameMgr.getLayer(EBattleLayer.LayerSelf);
+      const enemy = send(SHOOTER, 100, 1, { attackRange: 0, hp: 1e9 });
+      stage.step(300);
+      const ahead = enemy.offxFromSelfRoot();
+      gameMgr.lastRun = true;
+      for (const thaw of [0, 2]) {
+        const from = convoy.x;
+        if (thaw) enemy.frozen(thaw);
+        stage.step(2 * rate, 1 / rate);
+        expect(convoy.x - from).toBeGreaterThan(30);
+        expect(enemy.offxFromSelfRoot()).toBeCloseTo(ahead, -1);
+      }
+    },
+  );
+});
+
+describe('who stands on the road', () => {
+  it.each([
+    ['frozen', (enemy: LaneEnemy) => enemy.frozen(100)],
+    ['shooting', () => {}],
+  ])('%s, drifts neither in fast play nor in the last run', async (_, hold) => {
+    const { stage } = await shootingRange();
+    gameMgr.blockNum = 0;
+    const fortress = part(EnemyHouse).node;
+    const enemy = send(SHOOTER, 300, 1, { attackRange: 600, attackSpeed: 0.5, hp: 1e9 });
+    vi.spyOn(layerMgr.heroCar, 'attacked').mockReturnValue();
+    stage.step(60);
+    hold(enemy);
+    const place = enemy.node.x - fortress.x;
+    const places = [{ speed: 1 }, { speed: 2 }, { speed: 1, lastRun: true }].map(({ speed, lastRun = false }) => {
+      gameMgr.gameSpeedTime = speed > 1 ? 100 : 0;
+      gameMgr.lastRun = lastRun;
+      stage.step(60);
+      return enemy.node.x - fortress.x;
+    });
+    for (const later of places) expect(later, places.join()).toBeCloseTo(place, -1);
+  });
 });
 
 describe('a shooter’s bullet', () => {
