@@ -1,10 +1,14 @@
-import { Component, type Node, type Point, Vec2 } from '#engine';
+import { Component, lerp, type Node, type Point, Vec2 } from '#engine';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { AnimUtil } from '../../QoLibs/ui/AnimUtil';
 import { GameAudio } from '../core/GameAudio';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import { energyBurst } from './energyBurst';
+
+const LEG_SECONDS = 1.4;
+const BLINK_SECONDS = 1;
+const BLINKS = 3;
 
 const chime = () => GameAudio.instance.play('voice_getEnegy');
 
@@ -15,6 +19,8 @@ export class DropEnegyItemCtl extends Component {
   private _addEngergy = 0;
   /** True while the bean cannot be collected. */
   private _isMoveing = true;
+  private way: readonly Point[] = [];
+  private age = 0;
 
   /** After a tap, energy icons will fly on `layer` to the world point `target`. */
   init(target: Point, layer: Node | null = null, energy = 0): void {
@@ -24,6 +30,29 @@ export class DropEnegyItemCtl extends Component {
     this._isMoveing = false;
     this.node.scale = 1;
     AnimUtil.breathAnim(this.node, 1.3, 1);
+  }
+
+  /** The bean wanders from point to point, blinks and is gone. A pause costs it nothing of that time. */
+  playRandomMove(points: readonly Point[]): void {
+    this.way = [this.node.position, ...points];
+    this.age = 0;
+    this.node.opacity = 255;
+  }
+
+  override update(dt: number): void {
+    if (gameMgr.pause) return;
+    const { node, way } = this;
+    const legs = way.length - 1;
+    const walked = (this.age += dt) / LEG_SECONDS;
+    const leg = Math.floor(walked);
+    if (leg < legs) {
+      const from = way[leg];
+      const to = way[leg + 1];
+      return node.setPosition(lerp(from.x, to.x, walked - leg), lerp(from.y, to.y, walked - leg));
+    }
+    const blinks = (this.age - legs * LEG_SECONDS) / BLINK_SECONDS;
+    node.opacity = 255 * Math.abs(1 - 2 * (blinks % 1));
+    if (blinks >= BLINKS) gameNodePool.putNode(node.name, node);
   }
 
   onClick(): void {

@@ -33,12 +33,16 @@ test("a boss's coins land each in its own place, and all fly to the counter", as
   expect(drops(AnimNode.INCOME_COIN)).toEqual([]);
 });
 
-test('a bean that nobody taps is gone after ten seconds, and has given nothing', async () => {
+test('a bean that nobody taps is gone after ten seconds of play, and has given nothing', async () => {
   const { stage } = await shootingRange();
   part(FoodMeter).enabled = false;
   const food = gameMgr.foodNum;
   dropEnergy(6);
-  stage.step(595);
+  stage.step(300);
+  gameMgr.pauseGame();
+  stage.step(600);
+  gameMgr.resumeGame();
+  stage.step(295);
   expect(drops(AnimNode.DROP_ENERGY)).toHaveLength(1);
   stage.step(10);
   expect([drops(AnimNode.DROP_ENERGY), gameMgr.foodNum]).toEqual([[], food]);

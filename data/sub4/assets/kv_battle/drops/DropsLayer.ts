@@ -1,4 +1,4 @@
-import { type Node, type Point, Rect, tween, Vec2 } from '#engine';
+import { type Node, type Point, Rect, Vec2 } from '#engine';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { AnimNode, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
@@ -13,9 +13,7 @@ import { IncomeCoin } from './IncomeCoin';
 const EXPLOSION_ICONS = 15;
 /** The area in which a bean wanders, relative to the first car. */
 const WANDER_BOX = new Rect(30, 10, 120, 200);
-const LEGS = 5;
-const LEG_SECONDS = 1.4;
-const BLINKS = 3;
+const WANDER_POINTS = 5;
 
 /** Shows the coins and energy that dead enemies drop, and the energy that the explosion skill refunds. */
 export class DropsLayer extends ComponentBase {
@@ -57,25 +55,12 @@ export class DropsLayer extends ComponentBase {
     if (!bean) return;
     this.effectTopLayer.addChild(bean.node).position = position;
     bean.init(this.energyTargetNode.worldPosition, this.effectTopLayer, value);
-    this.playRandomMove(LEGS, bean.node);
+    bean.playRandomMove(this.getRandomRectPos(WANDER_POINTS));
   }
 
   showEnergy(): void {
     const source = layerMgr.car[0].worldPosition;
     energyBurst(this.effectTopLayer, source, this.energyTargetNode.worldPosition, EXPLOSION_ICONS);
-  }
-
-  /**
-   * The bean wanders, blinks and returns to the pool. The pool stops its tweens, so a collected bean is reused clean.
-   */
-  private playRandomMove(count: number, bean: Node): void {
-    const life = tween(bean);
-    bean.opacity = 255;
-    for (const position of this.getRandomRectPos(count)) life.to(LEG_SECONDS, { position });
-    life
-      .repeat(BLINKS, tween<Node>().to(0.5, { opacity: 0 }).to(0.5, { opacity: 255 }))
-      .call(() => gameNodePool.putNode(bean.name, bean))
-      .start();
   }
 
   private getRandomRectPos(count: number): Point[] {

@@ -35,14 +35,14 @@ export class BaseFollowEff extends Component {
     this.follow();
   }
 
-  /** In seconds of battle time. The lifetime keeps running in a pause. */
+  /** In seconds of battle time. */
   setLifeTime(seconds: number): void {
     this._lifeTime = seconds;
   }
 
   override update(dt: number): void {
     const { followed } = this;
-    this._lifeTime -= dt * gameMgr.gameSpeed;
+    if (!gameMgr.pause) this._lifeTime -= dt * gameMgr.gameSpeed;
     const orphaned = followed !== null && !(followed.node.activeInHierarchy && followed.isAlive());
     if (orphaned || this._lifeTime <= 0) this.recoverEffect();
     else this.follow();

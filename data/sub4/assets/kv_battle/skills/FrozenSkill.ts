@@ -1,5 +1,5 @@
 import { Logger } from '../../QoLibs/core/Logger';
-import { ESkillType } from '../core/GameConst';
+import { BattleStatus, ESkillType, GameEvent } from '../core/GameConst';
 import { BaseFollowEff } from '../effects/BaseFollowEff';
 import { BaseSkill, SkillItem } from './BaseSkill';
 
@@ -11,6 +11,11 @@ export const BOSS_ICE_OFFSET = { x: 50, y: 50 };
 export class FrozenSkill extends BaseSkill {
   protected readonly id = ESkillType.E_Frozen;
   protected readonly item = SkillItem.FROZEN;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(GameEvent.GAME_STATUS, this.breakIce);
+  }
 
   override doSkillAct(): void {
     Logger.debug('冰冻技能使用');
@@ -29,5 +34,12 @@ export class FrozenSkill extends BaseSkill {
       for (const block of ice.node.children) block.active = (block.name === 'bossBlock') === enemy.isBoss();
       if (enemy.isBoss()) ice.setOffset(BOSS_ICE_OFFSET.x, BOSS_ICE_OFFSET.y);
     }
+  }
+
+  /** After a loss all enemies run on at once. */
+  private breakIce(status: BattleStatus): void {
+    if (status !== BattleStatus.LOST) return;
+    const ice = this.getDisplayLayer(true).children.filter((item) => item.name === this.item);
+    for (const item of ice) item.requireComponent(BaseFollowEff).recoverEffect();
   }
 }

@@ -71,6 +71,34 @@ test('ice holds every enemy and breaks just before he thaws', async () => {
   expect(items()).toHaveLength(0);
 });
 
+test('nobody carries his ice along when the enemies storm over the wreck', async () => {
+  const { stage, cast } = await withSkill(ESkillType.E_Frozen);
+  target(200);
+  cast();
+  gameMgr.gameFail();
+  stage.step();
+  expect(items()).toEqual([]);
+});
+
+test.each([
+  ['a craze', ESkillType.E_Craze],
+  ['ice', ESkillType.E_Frozen],
+])('a pause uses up nothing of %s', async (_, id) => {
+  const { stage, cast, value } = await withSkill(id);
+  const { enemy } = target(200);
+  enemy.enabled = true;
+  const lasts = () => [items().length, skillMng.getAddAtk() > 1 || enemy.isFrozen()];
+  cast();
+  stage.step(30);
+  gameMgr.pauseGame();
+  stage.step(60 * value);
+  gameMgr.resumeGame();
+  stage.step(60 * (value - 1));
+  expect(lasts()).toEqual([1, true]);
+  stage.step(60);
+  expect(lasts()).toEqual([0, false]);
+});
+
 test('shock waves hurt those nearer than 300 at once', async () => {
   const { stage, cast, share } = await withSkill(ESkillType.E_HitBall, 3);
   const [inside, outside] = [target(299), target(300)];
