@@ -62,7 +62,9 @@ export class EnemyBody {
     this.drive(-this.speed);
   }
 
+  /** Also drops a push that has not been applied yet. */
   stop(): void {
+    this.waitingImpulse = 0;
     this.drive(0);
   }
 

@@ -207,6 +207,17 @@ describe('shooters', () => {
     expect(enemy.isAlive()).toBe(false);
   });
 
+  it('stay at the stop wall if the road carries them there in ice, whatever has pushed them', async () => {
+    const { stage } = await shootingRange();
+    gameMgr.blockNum = 0;
+    const enemy = send(SHOOTER, 40, 1, { attackRange: 0, hp: 1e9 });
+    const ahead = enemy.offxFromSelfRoot();
+    enemy.frozen(4);
+    enemy.hitBack(0, 140, 1);
+    stage.step(6 * 60);
+    expect(enemy.offxFromSelfRoot()).toBeLessThan(ahead);
+  });
+
   it.each([10, 60])(
     'are pushed along by the convoy in its last run, also in ice (%i frames a second)',
     async (rate) => {
