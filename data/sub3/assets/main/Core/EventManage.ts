@@ -1,6 +1,6 @@
-// Not used by any screen yet: the game tells its events, but nothing listens.
 import type { Component } from '#engine';
 
+/** `refreshMoney` and `changTestShow` are not used by any screen yet. */
 export const EventMsgEnum = { refreshMoney: 0, onUIShow: 1, onUiHid: 2, language: 3, changTestShow: 4 } as const;
 export type EventMsgEnum = (typeof EventMsgEnum)[keyof typeof EventMsgEnum];
 
@@ -16,11 +16,6 @@ declare module './App' {
 export class EventManage {
   private readonly dic = new Map<EventMsgEnum, Set<Component>>();
 
-  on(event: EventMsgEnum, callback: (...args: never[]) => void, component: Component): void {
-    component.node.on(String(event), callback, component);
-    this.dic.set(event, (this.dic.get(event) ?? new Set<Component>()).add(component));
-  }
-
   emit(event: EventMsgEnum, ...args: unknown[]): void {
     const listeners = this.dic.get(event);
     if (!listeners) return;
@@ -34,6 +29,11 @@ export class EventManage {
     }
   }
 
+  // Not used by any screen yet: nothing listens to the events that the game emits.
+  on(event: EventMsgEnum, callback: (...args: never[]) => void, component: Component): void {
+    component.node.on(String(event), callback, component);
+    this.dic.set(event, (this.dic.get(event) ?? new Set<Component>()).add(component));
+  }
   clear(): void {
     this.dic.clear();
   }

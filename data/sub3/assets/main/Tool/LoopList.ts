@@ -1,6 +1,9 @@
 import { type Node, type Point, ScrollEvent, ScrollView } from '#engine';
 
-/** The grids fill columns (`GRIDHORIZONTAL`) or lines (`GRIDVERTICAL`) of `HOrVNumber` items. */
+/**
+ * The grids fill columns (`GRIDHORIZONTAL`) or lines (`GRIDVERTICAL`) of `HOrVNumber` items. They are not used by any
+ * screen yet.
+ */
 export const LoopScrollType = { HORIZONTAL: 1, VERTICAL: 2, GRIDHORIZONTAL: 3, GRIDVERTICAL: 4 } as const;
 export type LoopScrollType = (typeof LoopScrollType)[keyof typeof LoopScrollType];
 

@@ -21,23 +21,23 @@ export class LoopScroll<Item = unknown> extends LoopList<Item> {
     });
   }
 
+  /** Brings an item's anchor to the view's leading edge; minus half the view's size as `offset` centres it. */
+  scrollToIndex(index: number, offset = 0, seconds = 0): void {
+    if (!this.hasPlace(index, 'warn')) return;
+    this.stopAutoScroll();
+    this.scrollAlong(this.depthOf(index) + offset, seconds);
+  }
+
+  // Not used by any screen yet: for a list whose items change while it is shown.
   refreshData(data: readonly Item[] | null | undefined): void {
     if (!this.checkInit()) return;
     this.take(data);
     this.refreshChildren();
     this.refreshChildPos();
   }
-
   /** Renders the rows again, for items that have changed in place. */
   refresh(): void {
     if (this.checkInit()) for (const row of this.rows) this.render(row);
-  }
-
-  /** Brings an item's anchor to the view's leading edge; minus half the view's size as `offset` centres it. */
-  scrollToIndex(index: number, offset = 0, seconds = 0): void {
-    if (!this.hasPlace(index, 'warn')) return;
-    this.stopAutoScroll();
-    this.scrollAlong(this.depthOf(index) + offset, seconds);
   }
 
   protected _init(): void {

@@ -30,6 +30,7 @@ export interface Level {
   mapId: number;
   /** How many kinds of tile are dealt. */
   type: number;
+  /** Not used by any screen yet. */
   score: number;
   /** Seconds on the clock. */
   time: number;

@@ -9,6 +9,7 @@ export const AdPos = {
   BOX_REWARD_DOUBLE: 7,
   TITAN_CREATE_HERO: 8,
   BOSS_CHALLENGE_NUM: 9,
+  /** Not used by any screen yet. */
   STORE_DRAW_CARD: 10,
   STORE_DAILY_DIAMOND: 11,
   STORE_DIAMOND: 12,

@@ -33,6 +33,7 @@ export interface GameTables {
   readonly food: readonly FoodInfo[];
   readonly evolve: readonly EvolveInfo[];
   readonly timeline: readonly TimelineInfo[];
+  /** Not used by any screen yet. */
   readonly goldTimeline: readonly { readonly era: number; readonly moreGold: number; readonly moreFood: number }[];
   /** How much each chaos universe adds to prices and enemy strength, as shares of the table's values. */
   readonly chaos: { readonly priceStep: number; readonly enemyBase: number; readonly enemyStep: number };

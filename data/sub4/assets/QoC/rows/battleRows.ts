@@ -16,7 +16,6 @@ export interface BattleInfo {
   readonly distance: number;
   /** Hit points of the enemy house. */
   readonly hp: number;
-  readonly incomeRate: number;
   readonly initRule: readonly WaveRow[];
   /** Played in a loop after `initRule`. */
   readonly rule?: readonly WaveRow[];
@@ -26,7 +25,6 @@ export interface BattleInfo {
   readonly round: number;
   readonly speedTime: number;
   readonly accelerationSpeed: number;
-  readonly rewardType: RewardType;
   /** Reward of the boxes 1 to 3. */
   readonly rewardNum: ByBox;
   /** Kills that fill the boxes 1 to 3. */
@@ -48,6 +46,10 @@ export interface BattleInfo {
   /** The spawn numbers of the enemies that carry energy; `energyNum` has the amounts. */
   readonly seniorNum: readonly number[];
   readonly energyNum: readonly number[];
+
+  // Not used by any screen yet: columns of a server's table.
+  readonly incomeRate: number;
+  readonly rewardType: RewardType;
 }
 
 /** The hero of an era. */
@@ -73,7 +75,6 @@ export interface RoleInfo {
 /** A car weapon. (The tables call weapons heroes, and heroes roles.) */
 export interface HeroInfo {
   readonly id: number;
-  readonly name: string;
   readonly timeline: number;
   readonly era: number;
   /** 1 melee, 2 gun, 3 lobber. */
@@ -94,6 +95,9 @@ export interface HeroInfo {
   readonly flightSpeed: number;
   /** Targets per attack; 0 or absent counts as 1. */
   readonly attackNumber?: number;
+
+  // Not used by any screen yet: columns of a server's table.
+  readonly name: string;
 }
 
 /** A lane enemy or a boss. */

@@ -34,7 +34,8 @@ export interface BasicInfo {
   readonly openOutCoin?: number;
   /** The first fusion universe. */
   readonly fusionTimeline: number;
-  // Present in the server's config, but unused by the game.
+
+  // Not used by any screen yet: columns of a server's table.
   readonly diamondReward: number;
   readonly weaponCost1: number;
   readonly weaponCost2: number;
@@ -57,12 +58,14 @@ export interface EvolveInfo extends EvolveAward {
   readonly name: string;
   /** The table price of evolving into this era; `userData.getEvolveCoin` gives the real price. */
   readonly coin: number;
-  /** The id of the weapon whose picture represents the era. */
-  readonly icon: number;
-  readonly additionalEnergy: number;
   /** Seconds of fast play that the speed-up video grants. */
   readonly speedTime: number;
   readonly copyWriting: string;
+
+  // Not used by any screen yet: columns of a server's table.
+  /** The id of the weapon whose picture represents the era. */
+  readonly icon: number;
+  readonly additionalEnergy: number;
 }
 
 export interface TimelineInfo {
@@ -115,13 +118,15 @@ export interface DailyTaskInfo {
   readonly conditionType: DailyTaskType;
   /** The weapon kind that counts, -1 for any. */
   readonly unitType: number;
-  readonly conditionNum: number;
-  readonly formulaNum: number;
   /** The target is drawn from `range1` up to, not including, `range2`; equal values give a fixed target. */
   readonly range1: number;
   readonly range2: number;
   readonly rewardNum: number;
   readonly desc: string;
+
+  // Not used by any screen yet: columns of a server's table.
+  readonly conditionNum: number;
+  readonly formulaNum: number;
 }
 
 /** False for a retired row, whose range is 0: it is kept for the saved tasks that still have a reward to pay. */

@@ -25,6 +25,8 @@ export interface DfGameInfo extends LaneModeInfo {
   /** The share of the wall's hit points lost when the player's own shell hits the wall. */
   readonly doorDamage: number;
   readonly redObstacle: number;
+
+  // Not used by any screen yet: columns of a server's table.
   readonly barrageSpeed: readonly [min: number, max: number];
 }
 
@@ -47,6 +49,8 @@ export interface BallBoardInfo extends LaneModeInfo {
   readonly rotateSpeed?: number;
   readonly skillTime: number;
   readonly skillNum: number;
+
+  // Not used by any screen yet: columns of a server's table.
   readonly background: number;
   readonly copywriting: string;
   readonly rewardType: RewardType;
@@ -74,10 +78,8 @@ export interface OrganTypeInfo {
 export type WaterRound = readonly [groups: string];
 
 export interface WaterInfo {
-  readonly interval: number;
   /** The number of escaped enemies that the level allows. */
   readonly hp: number;
-  readonly speed: readonly number[];
   readonly burstShots1: number;
   readonly burstShots2: number;
   readonly bulletDamage1: number;
@@ -89,6 +91,10 @@ export interface WaterInfo {
   /** Each group is: organ id, columns. */
   readonly organRule: readonly WaterRound[];
   readonly rewardNum: number;
+
+  // Not used by any screen yet: columns of a server's table.
+  readonly interval: number;
+  readonly speed: readonly number[];
 }
 
 export interface WaterOrganInfo {
@@ -97,8 +103,10 @@ export interface WaterOrganInfo {
   readonly type: number;
   readonly num: number;
   readonly length: number;
-  readonly speed: number;
   readonly angle: number;
+
+  // Not used by any screen yet: columns of a server's table.
+  readonly speed: number;
 }
 
 export interface BombardGameInfo {

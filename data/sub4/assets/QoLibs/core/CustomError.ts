@@ -21,16 +21,6 @@ const MESSAGES: Record<ErrorCode, string> = {
   [ErrorCode.STORE_FULL]: '存储空间不足，进度暂时无法保存',
 };
 
-/** An error record that can be thrown, with a stack for the log. */
-export class CustomError extends Error implements ErrorRecord {
-  constructor(
-    readonly errMsg: string,
-    readonly errCode: number = ErrorCode.LOCAL,
-  ) {
-    super(errMsg);
-  }
-}
-
 export function localError(errMsg: string): ErrorRecord {
   return { errCode: ErrorCode.LOCAL, errMsg };
 }

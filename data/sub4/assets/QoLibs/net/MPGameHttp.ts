@@ -22,6 +22,7 @@ import type { LoginAnswer, LoginRequest } from './LoginRecord';
 import { QoUtil } from './QoUtil';
 import type { ServerConfig } from './remoteConfig';
 
+/** `ERR_SUCCESS` and `ERR_TOKEN` are not used by any screen yet. */
 export const HttpCode = { ERR_SUCCESS: SUCCESS, ERR_TOKEN_EXPIRED: 600, ERR_TOKEN_REPEAT: 700, ERR_TOKEN: 10003 };
 
 const REPORT_PREFIX = 'report_';

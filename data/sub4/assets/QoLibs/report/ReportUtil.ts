@@ -4,7 +4,7 @@ import { QoHttp } from '../net/QoHttp';
 import { basicsProxy } from '../save/basicsProxy';
 import type { AdReport, LoadReport, LoginReport, PayReport, RegisterReport, ReportInterface } from './ReportInterface';
 
-/** The analytics operations on a player's properties. */
+/** Not used by any screen yet: the operations on a player's properties, for `reportUserInfo`. */
 export const ReportType = {
   ONCE: 'user_setOnce',
   ADD: 'user_add',
@@ -28,14 +28,6 @@ export class ReportUtil {
   /** Applies only to the adapters registered so far. */
   static setExtraInfoCallback(extraProperties: () => object): void {
     for (const adapter of this._adapters) adapter.extraProperties = extraProperties;
-  }
-
-  // Not used by any screen yet: for the analytics services in `adapters.ts`.
-  static addReportClz(adapter: ReportInterface): void {
-    this._adapters.push(adapter);
-  }
-  static closeReport(sdkName: string): void {
-    this._adapters = this._adapters.filter((adapter) => adapter.getSDKName() !== sdkName);
   }
 
   static registerEvent(report: RegisterReport): void {
@@ -75,17 +67,6 @@ export class ReportUtil {
     if (!report.custom) for (const adapter of this._adapters) adapter.loadComplete(report);
   }
 
-  static exitEvent(report: Record<string, unknown> = {}): void {
-    report.last_login_time = loginProxy.loginTime;
-    report.total_login = loginProxy.loginNum;
-    report.total_ad_times = loginProxy.adSum || basicsProxy.rewardAdSum;
-    for (const adapter of this._adapters) adapter.exitEvent(report);
-  }
-
-  static reportUserInfo(operation: unknown, values: unknown): void {
-    for (const adapter of this._adapters) adapter.reportUserInfo(operation, values);
-  }
-
   static reportEvent(name: string, data?: object): void {
     qo.onEvent(name, data ?? {});
     for (const adapter of this._adapters) adapter.onEvent(name, data);
@@ -97,6 +78,22 @@ export class ReportUtil {
     QoHttp.instance.reportEventData(`last_${kind}`, name);
   }
 
+  // Not used by any screen yet: for the analytics services in `adapters.ts`.
+  static addReportClz(adapter: ReportInterface): void {
+    this._adapters.push(adapter);
+  }
+  static closeReport(sdkName: string): void {
+    this._adapters = this._adapters.filter((adapter) => adapter.getSDKName() !== sdkName);
+  }
+  static exitEvent(report: Record<string, unknown> = {}): void {
+    report.last_login_time = loginProxy.loginTime;
+    report.total_login = loginProxy.loginNum;
+    report.total_ad_times = loginProxy.adSum || basicsProxy.rewardAdSum;
+    for (const adapter of this._adapters) adapter.exitEvent(report);
+  }
+  static reportUserInfo(operation: unknown, values: unknown): void {
+    for (const adapter of this._adapters) adapter.reportUserInfo(operation, values);
+  }
   static eventInsert(_first: unknown, _second?: unknown): void {}
   static eventUpdate(_first: unknown, _second?: unknown): void {}
 }

@@ -35,6 +35,7 @@ export class LayerBase<Params = unknown> extends ComponentBase {
   onShow(): void {}
   onHide(): void {}
 
+  /** Not used by any screen yet: for a layer with a button that closes it. */
   remove(): void {
     this.manager?.remove(this._layerName, this.cacheMode);
   }

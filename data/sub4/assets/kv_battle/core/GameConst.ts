@@ -67,7 +67,7 @@ export const AnimNode = {
 } as const;
 export type AnimNode = (typeof AnimNode)[keyof typeof AnimNode];
 
-// The `type` columns of the tables.
+// The `type` columns of the tables. `E_Tanker` is not used by any screen yet.
 export const ERoleType = { E_R_Fighter: 1, E_R_Shooter: 2 } as const;
 export const EEnemyType = { E_Fighter: 1, E_Shooter: 2, E_Tanker: 3 } as const;
 export const EWeaponType = { E_W_Fighter: 1, E_W_Shooter: 2, E_W_BOOMER: 3 } as const;

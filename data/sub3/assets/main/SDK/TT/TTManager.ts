@@ -6,7 +6,7 @@ import type { Answering, LaunchOptions, MiniProgramApi } from '../miniGame/platf
 import { platformObject } from '../platforms';
 import { VarnManage } from '../varn/VarnManage';
 
-/** The places from which the platform starts a game. */
+/** The places from which the platform starts a game. `desktop` and `desktop_IOS` are not used by any screen yet. */
 export const TTSecenEnum = {
   sidebar_DY: '021036',
   sidebar_DY_lite: '101036',
