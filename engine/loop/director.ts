@@ -97,6 +97,7 @@ class Director extends ScopedEmitter {
     this.scene?.setSize(view.width, view.height);
     this.scene?.setPosition(view.width * this.scene.anchorX, view.height * this.scene.anchorY);
     arrange();
+    physics.placeBodies();
   }
 }
 

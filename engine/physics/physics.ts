@@ -30,7 +30,7 @@ class Physics extends ScopedEmitter {
   _warmUp: (() => Promise<void>) | null = null;
   private loading: Promise<void> | null = null;
   private owed = 0;
-  private wasOff = false;
+  private isPlacing = false;
 
   load(): Promise<void> {
     return (this.loading ??= loadCode('The physics library', () => this.importLibrary())
@@ -54,13 +54,21 @@ class Physics extends ScopedEmitter {
   }
 
   /**
+   * @internal At the next step all bodies are teleported to their nodes, not swept: for nodes that moved while physics
+   * was off, or because the screen was turned. A wall that is swept then passes over the balls beside it.
+   */
+  placeBodies(): void {
+    this.isPlacing = true;
+  }
+
+  /**
    * @internal Takes as many steps as time has passed, so that nothing falls in slow motion on a slow phone. Calls
    * `settle` after each step, and once in a frame without any.
    */
   advance(dt: number, settle: () => void): void {
     let left = this.stepsDue(dt);
     do {
-      if (!this.enabled) this.wasOff = true;
+      if (!this.enabled) this.placeBodies();
       else if (left > 0) this.step(left);
       settle();
     } while (--left > 0);
@@ -72,9 +80,8 @@ class Physics extends ScopedEmitter {
   }
 
   private step(left: number): void {
-    // Bodies whose nodes moved while physics was off are teleported, not swept.
-    this._simulation?.step(this.wasOff, left);
-    this.wasOff = false;
+    this._simulation?.step(this.isPlacing, left);
+    this.isPlacing = false;
   }
 
   private stepsDue(dt: number): number {

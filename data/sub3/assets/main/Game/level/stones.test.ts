@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { view } from '#engine';
 import { quiet } from '../../../../testing/quiet';
 import { Session } from '../../../../testing/Session';
 import { App } from '../../Core/App';
@@ -91,6 +92,25 @@ it.each([
   );
   expect([swallowed.length, stonesOf(game).length, board.downBall]).toEqual([0, count, 0]);
 });
+
+it.each([60, 10])(
+  'keeps all stones between the walls when the screen is turned or split, at %i frames a second',
+  async (rate) => {
+    const { stage, board } = await Session.inLevel(2);
+    await stage.run(6);
+    for (const [width, height] of [
+      [1334, 750],
+      [750, 1200],
+      [750, 667],
+      [750, 1334],
+    ]) {
+      view.setScreen(width, height);
+      stage.step(rate, 1 / rate);
+    }
+    board.tileContent.active = false;
+    await stage.until(() => board.isWin, 10);
+  },
+);
 
 it('pours no stone while the level is paused, and the rest afterwards', async () => {
   const game = await Session.inLevel(7);
