@@ -10,7 +10,7 @@ const FIRST_STONE_AFTER = 0.1;
 const SECONDS_PER_STONE = 0.02;
 const TALL_SCREEN = 1500;
 const PIPE_POINT = 2;
-const LOOKS_PER_FRAME = 8;
+const LOOKS_PER_SECOND = 480;
 
 /** A `createBall` request in progress. */
 interface Pour {
@@ -57,7 +57,7 @@ export class StoneSupply extends Component {
     for (let index = this.pours.length - 1; index >= 0; index--) {
       if (this.pour(this.pours[index], dt)) this.pours.splice(index, 1)[0].done?.();
     }
-    for (let look = 0; look < LOOKS_PER_FRAME && this.count > 0; look++) this.freeNextStone();
+    for (let looks = Math.round(LOOKS_PER_SECOND * dt); looks > 0 && this.count > 0; looks--) this.freeNextStone();
   }
 
   override onDisable(): void {

@@ -50,11 +50,13 @@ it.each([60, 30, 10])('pours as many stones through a gap in 4 s at %i frames a 
   expect(game.board.downBall).toBeGreaterThan(50);
 });
 
-it('lets no arch stand over a gap of one tile, even where the stones hardly roll', async () => {
+it.each([60, 10])('lets no arch stand over a gap of one tile at %i frames a second', async (rate) => {
+  // Here the stones hardly roll.
   const game = await Session.inLevel(28);
   await game.stage.run(6);
   for (const { tile, col } of game.board.arrHasTile) if (col === 7) tile!.node.active = false;
-  await game.stage.until(() => game.board.downBall > 90, 20);
+  game.stage.step(16 * rate, 1 / rate);
+  expect(game.board.downBall).toBeGreaterThan(90);
 });
 
 it('wins on an empty board, though the figure has left stones behind on its floor', async () => {
