@@ -1,6 +1,8 @@
 import { clamp, lerp } from '../math/Vec2';
 import { EASINGS } from '../tween/easing';
 
+/** Per second: how fast the speed follows the finger. Smoothed, as touches and frames don't tick together. */
+const FOLLOW = 30;
 /** Per second: how fast a coasting list slows down, within its range and beyond, and how fast it springs back. */
 const FRICTION = 3;
 const BRAKE = 28;
@@ -38,8 +40,7 @@ export class ScrollAxis {
   advance(dt: number, held: boolean, elastic: boolean): boolean {
     if (dt <= 0) return true;
     if (held) {
-      // Smoothed over a few frames: touches and frames don't tick together.
-      this.speed = lerp(this.speed, this.dragged / dt, 0.4);
+      this.speed = lerp(this.speed, this.dragged / dt, 1 - Math.exp(-dt * FOLLOW));
       this.dragged = 0;
       return true;
     }

@@ -138,6 +138,16 @@ test('a drag that begins on a button scrolls, coasts and does not click; what is
   expect(scroll.offset.y).toBeGreaterThan(300);
 });
 
+test.each([60, 10])('at %i frames a second a list stays where the finger has held it still', async (rate) => {
+  const scroll = await list();
+  director.input.start(ON);
+  director.input.move({ x: 300, y: 450 });
+  stage.step(0.4 * rate, 1 / rate);
+  director.input.end({ x: 300, y: 450 });
+  await stage.run(1);
+  expect(scroll.offset.y).toBeCloseTo(150, 0);
+});
+
 test('a list springs back from beyond its end, and glides to offsets within its range', async () => {
   const scroll = await list();
   stage.drag(ON, { x: 300, y: 100 });
