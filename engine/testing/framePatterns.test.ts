@@ -27,10 +27,10 @@ test.each([
   ['rounded', 60],
   ['hz30', 30],
   ['hz10', 10],
-] as const)('%s: about %i uneven updates a second, which add up to the time that passes', async (frames, rate) => {
+] as const)('%s: about %i updates a second, which add up to the time that passes', async (frames, rate) => {
   const { steps, gameSeconds, seconds } = await play(frames);
   expect(Math.abs(steps.length / 20 / rate - 1)).toBeLessThan(0.03);
-  expect(new Set(steps).size).toBeGreaterThan(4);
+  expect(new Set(steps).size > 4, 'is uneven').toBe(frames !== 'hz10');
   expect([Math.abs(seconds - 20) < 0.1, Math.abs(gameSeconds / seconds - 1) < 0.03]).toEqual([true, true]);
 });
 

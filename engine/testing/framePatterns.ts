@@ -21,7 +21,8 @@ const PATTERNS = {
   hz120: { hertz: 120, jitter: 0.4, lost: 0.01 },
   rounded: { hertz: 60, jitter: 0.6, lost: 0.01, rounded: true },
   hz30: { hertz: 30, jitter: 1 },
-  hz10: { hertz: 10, jitter: 5 },
+  // The longest frame that a game gets. One that is really longer looks the same to it.
+  hz10: { hertz: 10, jitter: 0 },
   hitches: { hertz: 60, jitter: 0.4, hitches: 0.005 },
 } satisfies Record<string, Pattern>;
 

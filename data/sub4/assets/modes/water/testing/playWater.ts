@@ -10,7 +10,6 @@ import { cannon, fire, swimmers, WATER_PLAYERS } from './players';
 const [MOST_ROUNDS, LONGEST_ROUND] = [40, 15 * 60];
 /** Long enough for the cannon's slide and for a whole row to enter. */
 const FRAMES_BETWEEN_ROUNDS = 52;
-const FRAMES_TO_FIRST_BALL = 5;
 
 export interface WaterGame {
   won: boolean;
@@ -34,10 +33,11 @@ export async function playWater(
     if (++rounds > MOST_ROUNDS) throw new Error(`Level ${level} does not end (seed ${options.seed})`);
     crowd = Math.max(crowd, swimmers().length);
     fire(stage, WATER_PLAYERS[player](random));
-    stage.step(FRAMES_TO_FIRST_BALL);
-    for (let frames = 0; shooter._Rounding; frames++) {
+    let hasFired = false;
+    for (let frames = 0; !hasFired || shooter._Rounding; frames++) {
       if (frames > LONGEST_ROUND) throw new Error(`A round of level ${level} does not end (seed ${options.seed})`);
       stage.step();
+      hasFired ||= shooter._Rounding;
     }
   }
   const { isWin } = await visit.finish(doesNothing, 0);
