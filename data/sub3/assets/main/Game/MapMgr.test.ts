@@ -108,7 +108,14 @@ describe('props', () => {
     game.board.arrHasTile.forEach((cell, index) => ends.includes(cell) || (cell.tile!.type = 100 + index));
     await game.link(...ends, 0.5);
     expect(dead()).toBe(1);
-    expect(game.find('btn_refresh')!.scaleX).toBeGreaterThan(1);
+    const button = game.find('btn_refresh')!;
+    expect(button.scaleX).toBeGreaterThan(1);
+    // The toast has gone, the button still beckons.
+    await game.stage.run(5);
+    await game.stage.until(() => button.scaleX > 1.1, 3);
+    game.board.arrHasTile.forEach((cell) => (cell.tile!.type = 1));
+    await game.stage.run(3);
+    await expect(game.stage.until(() => button.scaleX !== 1, 3)).rejects.toThrow('Not within');
   });
 
   it('neither hangs nor spends a shuffle on an empty board', async () => {

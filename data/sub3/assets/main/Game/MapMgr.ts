@@ -42,6 +42,11 @@ export class MapMgr extends Board {
     return this.links.node;
   }
 
+  /** True if tiles are left, but no pair that can be linked. */
+  get isDead(): boolean {
+    return this.arrHasTile.length > 0 && !this.checkHasCanEliminate();
+  }
+
   /** Not used by any screen yet: for a count of the removals, which the drift rule wraps. */
   get eliminateStep(): number {
     return this.drift.eliminateStep;
@@ -191,7 +196,7 @@ export class MapMgr extends Board {
   }
 
   private checkDead(): void {
-    if (this.arrHasTile.length === 0 || this.checkHasCanEliminate()) return;
+    if (!this.isDead) return;
     console.log('没有可连的了');
     this.node.emit(BoardEvent.DEAD);
   }
