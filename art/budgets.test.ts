@@ -3,6 +3,8 @@ import { readFileSync, statSync } from 'node:fs';
 import sharp from 'sharp';
 import { describe, expect, test } from 'vitest';
 import type { Manifest } from '../engine/assets/formats';
+import { LANDS } from './link/lands';
+import { SKINS } from './link/skins';
 import { contentFolder } from './pipeline/folders';
 import type { Game } from './pipeline/games';
 
@@ -32,7 +34,7 @@ describe.each<[Game, number]>([
 
   test(`each tile skin and background takes one file of at most ${CHOSEN_KILOBYTES} KB`, () => {
     const files = filesAt(1, (atlas) => CHOSEN.test(atlas));
-    expect(files.length).toBe(game === 'link' ? 24 : 0);
+    expect(files.length).toBe(game === 'link' ? SKINS.length + LANDS.length : 0);
     expect(files.filter((file) => sizeOf([file]) > CHOSEN_KILOBYTES * 1024)).toEqual([]);
   });
 
