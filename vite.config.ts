@@ -1,3 +1,4 @@
+import { relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { notices } from './tools/build/notices.ts';
@@ -6,6 +7,9 @@ import { preloads } from './tools/build/preloads.ts';
 
 /** A game's files stay in its folder; what games share lies beside the first page. */
 const homeOf = (files: readonly string[]) => files.map((file) => /data\/sub\d\//.exec(file)?.[0]).find(Boolean) ?? '';
+
+/** The engine's own folder: the package itself may lie in one that has the same name. */
+const isEngine = (file: string) => /^engine[\\/]/.test(relative(import.meta.dirname, file));
 
 /** Code that a page runs at its start, as opposed to code that a screen loads later. */
 const atStart = { tags: ['$initial' as const], includeDependenciesRecursively: false };
@@ -16,7 +20,7 @@ const atStart = { tags: ['$initial' as const], includeDependenciesRecursively: f
  * `atStart` takes what its modules import as well, and all other code still comes with the screen that needs it.
  */
 const FILES_OF_A_START = [
-  { name: 'engine', test: /[\\/]engine[\\/]|box[\\/]bridge|preload-helper/, ...atStart },
+  { name: 'engine', test: (file: string) => isEngine(file) || /box[\\/]bridge|preload-helper/.test(file), ...atStart },
   // Not the games' `main.ts`, which start them: a page for tests imports parts of a game, and would start it too.
   { name: 'start', test: /data[\\/]sub3[\\/]assets/, ...atStart },
   { name: 'start', test: /data[\\/]sub4[\\/](assets|v2)|@noble/, ...atStart },
