@@ -57,7 +57,10 @@ export class WaterModelBase extends AimBoard {
   }
 
   protected _touchCancel(): void {
-    if (this._hasBegin) this.closeHold();
+    if (!this._hasBegin) return;
+    // Whoever was interrupted has not shot yet, and may still need the hint.
+    this.hasAimed = false;
+    this.closeHold();
   }
 
   private closeHold(): void {

@@ -88,12 +88,12 @@ describe('the cannon', () => {
     expect(shown('aimHint')).toBeUndefined();
   });
 
-  test('a cancelled touch fires nothing, and the gun turns at most 80°', async () => {
+  test('a cancelled touch fires nothing and leaves the hint, and the gun turns at most 80°', async () => {
     await ownLevel();
     aimLine(89);
     director.input.cancel();
     stage.step(10);
-    expect([cannon().turret.angle, balls(), !!shown('cdBar')]).toEqual([80, [], true]);
+    expect([cannon().turret.angle, balls(), !!shown('cdBar'), !!shown('aimHint')]).toEqual([80, [], true, true]);
   });
 
   test('extra shots add up, and the second gun brings its own burst and damage', async () => {
