@@ -18,7 +18,10 @@ const LAUNCH_SPEED = 800;
 const BAND_BELOW_CONVOY = 320;
 const BAND_SPREAD = 50;
 const BAND_HEIGHT = 250;
-const STEPS_BETWEEN_TESTS = 3;
+/** In frames of 1/60 s: on a slow phone a shot flies past the enemy at its muzzle in so many real ones. */
+const FRAMES_BETWEEN_TESTS = 3;
+/** In seconds of battle time: a new bullet's first hit test is due then. */
+const LONGEST_STEP = 0.1;
 /** A bullet also tests before it could skip an enemy of this width: on a slow phone it flies far in a few steps. */
 const NARROWEST_ENEMY = 60;
 /** A shot's hit box: so wide that a shot at double speed cannot skip an enemy between two hit tests. */
@@ -184,8 +187,7 @@ export class BaseBullet extends Projectile {
 
   /** In fast play on a slow phone a shot flies so far in a frame that it would skip an enemy: it takes two steps. */
   private advance(frameTime: number): void {
-    const way = frameTime * gameMgr.gameSpeed * this.bulletSpeed;
-    if (way <= HIT_BOX.width + NARROWEST_ENEMY) return this.step(frameTime);
+    if (frameTime * gameMgr.gameSpeed <= LONGEST_STEP) return this.step(frameTime);
     this.step(frameTime / 2);
     if (this.fireFlag) this.step(frameTime / 2);
   }
@@ -204,7 +206,8 @@ export class BaseBullet extends Projectile {
       if (trail && trail.stretch < 1) trail.stretch = Math.min(1, trail.stretch + way / TRAIL_GROWTH);
     }
     this._lifeTime -= dt;
-    const enemy = --this._checkCd < 0 ? this.findHit() : null;
+    this._checkCd -= 60 * dt;
+    const enemy = this._checkCd < 0 ? this.findHit() : null;
     if (enemy) this.dealHitEnemy(enemy);
     else if (this._lifeTime <= 0 || this.checkSideBulletOut()) this.recoveBullet();
   }
@@ -234,7 +237,7 @@ export class BaseBullet extends Projectile {
   }
 
   private findHit(): BaseEnemy | null {
-    this._checkCd = STEPS_BETWEEN_TESTS;
+    this._checkCd = FRAMES_BETWEEN_TESTS;
     this.untested = 0;
     if (!this.needAABB()) return null;
     return gameMgr.getFirstInRect(this.getRect());

@@ -30,14 +30,19 @@ test('a new bullet first looks for a hit on its sixth step, and tells where it h
   expect(struck.mock.calls).toMatchObject([[{ x: expect.closeTo(enemy.node.worldX + 6) as number }]]);
 });
 
-test.each([10, 20])('no shot skips an enemy, even at double speed and %i frames a second', async (rate) => {
+test.each([
+  [10, 500],
+  [10, 700],
+  [20, 700],
+  [20, 500],
+])('no shot skips an enemy, even at double speed and %i frames a second (shot speed %i)', async (rate, speed) => {
   const { stage } = await shootingRange();
   const { enemy, hits } = target(300);
   const { x, y } = enemy.getBeShotPos();
   gameMgr.gameSpeedTime = 100;
-  for (let before = 100; before < 200; before += 10) bulletAt(x - before, y).fire({ x, y }, 1, false, 700);
+  for (let before = 50; before < 200; before += 10) bulletAt(x - before, y).fire({ x, y }, 1, false, speed);
   stage.step(rate, 1 / rate);
-  expect(hits).toHaveLength(10);
+  expect(hits).toHaveLength(15);
 });
 
 test('a shot that has ended on the road does not also hit in that step', async () => {
