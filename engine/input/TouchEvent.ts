@@ -9,7 +9,7 @@ export const TouchType = {
   END: 'touch-end',
   /**
    * Released elsewhere, or the node was hidden, or a list took the touch over, or a call or a system gesture interrupted
-   * it. Only in the first case, which `lifted` tells, may the end of the touch do what the player was about to do.
+   * it. Only a release is the player's decision: `lifted` is then true.
    */
   CANCEL: 'touch-cancel',
   WHEEL: 'wheel',

@@ -225,7 +225,7 @@ export class NativeBody {
     return true;
   }
 
-  /** Called with the node's place read: goes back to `x`, `y` and `angle`, and from there one of `steps` equal steps. */
+  /** Takes only the first of `steps` equal steps from `x`, `y` and `angle` to the node's place, which has just been read. */
   private goPartOfTheWay(x: number, y: number, angle: number, steps: number): void {
     this.x = x + (this.x - x) / steps;
     this.y = y + (this.y - y) / steps;

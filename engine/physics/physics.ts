@@ -55,7 +55,7 @@ class Physics extends ScopedEmitter {
 
   /**
    * @internal At the next step all bodies are teleported to their nodes, not swept: for nodes that moved while physics
-   * was off, or because the screen was turned. A wall that is swept then passes over the balls beside it.
+   * was off, or because the screen was turned. A wall that was swept there would pass over the balls beside it.
    */
   placeBodies(): void {
     this.isPlacing = true;

@@ -69,8 +69,8 @@ export class Headless {
   }
 
   /**
-   * Runs frames synchronously: promises don't settle between them. On a display's frame times, the frames that fall into
-   * as many sixtieths of a second, unless `dt` is given.
+   * Runs frames synchronously: promises don't settle between them. After `playOnDisplay`, and without `dt`, it runs those
+   * frames of the display that fall into as many sixtieths of a second.
    */
   step(frames = 1, dt?: number): void {
     for (let i = 0; i < frames; i++) {

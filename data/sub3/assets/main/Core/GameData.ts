@@ -15,8 +15,8 @@ declare module './App' {
 }
 
 /**
- * The saved record: all that the game remembers between runs. The field names are the stored keys: never rename one. Not
- * used by any screen yet are `isRemoveAd`, `resultCount`, `rewardLevel` and `star`.
+ * The saved record: all that the game remembers between runs. The field names are the stored keys: never rename one.
+ * `isRemoveAd`, `resultCount`, `rewardLevel` and `star` are not used by any screen yet.
  */
 export class GameData {
   /** When the last change of day was seen, in ms. */

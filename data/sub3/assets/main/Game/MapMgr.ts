@@ -123,7 +123,7 @@ export class MapMgr extends Board {
     if (this.tipPathPoints.length > 0) return false;
     const path = this.checkHasCanEliminate();
     if (!path) {
-      // Scheduled, so that it is told once if the check after a removal is due too.
+      // Scheduled like the check after a removal: if both are due, the player is told only once.
       this.schedule(this.checkDead, 0, 1);
       return false;
     }

@@ -257,7 +257,7 @@ export abstract class LaneWalker extends BaseEnemy {
     this.motion.drive(gameMgr.lastRun ? 0 : -this.getCarPhySpeed() * gameMgr.gameSpeed);
   }
 
-  /** In the last run the convoy itself moves, and pushes whoever stands at the stop wall along, also if he is frozen. */
+  /** In the last run the convoy itself moves, and pushes along whoever stands at the stop wall, even a frozen enemy. */
   private keepAhead(dt: number): void {
     if (gameMgr.lastRun) this.node.x += this.stopDistance - this.offxFromSelfRoot();
     if (this.isHitBack()) this.motion.slide(dt);

@@ -130,7 +130,7 @@ export class bdModelLevel2 extends bdModelBase {
     if (this.mayFire) super._touchMoveWeapon(touch);
   }
 
-  /** After an interruption, a mere tap must not cost the only shell either. */
+  /** The only shell needs a new aim: a mere tap after the interruption must not fire it. */
   protected override dropAim(): void {
     super.dropAim();
     this.haveTouchMove = false;

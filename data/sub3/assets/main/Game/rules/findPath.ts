@@ -33,7 +33,10 @@ export function findPath<C extends Cell>(
     limit = corners.length;
   }
 
-  /** Without a turn left, no other cell is worth going on from. This makes the search three times as fast. */
+  /**
+   * A path that may not turn again reaches the end only if it lies straight ahead. Asking that first makes the search three
+   * times as fast.
+   */
   const isStraightAhead = ({ row, col }: C, direction: number) =>
     Math.sign(end.row - row) === ROW_STEPS[direction] && Math.sign(end.col - col) === COL_STEPS[direction];
 

@@ -41,7 +41,7 @@ export class HeartDaoTime extends BaseUI {
       if (record.heartNotFullTime > now) record.heartNotFullTime = now;
       const elapsed = (now - record.heartNotFullTime) / 1000;
       const due = Math.floor(elapsed / this.heartOnceTime);
-      // Every write has the record saved again.
+      // Not without need: any write, even of the same value, has the record saved again.
       if (due > 0) {
         record.heart = Math.min(this.maxHeart, record.heart + due);
         record.heartNotFullTime += due * this.heartOnceTime * 1000;
