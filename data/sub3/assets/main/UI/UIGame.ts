@@ -24,8 +24,6 @@ import { stoneScore } from './play/stoneScore';
 const TICK = 0.1;
 const LAST_SECOND = 1;
 const FREEZE_SECONDS = 15;
-/** In seconds. */
-const BECKON_PERIOD = 2.5;
 /** The chat platform's experiment group that gets free props, and the level at which it gets them. */
 const GIFT = { experiment: 'Json/jsonData4', level: 102 };
 /** Seconds into a level at which the result screens are prefetched: by then the deal animation is over. */
@@ -252,14 +250,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   private onDead(): void {
     if (this.isEnding) return;
     showTip('没有可连线的了，可以使用刷新按钮');
-    this.pointToShuffle();
-    this.schedule(this.pointToShuffle, BECKON_PERIOD);
-  }
-
-  /** Goes on until a pair can be linked again: whoever was looking elsewhere has missed the toast. */
-  private pointToShuffle(): void {
-    if (this.mapMgr.isDead && !this.isEnding) this.props[PropEnum.refresh].beckon();
-    else this.unschedule(this.pointToShuffle);
+    this.props[PropEnum.refresh].beckonWhile(() => this.mapMgr.isDead && !this.isEnding);
   }
 
   private checkDie(player: PlayerWall): void {

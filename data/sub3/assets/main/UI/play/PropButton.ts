@@ -3,6 +3,9 @@ import { App } from '../../Core/App';
 import { Mp3Enum } from '../../Core/AudioManage';
 import { PROP_COUNTERS, PropEnum } from '../../Game/props';
 
+/** In seconds. */
+const BECKON_PERIOD = 2.5;
+
 /** A prop's button. It shows the prop's count, or a video badge when the count is 0. */
 export class PropButton extends Component {
   prop: PropEnum = PropEnum.refresh;
@@ -10,6 +13,7 @@ export class PropButton extends Component {
   countLabel!: Label;
   videoBadge!: Node;
   flyIcon!: Node;
+  private isWanted = () => false;
 
   get count(): number {
     return App.gameData[PROP_COUNTERS[this.prop]];
@@ -33,9 +37,11 @@ export class PropButton extends Component {
     if (this.isValid) this.flyIn();
   }
 
-  /** Draws the eye to the button. */
-  beckon(): void {
-    tween(this.node).to(0.2, { scale: 1.15 }).to(0.2, { scale: 1 }, { easing: 'backOut' }).repeat(3).start();
+  /** Draws the eye to the button, again and again: whoever was looking elsewhere has missed a toast. */
+  beckonWhile(isWanted: () => boolean): void {
+    this.isWanted = isWanted;
+    this.beckon();
+    this.schedule(this.beckon, BECKON_PERIOD);
   }
 
   /** The icon pops up in the middle of the screen and flies to the button. */
@@ -54,5 +60,10 @@ export class PropButton extends Component {
       .set({ active: false })
       .call(() => bounce.start())
       .start();
+  }
+
+  private beckon(): void {
+    if (!this.isWanted()) return this.unschedule(this.beckon);
+    tween(this.node).to(0.2, { scale: 1.15 }).to(0.2, { scale: 1 }, { easing: 'backOut' }).repeat(3).start();
   }
 }
