@@ -3,6 +3,7 @@ import { Logger } from '../../QoLibs/core/Logger';
 import { QoHttp } from '../../QoLibs/net/QoHttp';
 import { StringUtil } from '../../QoLibs/text/StringUtil';
 import { changeOf, type GameRecord, newGameRecord } from '../record/GameRecord';
+import { isPlay } from '../record/isPlay';
 import { type UnlistedItems, withUnlisted } from '../record/unlistedItems';
 
 export type Currency = 'coin' | 'diamond' | 'silver';
@@ -95,7 +96,9 @@ export class Ledger {
   private _saveData(changes: Partial<GameRecord>, immediate: boolean): void {
     const archived = withUnlisted(changes, this._unlisted);
     // Only log a failure: the save layer sends the failed keys again with the next upload.
-    QoHttp.instance.setUserData(archived, immediate).catch((error: unknown) => Logger.warn('存档上传失败', error));
+    QoHttp.instance
+      .setUserData(archived, immediate, null, isPlay(changes))
+      .catch((error: unknown) => Logger.warn('存档上传失败', error));
   }
 }
 

@@ -7,6 +7,7 @@ import { page } from '../host/browser/page';
 import { qo } from '../host/qo';
 import type { AdReport } from '../report/ReportInterface';
 import { basicsProxy } from '../save/basicsProxy';
+import { isByPlayer } from '../save/BasicsRecord';
 import { hasKeys, withPrefix, type Values } from '../save/dottedKeys';
 import { MirrorPart, type Mirror } from '../save/MirrorPart';
 import { ProgressGuard } from '../save/ProgressGuard';
@@ -89,13 +90,22 @@ export class QoHttp {
    * Saves `values` to the base part, limited to `keys` if given. Rejects only when `now` is set and the upload fails.
    */
   setBaseGameData(values: object, now = false, keys?: readonly string[] | null): Promise<unknown> {
-    return this._record.save('base', select(values, keys), now);
+    const selection = select(values, keys);
+    return this._record.save('base', selection, now, isByPlayer(selection));
   }
 
-  /** Like `setBaseGameData`, for the game part. A string `selector` saves each value as "selector.key". */
-  setUserData(values: object, now = false, selector?: string | readonly string[] | null): Promise<unknown> {
+  /**
+   * Like `setBaseGameData`, for the game part. A string `selector` saves each value as "selector.key". Pass `isPlay` false
+   * for what the game saves by itself: it must not make this device's copy the one that was played last.
+   */
+  setUserData(
+    values: object,
+    now = false,
+    selector?: string | readonly string[] | null,
+    isPlay = true,
+  ): Promise<unknown> {
     const selection = select(values, selector);
-    return hasKeys(selection) ? this._record.save('game', selection, now) : Promise.resolve();
+    return hasKeys(selection) ? this._record.save('game', selection, now, isPlay) : Promise.resolve();
   }
 
   /** Resolves when all saves so far are stored, or the upload has failed or is taking too long. */

@@ -28,6 +28,13 @@ export class BasicsRecord {
   feed_time = 0;
 }
 
+/** What changes while the game is merely open: today's counters, the time online, and ads that show by themselves. */
+const IDLE_KEYS = /^(today_num|sync_time|online_.+|custom_ad_num)$/;
+
+/** Whether a save of `changes` comes from the player, and not from the game itself. */
+export const isByPlayer = (changes: Partial<BasicsRecord>): boolean =>
+  Object.keys(changes).some((key) => !IDLE_KEYS.test(key));
+
 const { isAmount, isArray, isBoolean, isRecord, isString } = TypeUtil;
 
 const isVolume = (saved: unknown) => isAmount(saved) && saved <= 1;

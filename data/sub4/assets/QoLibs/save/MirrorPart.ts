@@ -1,10 +1,13 @@
 import { TypeUtil } from '../core/TypeUtil';
-import { foldDottedKeys, isInside, type PartName, type Values } from './dottedKeys';
+import { foldDottedKeys, hasKeys, isInside, type PartName, type Values } from './dottedKeys';
 import { SqlUtil } from './SqlUtil';
 
+/** When the copy was last played. It decides which of two copies is the later one. */
 const SAVE_TIME = '_saveTime';
 /** The `_saveTime` of the newest copy that the server is known to have. */
 const SENT_TIME = '_sentTime';
+/** True while the server may lack something that the game has saved by itself. */
+const IDLE_UNSENT = '_idleUnsent';
 
 /** The device's copy of the player's record, kept in every source mode but `SERVER`. */
 export type Mirror = Readonly<Record<PartName, MirrorPart>>;
@@ -15,6 +18,9 @@ export class MirrorPart {
   private readonly _prefix: string;
   private _keys: string[] | null = null;
   private _saveTime: number | null = null;
+  private _hasIdleUnsent: boolean | null = null;
+  /** Counts the saves that the game has made by itself in this run. */
+  private _idleSaves = 0;
 
   constructor(part: PartName) {
     this._listKey = `app_local_${part}_keys`;
@@ -27,9 +33,13 @@ export class MirrorPart {
   get saveTime(): number {
     return (this._saveTime ??= TypeUtil.toAmount(this._entry(SAVE_TIME)?.val));
   }
-  /** Whether there are saves that the server may not have. */
+  /** Whether somebody has played since the newest copy that the server is known to have. */
   get isUnsent(): boolean {
     return this.saveTime > TypeUtil.toAmount(this._entry(SENT_TIME)?.val);
+  }
+  /** Whether the game has saved something by itself that the server may lack. */
+  get hasIdleUnsent(): boolean {
+    return (this._hasIdleUnsent ??= this._entry(IDLE_UNSENT)?.val === true);
   }
 
   /** Entries that are missing or damaged are left out. */
@@ -42,28 +52,38 @@ export class MirrorPart {
     return foldDottedKeys(values);
   }
 
-  /** Each save gets a later time than the one before, even on a clock that was set back, so the later copy is the newer. */
-  write(values: Values, now: number): void {
+  /**
+   * `playTime` is null for what the game has saved by itself: that makes no copy later. Each play gets a later time than
+   * the one before, even on a clock that was set back.
+   */
+  write(values: Values, playTime: number | null): void {
     this._put(values);
-    this._stamp(Math.max(now, this.saveTime + 1));
+    if (playTime !== null) return this._stamp(Math.max(playTime, this.saveTime + 1));
+    this._idleSaves++;
+    this._noteIdle(true);
   }
 
-  /** Replaces the mirror's whole content with the server's `part`. */
+  /**
+   * Replaces the mirror's whole content with the server's `part`. The list of keys changes last, so that a page killed
+   * meanwhile doesn't leave an empty record.
+   */
   replace(part: Values): void {
-    this._list([]);
-    this._put(part);
-    this._stamp(TypeUtil.toAmount(part[SAVE_TIME]));
-    this.noteSent(this.saveTime);
+    const keys = Object.keys(part).filter((key) => key !== SAVE_TIME);
+    for (const key of keys) this._set(key, part[key]);
+    this._list(keys);
+    // Uploads carry this time, and 0 means that nobody has played: a record without a time may hold progress.
+    const isUntimed = hasKeys(part) && part[SAVE_TIME] !== 0;
+    this._stamp(TypeUtil.toAmount(part[SAVE_TIME]) || Number(isUntimed));
+    this.beginUpload()();
   }
 
-  /** The time for an upload of this part's newest saves. The mirror takes it over, as the two copies will be equal. */
-  timeOfUpload(now: number): number {
-    this._stamp(Math.max(now, this.saveTime));
-    return this.saveTime;
-  }
-
-  noteSent(saveTime: number): void {
-    void SqlUtil.set(this._prefix + SENT_TIME, { val: saveTime });
+  /** Call the result once the server has everything that is saved by now. */
+  beginUpload(): () => void {
+    const { saveTime, _idleSaves: idleSaves } = this;
+    return () => {
+      this._set(SENT_TIME, saveTime);
+      if (this._idleSaves === idleSaves) this._noteIdle(false);
+    };
   }
 
   private _put(values: Values): void {
@@ -73,14 +93,24 @@ export class MirrorPart {
       if (key === SAVE_TIME) continue;
       if (keys.some((listed) => isInside(listed, key))) keys = keys.filter((listed) => !isInside(listed, key));
       if (!keys.includes(key)) keys = [...keys, key];
-      void SqlUtil.set(this._prefix + key, { val });
+      this._set(key, val);
     }
     if (keys !== before) this._list(keys);
   }
 
   private _stamp(saveTime: number): void {
     this._saveTime = saveTime;
-    void SqlUtil.set(this._prefix + SAVE_TIME, { val: saveTime });
+    this._set(SAVE_TIME, saveTime);
+  }
+
+  private _noteIdle(isUnsent: boolean): void {
+    if (this.hasIdleUnsent === isUnsent) return;
+    this._hasIdleUnsent = isUnsent;
+    this._set(IDLE_UNSENT, isUnsent);
+  }
+
+  private _set(key: string, val: unknown): void {
+    void SqlUtil.set(this._prefix + key, { val });
   }
 
   private _entry(key: string): { val: unknown } | null {

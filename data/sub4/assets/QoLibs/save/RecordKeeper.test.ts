@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { game } from '#engine';
 import { pass, resetServer, server, startRun } from '../../../testing/serverRuns';
 import { SourceMode } from '../config/PageConfig';
+import { deviceStore, MemoryStore } from '../host/browser/deviceStore';
 import { qo } from '../host/qo';
 
 const { LOCAL, SERVER, SERVER_FIRST, LOCAL_FIRST, NEWEST } = SourceMode;
@@ -94,12 +95,24 @@ describe('the source modes', () => {
     expect((await startRun(SERVER_FIRST)).saved.coin).toBe(2);
   });
 
-  it('keeps and uploads the offline game of a player who turns out to be new', async () => {
+  it.each([SERVER_FIRST, LOCAL_FIRST, NEWEST])(
+    '%i keeps and uploads the offline game of a player who turns out to be new',
+    async (mode) => {
+      server.archive = {};
+      void (await startRun(LOCAL)).http.setUserData({ coin: 18 });
+      const { saved } = await startRun(mode, { isNew: true });
+      await pass(61);
+      expect([saved.coin, server.archive.game_coin]).toEqual([18, 18]);
+    },
+  );
+
+  it.each([SERVER_FIRST, NEWEST])('%i prefers offline play to an account that was merely opened', async (mode) => {
     server.archive = {};
+    const elsewhere = await startRun(mode, { isNew: true });
+    await elsewhere.http.setUserData({ todayTime: 200 }, true, null, false);
+    deviceStore.use(new MemoryStore());
     void (await startRun(LOCAL)).http.setUserData({ coin: 18 });
-    const { saved } = await startRun(LOCAL_FIRST, { isNew: true });
-    await pass(61);
-    expect([saved.coin, server.archive.game_coin]).toEqual([18, 18]);
+    expect((await startRun(mode)).saved).toMatchObject({ coin: 18 });
   });
 
   it.each([SERVER, LOCAL_FIRST, LOCAL])('%i lets an older page save nothing over a newer one', async (mode) => {
@@ -161,6 +174,47 @@ describe('a game played without the server', () => {
     expect(account()).toEqual([50, 5]);
   });
 
+  it.each([SERVER_FIRST, NEWEST])('takes along what the game has saved by itself since, in mode %i', async (mode) => {
+    await startRun(mode);
+    server.isDown = true;
+    void (await startRun(LOCAL, { time: 300 })).http.setUserData({ dailyTasks: 'done' }, true, null, false);
+    server.isDown = false;
+    expect((await startRun(mode, { time: 400 })).saved).toMatchObject({ coin: 1, dailyTasks: 'done' });
+    await pass(61);
+    expect(server.archive).toMatchObject({ game_dailyTasks: 'done', game__saveTime: 100 });
+    server.archive.game_dailyTasks = 'claimed elsewhere';
+    expect((await startRun(mode, { time: 500 })).saved.dailyTasks).toBe('claimed elsewhere');
+  });
+
+  it.each([SERVER_FIRST, NEWEST])(
+    'never replaces progress that a server keeps without a time, in mode %i',
+    async (mode) => {
+      server.archive = { game_coin: 1 };
+      await (await startRun(mode)).http.setUserData({ todayTime: 200 }, true, null, false);
+      deviceStore.use(new MemoryStore());
+      void (await startRun(LOCAL)).http.setUserData({ coin: 18 });
+      expect((await startRun(mode)).saved).toMatchObject({ coin: 1 });
+    },
+  );
+
+  it('goes on from the account if the last page was killed while it stored that', async () => {
+    for (let writes = 0; writes < 20; writes++) {
+      resetServer();
+      const store = new MemoryStore();
+      deviceStore.use(store);
+      await startRun(NEWEST);
+      Object.assign(server.archive, { game_coin: 9, game__saveTime: 250 });
+      let left = writes;
+      const storing = vi.spyOn(store, 'setItem').mockImplementation((key, text) => {
+        if (left-- > 0) store.items.set(key, text);
+      });
+      await startRun(NEWEST, { time: 300 });
+      storing.mockRestore();
+      const { coin, level } = (await startRun(LOCAL)).saved;
+      expect({ writes, isKept: (coin === 1 || coin === 9) && level === 4 }).toEqual({ writes, isKept: true });
+    }
+  });
+
   it.each([
     { who: 'an account with newer progress', mode: SERVER_FIRST, before: true },
     { who: 'an account with newer progress', mode: NEWEST, before: true },
@@ -172,7 +226,7 @@ describe('a game played without the server', () => {
     server.isDown = true;
     const { http } = await startRun(mode, { allowLocal: true, time: 300 });
     void http.setUserData({ coin: 50 });
-    Object.assign(server.archive, { game_coin: 9, game__saveTime: 250 });
+    Object.assign(server.archive, { game_coin: 9, game__saveTime: 350 });
     server.isDown = false;
     await pass(20);
     expect(reload).toHaveBeenCalledOnce();
@@ -192,6 +246,20 @@ describe('a game played without the server', () => {
     server.isDown = false;
     server.archive = {};
     expect((await startRun(mode, { user: 'bob', isNew })).saved.coin).toBeUndefined();
+  });
+
+  it('goes up complete while the host is still writing the last save', async () => {
+    await startRun(NEWEST);
+    server.isDown = true;
+    const { http } = await startRun(NEWEST, { allowLocal: true, time: 300 });
+    const late: (() => void)[] = [];
+    const storing = vi.spyOn(qo, 'setStorage').mockImplementation(({ complete }) => void late.push(complete!));
+    void http.setUserData({ coin: 50 });
+    server.isDown = false;
+    await pass(20);
+    expect(account()).toEqual([50, 4]);
+    storing.mockRestore();
+    for (const finish of late) finish();
   });
 
   it('does not take an upload whose answer was lost for the progress of another device', async () => {

@@ -21,15 +21,26 @@ const GUEST = 'guest_';
 const DOWNLOAD_PAUSE = 20 * SECOND_TIMESTAMPS;
 
 const saveTimeOf = (part: Values) => TypeUtil.toAmount(part._saveTime);
-/** Such an account has no progress to lose, so a game that was begun without it may become its record. */
-const isBlank = ({ game }: PlayerRecord) => !hasKeys(game);
+/**
+ * Whether nobody has ever played this account: one that was merely opened has the time 0. It has no progress to lose, so
+ * a game that was begun without it may become its record.
+ */
+const isBlank = ({ game }: PlayerRecord) => !hasKeys(game) || game._saveTime === 0;
 
-/** Reads and writes the player's record on the server, in the mirror or both, by the current source mode. */
+/**
+ * Reads and writes the player's record on the server, in the mirror or both, by the current source mode. Where both hold
+ * a copy, the one that was played last wins.
+ */
 export class RecordKeeper {
   /** The logged-in player. Another player's mirror is never read. */
   userId: string | null = null;
-  /** Set while the download is missing: the mirror's save times at the start of the run, and whether it held the account. */
-  private _missing: (Record<PartName, number> & { holdsAccount: boolean }) | null = null;
+  /** Set while the download is missing: whether the mirror held the account at the start of the run. */
+  private _missing: { holdsAccount: boolean } | null = null;
+  /**
+   * True in a run without a download, as the server may hold another device's game part. Until somebody plays here, ours
+   * stays in the mirror; then all of it goes up, so that the two don't mix.
+   */
+  private _isUnread = false;
 
   constructor(
     private readonly _backend: GameHttpInterface,
@@ -45,16 +56,12 @@ export class RecordKeeper {
     if (mode === SourceMode.LOCAL) return this.readMirror();
     if (mode === SourceMode.SERVER) return this._download();
 
-    const startsAfresh = isNew && mode !== SourceMode.LOCAL_FIRST;
+    const startsAfresh = isNew && mode !== SourceMode.LOCAL_FIRST && !this._beganWithoutAccount();
     if (startsAfresh) SqlUtil.clear();
     const holdsAccount = this._checkMirror(startsAfresh, isNew);
-    if (startsAfresh || (mode === SourceMode.LOCAL_FIRST && holdsAccount)) {
+    if (startsAfresh || (holdsAccount && (isNew || mode === SourceMode.LOCAL_FIRST))) {
       this._backend.openSaving();
-      if (startsAfresh) return { base: {}, game: {} };
-      const record = this.readMirror();
-      // What the last run could not upload, or what was played offline before the player had an account.
-      for (const name of PARTS) if (this._mirror[name].isUnsent) this._upload(name, record[name]);
-      return record;
+      return startsAfresh ? { base: {}, game: {} } : this._playFromMirror();
     }
 
     try {
@@ -65,12 +72,20 @@ export class RecordKeeper {
     }
   }
 
-  /** Writes the mirror at once and queues the upload. Rejects only when `now` is set and that upload fails. */
-  save(part: PartName, values: Values, now: boolean): Promise<unknown> {
+  /**
+   * Writes the mirror at once and queues the upload. `isPlay` is false for what the game saves by itself. Rejects only
+   * when `now` is set and that upload fails.
+   */
+  save(part: PartName, values: Values, now: boolean, isPlay: boolean): Promise<unknown> {
     if (!this._guard.admits(part)) return Promise.resolve();
     const mode = qo.gameConfig.reqNetType;
-    if (mode !== SourceMode.SERVER) this._mirror[part].write(values, TimeUtil.getTime());
+    if (mode !== SourceMode.SERVER) this._mirror[part].write(values, isPlay ? TimeUtil.getTime() : null);
     if (mode === SourceMode.LOCAL) return Promise.resolve();
+    if (part === 'game' && this._isUnread) {
+      if (!isPlay) return Promise.resolve();
+      this._isUnread = false;
+      this._batcher.addWhole(part, this._mirror[part].read());
+    }
     return this._batcher.add(part, StringUtil.copyObj(values), now);
   }
 
@@ -84,37 +99,53 @@ export class RecordKeeper {
     return record;
   }
 
+  private get _isFilled(): boolean {
+    return PARTS.some((name) => !this._mirror[name].isEmpty);
+  }
+
+  /** Whether the mirror holds a game that was begun while the account was out of reach. */
+  private _beganWithoutAccount(): boolean {
+    const owner = SqlUtil.get(OWNER_KEY);
+    return this._isFilled && (owner === null || owner === GUEST + this.userId);
+  }
+
   /** Empties the mirror if it is another player's or `empty` is set. Returns whether the mirror holds this account. */
   private _checkMirror(empty: boolean, isNew: boolean): boolean {
     const owner = SqlUtil.get(OWNER_KEY);
     const guest = GUEST + this.userId;
     const isForeign = owner !== null && owner !== this.userId && owner !== guest;
     if (empty || isForeign) for (const name of PARTS) this._mirror[name].replace({});
-    const isFilled = PARTS.some((name) => !this._mirror[name].isEmpty);
+    const isFilled = this._isFilled;
     // A new player has no server record to lose, so any mirror may become the account.
     const isOwned = isNew || (isFilled && owner === this.userId);
     void SqlUtil.set(OWNER_KEY, isOwned ? this.userId : guest);
     return isOwned && isFilled;
   }
 
-  private _upload(part: PartName, values: Values): void {
-    void this._batcher.add(part, StringUtil.copyObj(values), false);
+  /** Begins a run without a download. What the last run could not upload, or a guest has played, goes up now. */
+  private _playFromMirror(): PlayerRecord {
+    const record = this.readMirror();
+    for (const name of PARTS) if (this._mirror[name].isUnsent) this._batcher.addWhole(name, record[name]);
+    this._isUnread = !this._mirror.game.isUnsent;
+    return record;
   }
 
   /**
-   * Of each part, takes the copy that was saved later and overwrites the other with it. Saves carry only changed keys,
+   * Of each part, takes the copy that was played later and overwrites the other with it. Saves carry only changed keys,
    * so a stale copy would otherwise get a newer `_saveTime` later, and win with its old values.
    */
   private _reconcile(record: PlayerRecord, holdsAccount: boolean): PlayerRecord {
     const mayWin = holdsAccount || isBlank(record);
     for (const name of PARTS) {
       const mirror = this._mirror[name];
+      const lead = mirror.saveTime - saveTimeOf(record[name]);
       // With `SERVER_FIRST`, the mirror counts only for saves that never reached the server.
-      const isCandidate = mayWin && (mirror.isUnsent || qo.gameConfig.reqNetType === SourceMode.NEWEST);
-      if (isCandidate && mirror.saveTime > saveTimeOf(record[name])) {
+      const isLater = lead > 0 && (mirror.isUnsent || qo.gameConfig.reqNetType === SourceMode.NEWEST);
+      // After the same last play, only the mirror may hold what the game has saved since, such as a daily task's progress.
+      if (mayWin && (isLater || (lead === 0 && mirror.hasIdleUnsent))) {
         // The server's values stand in for damaged entries of the mirror.
         record[name] = overlay(record[name], mirror.read());
-        this._upload(name, record[name]);
+        this._batcher.addWhole(name, record[name]);
       } else {
         mirror.replace(record[name]);
       }
@@ -125,35 +156,34 @@ export class RecordKeeper {
 
   /** Plays on from the mirror, without uploads, until the download succeeds. */
   private _playWithoutDownload(holdsAccount: boolean): PlayerRecord {
-    this._missing = { holdsAccount, base: this._mirror.base.saveTime, game: this._mirror.game.saveTime };
+    this._missing = { holdsAccount };
     this._batcher.isPaused = true;
     TimerManager.instance.scheduleOnce(this._catchUp, this, DOWNLOAD_PAUSE);
     return this.readMirror();
   }
 
   /**
-   * Downloads the record of a run that began without it. If another device has saved since this one last met the
-   * server, the page loads again with that record. Otherwise everything saved meanwhile goes up.
+   * Downloads the record of a run that began without it. If another device has played later, the page loads again with
+   * that record. Otherwise the whole mirror goes up.
    */
   private readonly _catchUp = async (): Promise<void> => {
     const record = await this._download().catch(() => null);
     const began = this._missing;
     if (!began) return;
     if (!record) return TimerManager.instance.scheduleOnce(this._catchUp, this, DOWNLOAD_PAUSE);
-    const newer = PARTS.filter((name) => saveTimeOf(record[name]) > began[name]);
-    if (began.holdsAccount ? newer.length > 0 : !isBlank(record)) {
-      for (const name of began.holdsAccount ? newer : PARTS) this._mirror[name].replace(record[name]);
-      void SqlUtil.set(OWNER_KEY, this.userId);
-      this._guard.giveWay();
-    } else {
-      this._reconcile(record, began.holdsAccount);
-      this._resume();
-      this._batcher.sync();
-    }
+    const mayWin = began.holdsAccount || isBlank(record);
+    const lost = PARTS.filter((name) => !mayWin || saveTimeOf(record[name]) > this._mirror[name].saveTime);
+    for (const name of lost) this._mirror[name].replace(record[name]);
+    void SqlUtil.set(OWNER_KEY, this.userId);
+    if (lost.length > 0) return this._guard.giveWay();
+    for (const name of PARTS) this._batcher.addWhole(name, this._mirror[name].read());
+    this._resume();
+    this._batcher.sync();
   };
 
   private _resume(): void {
     this._missing = null;
+    this._isUnread = false;
     this._batcher.isPaused = false;
   }
 }

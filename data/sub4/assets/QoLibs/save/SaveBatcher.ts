@@ -4,6 +4,7 @@ import { ErrorCode, toErrorRecord } from '../core/CustomError';
 import { TypeUtil } from '../core/TypeUtil';
 import { qo } from '../host/qo';
 import type { GameHttpInterface } from '../net/GameHttpInterface';
+import { StringUtil } from '../text/StringUtil';
 import { TimerManager } from '../time/TimerManager';
 import { MINUTE_TIMESTAMPS, SECOND_TIMESTAMPS, TimeUtil } from '../time/TimeUtil';
 import { TipUtil } from '../ui/TipUtil';
@@ -44,6 +45,12 @@ export class SaveBatcher {
     if (now) return this._upload();
     this._schedule();
     return Promise.resolve();
+  }
+
+  /** Queues a whole part as it is stored. The saves that wait already are newer than that. */
+  addWhole(part: PartName, values: Values): void {
+    this._pending[part] = overlay(StringUtil.copyObj(values), this._pending[part]);
+    this._schedule();
   }
 
   /** Sets the downloaded report part as the starting totals for `report` with `add`. */
@@ -109,11 +116,12 @@ export class SaveBatcher {
     const now = TimeUtil.nowTime;
     const mirror = qo.gameConfig.reqNetType === SourceMode.SERVER ? null : this._mirror;
     const saved = PARTS.filter((name) => hasKeys(batch[name]));
-    const saveTimes = saved.map((name) => (batch[name]._saveTime = mirror?.[name].timeOfUpload(now) ?? now));
+    for (const name of saved) batch[name]._saveTime = mirror?.[name].saveTime ?? now;
+    const noteSent = saved.map((name) => mirror?.[name].beginUpload());
     batch.base.today_num ||= { ...basicsProxy.todayNum };
     try {
       const answer = await (this._lastUpload = this._backend.setUserData(batch.base, batch.game, batch.report));
-      saved.forEach((name, i) => mirror?.[name].noteSent(saveTimes[i]));
+      for (const note of noteSent) note?.();
       return answer;
     } catch (error) {
       this._isBehind = true;

@@ -44,6 +44,23 @@ describe('on a host that writes late', () => {
     expect(SqlUtil.get('key')).toBe(left);
     expect(write).toHaveBeenCalledTimes(writes);
   });
+
+  it.each([{ calls: ['success'] }, { calls: ['fail'] }, { calls: ['success', 'complete'] }] as const)(
+    'writes the newest value once if the host calls $calls',
+    ({ calls }) => {
+      const late: (() => void)[] = [];
+      const write = vi.spyOn(qo, 'setStorage').mockImplementation((options) => {
+        late.push(() => {
+          store.setItem(options.key, options.data);
+          for (const call of calls) (options[call] as (() => void) | undefined)?.();
+        });
+      });
+      for (const value of [1, 2, 3]) void SqlUtil.set('key', value);
+      for (const finish of late) finish();
+      expect(SqlUtil.get('key')).toBe(3);
+      expect(write).toHaveBeenCalledTimes(2);
+    },
+  );
 });
 
 it.each([

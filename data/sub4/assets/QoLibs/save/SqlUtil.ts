@@ -122,15 +122,14 @@ export class SqlUtil {
   private static _write(key: string, data: string): void {
     const flight: Flight = {};
     this._flights.set(key, flight);
-    qo.setStorage({
-      key: this._hostKey(key),
-      data,
-      complete: () => {
-        this._flights.delete(key);
-        if (flight.next === null) this.remove(key);
-        else if (flight.next !== undefined) this._write(key, flight.next);
-      },
-    });
+    // Some host scripts call only one of the three, others two.
+    const landed = () => {
+      if (this._flights.get(key) !== flight) return;
+      this._flights.delete(key);
+      if (flight.next === null) this.remove(key);
+      else if (flight.next !== undefined) this._write(key, flight.next);
+    };
+    qo.setStorage({ key: this._hostKey(key), data, success: landed, fail: landed, complete: landed });
   }
 
   private static _checkKey(key: string): boolean {
