@@ -2,12 +2,14 @@ import { type Point, Rect, type Sprite } from '#engine';
 import { Logger } from '../../QoLibs/core/Logger';
 import { Projectile } from '../bullets/Projectile';
 import type { BaseCar } from '../convoy/BaseCar';
+import { framesIn } from '../core/framesIn';
 import { EBattleLayer } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
 import { followCurve } from '../effects/followCurve';
 
-const STEPS_BETWEEN_TESTS = 5;
+/** In frames of 1/60 s. On a slow phone a bullet flies too far in so many real ones, and would skip the convoy. */
+const FRAMES_BETWEEN_TESTS = 5;
 
 /** A curved flight. It uses real time, whatever the battle's speed. */
 interface Arc {
@@ -37,7 +39,8 @@ export class BaseEnemyBullet extends Projectile {
   private step(frameTime: number): void {
     if (!this._isBezier) this.flyStraight(frameTime);
     this._lifeTime -= frameTime * gameMgr.gameSpeed;
-    if (--this._checkCd < 0 && this.meetsConvoy()) {
+    this._checkCd -= framesIn(frameTime);
+    if (this._checkCd < 0 && this.meetsConvoy()) {
       const wPos = this._exFireCallBack && this.node.worldPosition;
       // Return the bullet to the pool first: a hit that kills the hero clears this layer.
       this.recoveBullet();
@@ -47,7 +50,7 @@ export class BaseEnemyBullet extends Projectile {
   }
 
   private meetsConvoy(): boolean {
-    this._checkCd = STEPS_BETWEEN_TESTS;
+    this._checkCd = FRAMES_BETWEEN_TESTS;
     return this.getRect().intersects(gameMgr.getLayer(EBattleLayer.LayerSelf).getWorldBounds(convoyBox));
   }
 

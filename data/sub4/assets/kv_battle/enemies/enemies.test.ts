@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { instantiate, PIXELS_PER_UNIT, RigidBody, view } from '#engine';
+import { instantiate, PIXELS_PER_UNIT, type Point, RigidBody, view } from '#engine';
 import { shown } from '../../../testing/screen';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
@@ -263,6 +263,21 @@ describe('who stands on the road', () => {
 });
 
 describe('a shooter’s bullet', () => {
+  it.each([10, 30])('strikes the convoy where it meets it, in fast play at %i frames a second too', async (rate) => {
+    const { stage } = await shootingRange();
+    gameMgr.gameSpeedTime = 100;
+    const hits = [60, rate].map((frames) => {
+      const bullet = gameNodePool.take(PoolKey.enemyBullet(SHOOTER), BaseEnemyBullet)!;
+      const onHit = vi.fn<(wPos: Point) => void>();
+      gameMgr.getLayer(EBattleLayer.LayerEnemyBullet).addChild(bullet.node).setPosition(500, 0);
+      bullet.reuse();
+      bullet.fire(gameMgr.getLayer(EBattleLayer.LayerSelf), 5, false, 350, 0, onHit);
+      stage.step(3 * frames, 1 / frames);
+      return onHit.mock.calls[0]?.[0].x;
+    });
+    expect(Math.abs(hits[1] - hits[0]), hits.join()).toBeLessThan(70);
+  });
+
   it('flies in an arc when asked, and tells where it has hit', async () => {
     const { stage } = await shootingRange();
     const cars = watchCars();

@@ -1,6 +1,8 @@
 import { type Label, type Node, type ProgressBar, stopTweens, tween } from '#engine';
 import { DailyTaskType } from '../../QoC/GameConfig';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
+import { FrameCounter } from '../core/FrameCounter';
+import { FRAME } from '../core/framesIn';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { reportTask } from './reportTask';
@@ -15,6 +17,7 @@ export class FoodMeter extends ComponentBase {
   /** Bounces when the food grows. */
   icon!: Node;
   private _dt = 0;
+  private readonly frames = new FrameCounter();
   private shown = Infinity;
 
   override onLoad(): void {
@@ -25,13 +28,17 @@ export class FoodMeter extends ComponentBase {
 
   override update(dt: number): void {
     if (!gameMgr.gameInit || gameMgr.isEnd || gameMgr.pause) return;
-    this._dt += dt * gameMgr.gameSpeed;
-    if (this._dt >= gameMgr.foodSpeed) {
-      this._dt = 0;
-      gameMgr.foodNum += gameMgr.foodQuantum;
-      reportTask(DailyTaskType.FOOD, gameMgr.foodQuantum);
-    }
+    for (let frames = this.frames.advance(dt * gameMgr.gameSpeed); frames > 0; frames--) this.produce();
     this._setFoodProgress();
+  }
+
+  /** Each tick drops what is left of its frame. With a slow phone's frames, that would cost up to a tenth of the food. */
+  private produce(): void {
+    this._dt += FRAME;
+    if (this._dt < gameMgr.foodSpeed) return;
+    this._dt = 0;
+    gameMgr.foodNum += gameMgr.foodQuantum;
+    reportTask(DailyTaskType.FOOD, gameMgr.foodQuantum);
   }
 
   private _setFoodProgress(): void {

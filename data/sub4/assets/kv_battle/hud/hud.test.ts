@@ -18,14 +18,19 @@ import { FireButtons } from './FireButtons';
 const usable = () => part(FireButtons).fireBtnArr.map((button) => (button.node.active ? button.usable : null));
 
 describe('food', () => {
-  test('comes tick by tick, drops the surplus of a frame, and is reported', async () => {
-    const { stage } = await shootingRange();
-    const tasks = heard(UserEvent.DAILY_TASK);
-    const start = gameMgr.foodNum;
-    stage.step(5, 0.4 * gameMgr.foodSpeed);
-    expect(gameMgr.foodNum).toBe(start + gameMgr.foodQuantum);
-    expect(tasks).toEqual([[DailyTaskType.FOOD, gameMgr.foodQuantum]]);
-  });
+  test.each([10, 30, 60])(
+    'comes tick by tick, as fast at %i frames a second as at 60, and is reported',
+    async (rate) => {
+      const { stage } = await shootingRange();
+      const tasks = heard(UserEvent.DAILY_TASK);
+      const [start, ticks] = [gameMgr.foodNum, 40];
+      // A tick comes with the first frame of 1/60 s that completes it.
+      const seconds = (ticks * Math.ceil(60 * gameMgr.foodSpeed)) / 60;
+      stage.step(Math.ceil(rate * seconds) + 1, 1 / rate);
+      expect(gameMgr.foodNum).toBe(start + ticks * gameMgr.foodQuantum);
+      expect(tasks).toEqual(Array(ticks).fill([DailyTaskType.FOOD, gameMgr.foodQuantum]));
+    },
+  );
 
   test.each([
     [12.9, '12'],

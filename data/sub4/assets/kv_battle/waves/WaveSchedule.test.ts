@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { countEnemies, WaveSchedule, type WaveOrder, type WavePlan } from './WaveSchedule';
 
-function play(plan: Partial<WavePlan>, seconds = 0) {
+function play(plan: Partial<WavePlan>, seconds = 0, frame = 0.25) {
   const orders: (WaveOrder & { at: number })[] = [];
   const hordes: number[] = [];
   const bosses: number[] = [];
@@ -16,8 +16,8 @@ function play(plan: Partial<WavePlan>, seconds = 0) {
   );
   schedule.playAhead();
   while (now < seconds) {
-    now += 0.25;
-    schedule.step(0.25);
+    now += frame;
+    schedule.step(frame);
   }
   return { orders, hordes, bosses };
 }
@@ -39,12 +39,25 @@ describe('WaveSchedule', () => {
       [1, 9, 0, 1, true, true],
       [1, 3, 0, 3, true, true],
       [2, 0, 0.75, 5, false, false],
-      [2, 0, 1.5, 5, false, false],
-      [2, 0, 2.25, 5, false, true],
-      [3, 0, 5.25, 7, true, false],
-      [3, 0, 6, 7, true, true],
+      [2, 0, 1.25, 5, false, false],
+      [2, 0, 1.75, 5, false, true],
+      [3, 0, 4.25, 7, true, false],
+      [3, 0, 4.75, 7, true, true],
     ]);
     expect(orders).toHaveLength(countEnemies(OPENING));
+  });
+
+  it.each([10, 30, 120])('brings a horde as fast at %i frames a second as at 60', (rate) => {
+    const horde = {
+      initTime: 1,
+      initRule: [
+        [1, 1, 1],
+        [2, 40, 0.05],
+      ],
+    } satisfies Partial<WavePlan>;
+    const [times, usual] = [rate, 60].map((frames) => play(horde, 5, 1 / frames).orders.map(({ at }) => at));
+    expect(times).toHaveLength(41);
+    expect(Math.max(...times.map((at, index) => Math.abs(at - usual[index])))).toBeLessThan(0.101);
   });
 
   it('announces the horde once and counts the rows to the boss from the first live row', () => {
@@ -62,7 +75,7 @@ describe('WaveSchedule', () => {
       [5, 1, 1],
       [6, 1, 1],
     ];
-    const { orders, bosses } = play({ initTime: 1, initRule: [[1, 1, 1]], rule, bossNum: 1 }, 5);
+    const { orders, bosses } = play({ initTime: 1, initRule: [[1, 1, 1]], rule, bossNum: 1 }, 4.5);
     expect(orders.map((o) => `${o.enemyId}@${o.wave}`)).toEqual(['1@1', '5@2', '6@3', '5@2', '6@3']);
     expect(bosses).toHaveLength(1);
   });
@@ -72,7 +85,7 @@ describe('WaveSchedule', () => {
       [5, 1, 1],
       [6, 1, 1],
     ];
-    const { orders } = play({ initTime: 1.5, rule }, 3);
+    const { orders } = play({ initTime: 1.5, rule }, 2.5);
     expect(orders.map((o) => `${o.enemyId}@${o.wave}`)).toEqual(['5@1', '6@2', '5@1', '6@2']);
   });
 

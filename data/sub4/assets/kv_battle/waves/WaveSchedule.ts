@@ -1,4 +1,6 @@
 import type { BattleInfo, WaveRow } from '../../QoC/rows/battleRows';
+import { FrameCounter } from '../core/FrameCounter';
+import { FRAME } from '../core/framesIn';
 
 /** A plan without `round` has no horde, one without `bossNum` no boss. */
 export interface WavePlan
@@ -35,6 +37,7 @@ export class WaveSchedule {
   private row = IDLE;
   private leftInRow = 0;
   private waited = 0;
+  private readonly frames = new FrameCounter();
   private _markBossRound: number | null = null;
 
   constructor(
@@ -56,8 +59,13 @@ export class WaveSchedule {
     if (this.plan.bossNum !== undefined) this._markBossRound = this.round + this.plan.bossNum;
   }
 
+  /** A horde comes faster than a slow phone's frames, so one of those may bring several enemies. */
   step(dt: number): void {
-    this.waited += dt;
+    for (let frames = this.frames.advance(dt); frames > 0; frames--) this.stepFrame();
+  }
+
+  private stepFrame(): void {
+    this.waited += FRAME;
     if (this.waited <= this.row[2]) return;
     this.waited = 0;
     this.leftInRow--;

@@ -1,4 +1,5 @@
 import { Collider, type Label, type Node, type Rect, type Skeleton, tween } from '#engine';
+import { framesIn } from '../../kv_battle/core/framesIn';
 import { GameAudio } from '../../kv_battle/core/GameAudio';
 import { EBattleLayer, GameEvent } from '../../kv_battle/core/GameConst';
 import { gameMgr } from '../../kv_battle/core/GameManager';
@@ -12,7 +13,8 @@ import { BASIN, rowStep } from './boards';
 
 /** How many escapes the boss counts as. Every other swimmer counts as 1. */
 export const BOSS_ESCAPE = 100;
-const ESCAPE_TEST_FRAMES = 12;
+/** In frames of 1/60 s. */
+const ESCAPE_TEST_GAP = 12;
 
 const SURFACE = tween<Node>().set({ scale: 0.3 }).to(0.25, { scale: 1 }, { easing: 'backOut' });
 
@@ -49,8 +51,8 @@ export class EnemyWater extends BaseEnemy {
     this.reuseEnemy();
   }
 
-  override update(): void {
-    if (!this.isAlive() || ++this._checkEscape < ESCAPE_TEST_FRAMES) return;
+  override update(dt: number): void {
+    if (!this.isAlive() || (this._checkEscape += framesIn(dt)) < ESCAPE_TEST_GAP) return;
     this._checkEscape = 0;
     if (this._markClear || this.node.worldY >= BASIN.bottomLine) return;
     Logger.warn('僵尸侵染家园...');

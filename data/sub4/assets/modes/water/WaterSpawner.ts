@@ -1,4 +1,5 @@
 import { Component, type Node, view, ViewEvent } from '#engine';
+import { FrameCounter } from '../../kv_battle/core/FrameCounter';
 import { gameMgr } from '../../kv_battle/core/GameManager';
 import { gameNodePool } from '../../kv_battle/core/GameNodePool';
 import { GameConfig } from '../../QoC/GameConfig';
@@ -11,7 +12,7 @@ import { enemiesOf, type EnemyEntry, type OrganEntry, organsOf } from './rounds'
 import { winIfNoneIsLeft } from './rules';
 import { WaterBaseSensor } from './WaterBaseSensor';
 
-/** The frames that pass between two swimmers. */
+/** The frames of 1/60 s that pass between two swimmers. */
 const ENEMY_PAUSE = 6;
 
 /** Spawns each round's swimmers and organs at the top, one at a time, so that no frame has to create a whole row. */
@@ -22,6 +23,7 @@ export class WaterSpawner extends Component {
   private readonly createOrganData: OrganEntry[] = [];
   private _createRound = 0;
   private _curFrame = 0;
+  private readonly frames = new FrameCounter();
   private step = rowStep();
 
   override onLoad(): void {
@@ -34,13 +36,16 @@ export class WaterSpawner extends Component {
     this._createRound++;
   }
 
-  override update(): void {
+  override update(dt: number): void {
     if (gameMgr.isEnd || gameMgr.pause) return;
-    if (this.createEnemyData.length > 0 && this._curFrame-- <= 0) {
-      this._curFrame = ENEMY_PAUSE;
-      this._createEnemy(this.createEnemyData.shift()!);
-    }
+    for (let frames = this.frames.advance(dt); frames > 0; frames--) this.sendNext();
     if (this.createOrganData.length > 0) this._createOrgan(this.createOrganData.shift()!);
+  }
+
+  private sendNext(): void {
+    if (this.createEnemyData.length === 0 || this._curFrame-- > 0) return;
+    this._curFrame = ENEMY_PAUSE;
+    this._createEnemy(this.createEnemyData.shift()!);
   }
 
   /** Keeps everybody on their row when the phone is turned, which makes the basin higher or lower. */

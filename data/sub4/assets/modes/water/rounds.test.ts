@@ -55,6 +55,13 @@ test('a row enters swimmer by swimmer at the top, behind those who still wait, a
   expect(gameMgr.checkEnemies).toHaveLength(5);
 });
 
+test.each([10, 30])('a row is as soon complete at %i frames a second as at 60', async (rate) => {
+  await ownLevel({ enemies: ['0', '1,5,0,1,2,3,4,5,6'] });
+  endRounds(1);
+  stage.step(0.9 * rate, 1 / rate);
+  expect(swimmers()).toHaveLength(7);
+});
+
 test('hit points show in the colour of their band, on a plate that follows its swimmer', async () => {
   await ownLevel({ enemies: ['1,9,0;1,10,1;1,29,2;1,30,3;1,59,4;1,60,5'] });
   endRounds(2);

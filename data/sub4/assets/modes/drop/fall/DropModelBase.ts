@@ -1,4 +1,5 @@
 import { clamp, DESIGN_WIDTH, instantiate, Label, type Node, type TouchEvent, TouchType, tween } from '#engine';
+import { framesIn } from '../../../kv_battle/core/framesIn';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { needed } from '../../../QoC/rows/needed';
 import { SoundsName } from '../../../QoC/SoundsName';
@@ -11,7 +12,6 @@ import { dropLevel } from '../dropLevel';
 import { LoopSound } from '../LoopSound';
 import { DropPlank } from './DropPlank';
 import type { DropRole } from './DropRole';
-import { framesIn } from './framesIn';
 
 declare module '../../../QoLibs/core/EventManager' {
   interface BusEvents {

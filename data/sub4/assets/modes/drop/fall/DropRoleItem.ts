@@ -30,7 +30,7 @@ export class DropRoleItem extends Component {
   override update(dt: number): void {
     const { node, _folTarget: target, _offsetPos: offset } = this;
     if (!target?.isValid) return;
-    const share = this._folSpeed * dt;
+    const share = Math.min(1, this._folSpeed * dt);
     node.x += (target.x + offset.x - node.x) * share;
     node.y += (target.y + offset.y - node.y) * share;
   }

@@ -1,7 +1,7 @@
 import { type Node, view } from '#engine';
+import { framesIn } from '../../../kv_battle/core/framesIn';
 import { userData, UserEvent } from '../../../QoC/UserData';
 import { ComponentBase } from '../../../QoLibs/ui/ComponentBase';
-import { framesIn } from './framesIn';
 
 /** Pixels a frame once the crowd has passed the portal. */
 const LANDING_SPEED = { usual: 50, tallScreen: 25 };
