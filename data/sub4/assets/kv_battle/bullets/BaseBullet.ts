@@ -18,7 +18,7 @@ const LAUNCH_SPEED = 800;
 const BAND_BELOW_CONVOY = 320;
 const BAND_SPREAD = 50;
 const BAND_HEIGHT = 250;
-/** In frames of 1/60 s: on a slow phone a shot flies past the enemy at its muzzle in so many real ones. */
+/** In sixtieths of a second. If real frames were counted, a shot on a slow phone would fly past an enemy at its muzzle. */
 const FRAMES_BETWEEN_TESTS = 3;
 /** In seconds of battle time: a new bullet's first hit test is due then. */
 const LONGEST_STEP = 0.1;
