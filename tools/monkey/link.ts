@@ -33,7 +33,9 @@ function linkPair(device: Device): boolean {
   return Boolean(path);
 }
 
+/** Nothing when the level is decided: its result screen is about to open. */
 function openLevelScreen(random: () => number): void {
+  if (!board()?.isUndecided || board()!.hasDie) return;
   const name = LEVEL_SCREENS[Math.floor(random() * LEVEL_SCREENS.length)];
   const bomb = board()?.arrHasTile[0]?.tile;
   const args = { UIPause: null, UIAddTool: { toolType: Math.floor(random() * 3) }, UIBombRevive: bomb };
