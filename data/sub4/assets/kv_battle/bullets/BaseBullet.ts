@@ -3,6 +3,7 @@ import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
+import { framesIn } from '../core/framesIn';
 import { GameAudio } from '../core/GameAudio';
 import { EBattleLayer, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
@@ -206,7 +207,7 @@ export class BaseBullet extends Projectile {
       if (trail && trail.stretch < 1) trail.stretch = Math.min(1, trail.stretch + way / TRAIL_GROWTH);
     }
     this._lifeTime -= dt;
-    this._checkCd -= 60 * dt;
+    this._checkCd -= framesIn(dt);
     const enemy = this._checkCd < 0 ? this.findHit() : null;
     if (enemy) this.dealHitEnemy(enemy);
     else if (this._lifeTime <= 0 || this.checkSideBulletOut()) this.recoveBullet();
