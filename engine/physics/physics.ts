@@ -28,9 +28,15 @@ class Physics extends ScopedEmitter {
   _simulation: Simulation | null = null;
   /** @internal Called before the library is imported, and awaited before the first body may use it. */
   _warmUp: (() => Promise<void>) | null = null;
+  private _stepsAhead = 0;
   private loading: Promise<void> | null = null;
   private owed = 0;
   private isPlacing = false;
+
+  /** How many steps still follow in this frame. Only a listener to `AFTER_PHYSICS` can find more than 0, in a long frame. */
+  get stepsAhead(): number {
+    return this._stepsAhead;
+  }
 
   load(): Promise<void> {
     return (this.loading ??= loadCode('The physics library', () => this.importLibrary())
@@ -70,8 +76,9 @@ class Physics extends ScopedEmitter {
     do {
       if (!this.enabled) this.placeBodies();
       else if (left > 0) this.step(left);
+      this._stepsAhead = Math.max(0, --left);
       settle();
-    } while (--left > 0);
+    } while (left > 0);
     while (this._forced.length > 0) this._forced.pop()!._force.set(0, 0);
   }
 

@@ -1,3 +1,4 @@
+import { director, DirectorEvent, physics } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
@@ -21,6 +22,13 @@ export class Enemy1 extends LaneEnemy {
   private _hasJumpTimes = 0;
   private _checkJumpCd = 0;
   private _farDis = 0;
+  /** The last frame in which the enemy was neither frozen nor knocked back. */
+  private ranIn = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    director.on(DirectorEvent.AFTER_PHYSICS, this.keepPushing, this);
+  }
 
   /** The distance from the convoy at which jumping begins: by default the longest range of the era's weapons. */
   getShooterRanger(): number {
@@ -61,12 +69,18 @@ export class Enemy1 extends LaneEnemy {
   }
 
   protected _enemyRun(frameTime: number): void {
+    this.ranIn = director.frame;
     if (this.motion.push() && !this._hasAtk) this._checkAttack();
     if ((this._checkJumpCd -= frameTime * gameMgr.gameSpeed) >= 0 || !this.isAlive()) return;
     const { gap } = gameMgr.rules.jumps;
     this._checkJumpCd = RandomUtil.random(gap[0], gap[1]);
     if (!this.getJumpProperty()) return;
     this.enemyJumpByPhy(this.fixPow(this.offxFromSelfRoot() / (this.getShooterRanger() / 5.5)));
+  }
+
+  /** A slow phone's frame takes several physics steps. With one push in all of them, a crowd would hardly advance. */
+  private keepPushing(): void {
+    if (physics.stepsAhead > 0 && this.ranIn === director.frame && this.isAlive()) this.motion.push();
   }
 
   /** From how far in front of a car the enemy can hit it. */

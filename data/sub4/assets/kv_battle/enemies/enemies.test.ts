@@ -68,6 +68,20 @@ describe('fighters', () => {
     expect(walk(15, 1 / 15)).toBeCloseTo(way, 0);
   });
 
+  it('get on as fast at 10 frames a second as at 60 when the crowd holds them up', async () => {
+    const { stage } = await shootingRange();
+    const ways = [60, 10].map((rate) => {
+      const enemy = send(FIGHTER, 600, 1, { runSpeed: [100, 100] });
+      enemy.getRigidBody().linearDamping = 30;
+      stage.step(2 * rate, 1 / rate);
+      const way = 600 - enemy.node.x;
+      gameMgr.removeEnemy(enemy);
+      enemy.enemyClear();
+      return way;
+    });
+    expect(ways[1] / ways[0], ways.join()).toBeCloseTo(1, 1);
+  });
+
   it('strike the lowest car that is left, never the hero behind it', async () => {
     const { stage } = await shootingRange();
     arm(1);
