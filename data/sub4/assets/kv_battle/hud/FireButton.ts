@@ -1,5 +1,7 @@
 import { Button, Component, type Label, type Node, type PictureName, type Sprite, stopTweens, tween } from '#engine';
+import { SLOT_PLATES } from '../../kv_res/theme/themeNames';
 import type { HeroInfo } from '../../QoC/rows/battleRows';
+import { slotIndex } from '../../QoC/rows/ids';
 import { weaponPicture } from '../weapons/weaponArt';
 
 /** One button that buys weapon pieces: in its car's colour while the player can afford a piece, otherwise grey. */
@@ -31,6 +33,8 @@ export class FireButton extends Component {
   offer(weapon: HeroInfo | undefined): void {
     this.node.active = weapon !== undefined;
     if (!weapon) return;
+    // The player may have changed the order of the cars, which keep their colours.
+    this.readyPlate = SLOT_PLATES[slotIndex(weapon.id)];
     this.icon.frame = weaponPicture('hero', weapon.id);
     this.food.text = weapon.food;
     this.usable = false;

@@ -20,6 +20,7 @@ import { FACE_LIFT, TextButton, TouchArea } from '../../kv_res/kit/buttons';
 import { Sunk } from '../../kv_res/kit/panels';
 import { Icon, Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
+import { SLOT_PLATES } from '../../kv_res/theme/themeNames';
 import { CustomButton } from '../../QoLibs/widgets/CustomButton';
 import type { BattleParts } from '../convoy/battleParts';
 import { BattleSkillItem } from '../skills/BattleSkillItem';
@@ -35,11 +36,7 @@ export const UPPER_ROW_Y = 284;
 const FOOD_Y = 203;
 const FIRE_Y = 93;
 const FIRE_SIZE = { width: 242, height: 165 };
-const SLOTS = [
-  { x: -245, plate: 'ui/plate_slot1' },
-  { x: 0, plate: 'ui/plate_slot2' },
-  { x: 245, plate: 'ui/plate_slot3' },
-] as const;
+const SLOTS_X = [-245, 0, 245];
 
 /**
  * The controls at the bottom: skill and video buttons, the food meter, and the three buttons that buy weapon pieces.
@@ -47,7 +44,7 @@ const SLOTS = [
 export function FoodTray({ parts }: { parts: BattleParts }) {
   const skills = refs(3);
   const videos = refs(3);
-  const buttons = refs<FireButton>(SLOTS.length);
+  const buttons = refs<FireButton>(SLOTS_X.length);
   return (
     <TrayFrame upperRow={[...skills, ...videos]}>
       <FireButtons ref={parts.fireButtons} fireBtnArr={buttons} />
@@ -61,7 +58,7 @@ export function FoodTray({ parts }: { parts: BattleParts }) {
       </node>
       <Videos nodes={videos} />
       <Food parts={parts} />
-      {SLOTS.map(({ x }) => (
+      {SLOTS_X.map((x) => (
         <Sunk x={x} y={FIRE_Y} width={FIRE_SIZE.width - 10} height={FIRE_SIZE.height - 10}>
           <Icon icon="lock" size={76} opacity={90} />
         </Sunk>
@@ -198,7 +195,7 @@ export function BuyButton({ ref: button, parts, slot, children }: BuyButtonProps
     <FireButton
       ref={button}
       plate={plate}
-      readyPlate={SLOTS[slot].plate}
+      readyPlate={SLOT_PLATES[slot]}
       inset={inset}
       icon={icon}
       food={price}
@@ -208,7 +205,7 @@ export function BuyButton({ ref: button, parts, slot, children }: BuyButtonProps
   return (
     <TouchArea
       name={`Fire${slot}`}
-      x={SLOTS[slot].x}
+      x={SLOTS_X[slot]}
       y={FIRE_Y}
       {...FIRE_SIZE}
       active={false}

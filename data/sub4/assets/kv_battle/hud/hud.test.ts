@@ -53,6 +53,13 @@ describe('food', () => {
   });
 });
 
+test("each button has its car's colour, whatever the order of the cars", async () => {
+  await shootingRange({ heroList: [3, 1, 2], unlockHeroList: [1, 2, 3] });
+  gameMgr.foodNum = 99;
+  const colours = part(FireButtons).fireBtnArr.map(({ plate }) => plate.frame);
+  expect(colours).toEqual(['ui/plate_slot3', 'ui/plate_slot1', 'ui/plate_slot2']);
+});
+
 test('a new player is shown the first button until he has bought a piece', async () => {
   const { stage } = await shootingRange({ weakGuide: 0 });
   await stage.run(0.5);

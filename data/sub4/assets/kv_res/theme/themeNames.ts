@@ -9,6 +9,9 @@ export interface Theme {
 
 export type SceneryPart = 'bg' | 'farBg' | 'ta' | 'ta01' | 'ta02';
 
+/** Plates in the colours of the cars, by the weapon's slot in its era. */
+export const SLOT_PLATES = ['ui/plate_slot1', 'ui/plate_slot2', 'ui/plate_slot3'] as const;
+
 export const carFolder = (timeline: number, era: number): string => `car/t${timeline}_${era}`;
 export const heroFolder = (timeline: number): string => `car/hero/${timeline}`;
 export const landFolder = (timeline: number, level: number): string => `enemy/l${timeline}_${level}`;

@@ -1,13 +1,12 @@
 import { type Node, type Particles, pictureNamed, type Sprite } from '#engine';
 import { bounce } from '../../../kv_res/kit/bounce';
+import { SLOT_PLATES } from '../../../kv_res/theme/themeNames';
 import type { HeroInfo } from '../../../QoC/rows/battleRows';
 import { SoundsName } from '../../../QoC/SoundsName';
 import { userData } from '../../../QoC/UserData';
 import { AudioManager } from '../../../QoLibs/audio/AudioManager';
 import { ComponentBase } from '../../../QoLibs/ui/ComponentBase';
 import type { PriceTag } from '../PriceTag';
-
-const PLATES = ['ui/plate_slot1', 'ui/plate_slot2', 'ui/plate_slot3'] as const;
 
 /** One floor of the convoy with its card: the weapon, and its price while it is locked. */
 export class CarBoxItem extends ComponentBase {
@@ -51,7 +50,7 @@ export class CarBoxItem extends ComponentBase {
 
   setUnlockStatus(unlocked: boolean): void {
     this.unlockBtn.active = this.car.grey = this.equipSprite.node.grey = !unlocked;
-    this.plate.frame = unlocked ? PLATES[this._index] : 'ui/plate_off';
+    this.plate.frame = unlocked ? SLOT_PLATES[this._index] : 'ui/plate_off';
     this.inset.frame = unlocked ? 'ui/inset' : 'ui/inset_off';
     if (!unlocked) this.priceTag.show(this.unlockCoin);
   }
