@@ -141,3 +141,11 @@ it.each([
   await Session.open({ record: { tileIndex } });
   expect([App.GameManage.arrCurTile.length, App.GameManage.arrCurTile[0]]).toEqual([faces, first]);
 });
+
+it('asks again for music that the network has lost, when the next level begins', async () => {
+  const game = await Session.open();
+  const { audioSource } = App.AudioManage;
+  audioSource.stop();
+  await game.press('btn_start');
+  expect(audioSource.playing).toBe(true);
+});

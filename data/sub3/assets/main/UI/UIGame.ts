@@ -86,6 +86,8 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   init(): void {
     const { GameManage, gameData } = App;
     App.LocaloManage.savaData();
+    // On a bad network the music may not have come when the menu asked for it.
+    App.AudioManage.resume();
     (AdManage.ADProxy.WX ?? AdManage.ADProxy.TT)?.HideBanner();
     this.timer = this.gameTime = this.lookAd = 0;
     this.isChallenge &&= this.isRePlay;
