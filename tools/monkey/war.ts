@@ -42,6 +42,8 @@ const MAY_DIFFER = new Set<string>([
   ...Object.values(MINI_MODES).map(({ row }) => row.levelField),
   // The result of a battle that ended just before midnight may be taken over after it. No screen reads this count.
   'dayBattleCount',
+  // `userData` reads it only at a start. From then on it keeps its own list of the guides that are due.
+  'funcGuide',
 ]);
 
 /** The keys that an operation has changed without its caller telling the screens. The home may lag while it is locked. */
