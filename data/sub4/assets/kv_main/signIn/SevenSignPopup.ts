@@ -22,6 +22,11 @@ export interface SevenSignParams {
   callback?: () => void;
 }
 
+/**
+ * In seconds. The free reward's button becomes the one for a video, which the second tap of a double tap must not start.
+ */
+const DOUBLE_TAP = 0.5;
+
 const COUNTERS = '顶部空间/Top/layout';
 
 /** The currencies that fly to their icon in the home's top bar. */
@@ -44,6 +49,7 @@ export class SevenSignPopup extends PopupBase<SevenSignParams> {
   private _curDayIndex = 1;
   private _choiceDayIndex = 1;
   private _callback?: () => void;
+  private _isClaiming = false;
 
   override init(params?: SevenSignParams): void {
     ToastMgr.instance.moveTo('low');
@@ -72,8 +78,9 @@ export class SevenSignPopup extends PopupBase<SevenSignParams> {
 
   async onBtnSign(): Promise<void> {
     const day = this._choiceDayIndex;
-    if (signStateOf(day) === SignDayState.SIGN) return this.getSignReward(day, SignDayState.VIDEO);
-    if (signStateOf(day) === SignDayState.FINISH) return;
+    const state = signStateOf(day);
+    if (state === SignDayState.FINISH || this._isClaiming) return;
+    if (state === SignDayState.SIGN) return this.claimFree(day);
     try {
       await AdManager.instance.showRewardedVideoAd({ name: '视频签到领取奖励', pos: AdPos.SEVEN_SIGN_REWARD });
     } catch (error) {
@@ -84,6 +91,15 @@ export class SevenSignPopup extends PopupBase<SevenSignParams> {
 
   onBtnClose(): void {
     this.removeUI();
+  }
+
+  private async claimFree(day: number): Promise<void> {
+    this._isClaiming = true;
+    try {
+      await this.getSignReward(day, SignDayState.VIDEO);
+    } finally {
+      if (this.isValid) this.scheduleOnce(() => (this._isClaiming = false), DOUBLE_TAP);
+    }
   }
 
   /**

@@ -107,10 +107,20 @@ test('a day ahead cannot be claimed, and the heaps of diamonds grow with the amo
   expect(heaps).toEqual(['store/1', 'store/3', 'store/4']);
 });
 
-test('a double tap pays once for free, a video closed early nothing, and one that outlasts the popup in full', async () => {
+test('impatient taps claim the free reward, and start no video', async () => {
   await openSignIn({}, onDay(10));
+  for (const pause of [0, 0.3, 1]) {
+    visit.war.stage.tap(find(BUTTON));
+    await visit.war.stage.run(pause);
+  }
+  expect([saved().diamond, states(), visit.war.hostWords]).toEqual([10, '1000000', []]);
+});
+
+test('a video closed early pays nothing, and one that outlasts the popup pays in full', async () => {
+  await openSignIn({}, onDay(10));
+  await visit.tap(BUTTON);
   const first = holdNextVideo();
-  await visit.doubleTap(BUTTON);
+  await visit.tap(BUTTON);
   first.closedEarly();
   await visit.war.stage.run(0.2);
   expect([saved().diamond, states(), toastText()]).toEqual([10, '1000000', '看完视频，才能获取奖励']);
