@@ -13,6 +13,8 @@ const SCREEN_SIZES = [
   [320, 480],
   [768, 1024],
   [844, 390],
+  // Half of a split screen.
+  [390, 420],
 ] as const;
 const ABSENCE_SECONDS = [1, 30, 700, 4 * 3600, 26 * 3600, 8 * 86_400];
 /** The chance to press a button that ends a battle or level early, when it has been picked. */

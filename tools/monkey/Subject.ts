@@ -29,7 +29,7 @@ export interface Subject {
   /** True on the screen that every other screen must lead back to. */
   isAtHome(): boolean;
   record(): object;
-  /** Describes the totals of the record that contradict each other. */
+  /** Describes the totals and counts that no sound game can have. */
   impossibleTotals(): string[];
   /** The record's keys that should be in the storage by now, but are not: a kill at this moment would take them back. */
   unsaved(): string[];

@@ -2,6 +2,7 @@ import { App } from '../../data/sub3/assets/main/Core/App';
 import { type GameData, MAX_LIFE } from '../../data/sub3/assets/main/Core/GameData';
 import { page } from '../../data/sub3/assets/main/Core/page';
 import { ContentEnum } from '../../data/sub3/assets/main/Core/UIManage';
+import { StoneSupply } from '../../data/sub3/assets/main/Game/level/StoneSupply';
 import { differences } from './checks';
 import type { Device, Subject } from './Subject';
 
@@ -19,6 +20,8 @@ const MENU_SCREENS = [
 ] as const;
 const LEVEL_SCREENS = ['UIPause', 'UIAddTool', 'UIBombRevive'] as const;
 const LEVEL_SCREEN_CHANCE = 0.02;
+/** Far below the pit, whose bottom takes the stones away. */
+const ABYSS = -3000;
 
 const board = () => App.GameManage.mapmgr;
 
@@ -47,7 +50,13 @@ export const link: Subject = {
   screen,
   isAtHome: () => screen() === 'UIMenu',
   record: () => App.gameData,
-  impossibleTotals: () => (App.gameData.life > MAX_LIFE ? ['life is above its limit'] : []),
+  impossibleTotals() {
+    const stones = board()?.tNode?.getComponentInChildren(StoneSupply)?.node.children ?? [];
+    return [
+      App.gameData.life > MAX_LIFE && 'life is above its limit',
+      stones.some(({ y }) => y < ABYSS) && 'a stone has fallen past the pit, uncounted',
+    ].filter((fault) => fault !== false);
+  },
   // The puzzle saves what has changed every ten seconds.
   unsaved() {
     const saved = page.store.getItem('Tovalink');
