@@ -141,6 +141,20 @@ describe('the ways out', () => {
     expect([userData.coin, hostWords, back.mock.calls.length]).toEqual([200, ['over', 'video'], 1]);
   });
 
+  test('a double tap on the way back does not start the next battle', async () => {
+    const { stage } = await showResult({ funcOpen: 0xff });
+    const startBattle = vi.spyOn(server, 'gameStart');
+    stage.tap(find('ResultPopup/btnBack'));
+    await stage.until(isAtHome);
+    await stage.run(0.2);
+    stage.tap(find('btnGame'));
+    await stage.run(1);
+    expect(startBattle).not.toHaveBeenCalled();
+    stage.tap(find('btnGame'));
+    await stage.until(() => startBattle.mock.calls.length > 0);
+    await stage.until(() => gameMgr?.gameInit);
+  });
+
   test('a failed video says why, grants nothing and leaves every button working', async () => {
     const { stage, hostWords } = await showResult({ gameStartCount: 3 });
     const failure = { errCode: -1, errMsg: '看完视频，才能获取奖励' };

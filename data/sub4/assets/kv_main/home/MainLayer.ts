@@ -18,6 +18,8 @@ import type { TabPages } from './TabPages';
 
 const FLYING_ICONS = 6;
 const INCOME_DELAY = 0.1;
+/** The second tap of a double tap comes within this time. */
+const DOUBLE_TAP_SECONDS = 0.3;
 
 /** The home's frame: the top bar, the tab bar and the page between them. Rebuilt on every return from a battle. */
 export class MainLayer extends LayerBase {
@@ -55,6 +57,7 @@ export class MainLayer extends LayerBase {
     this._initStatus();
     this.bt.setSelect(BATTLE_TAB);
     void this._showIncome();
+    this._ignoreDoubleTap();
   }
 
   onBtnSetup(): void {
@@ -76,6 +79,13 @@ export class MainLayer extends LayerBase {
     this.bt.setSelect(BATTLE_TAB);
     this.fragmentContainer.forgetPages();
     void this.fragmentContainer.show(BATTLE_TAB);
+  }
+
+  /** The start button lies where some results have their way back: a double tap there would start the next battle. */
+  private _ignoreDoubleTap(): void {
+    this._activeBlockInput({ active: true });
+    // Starts counting a frame later, because drawing the home for the first time can take as long as a double tap.
+    this.scheduleOnce(() => this.scheduleOnce(() => this._activeBlockInput(), DOUBLE_TAP_SECONDS));
   }
 
   private _initStatus(): void {
