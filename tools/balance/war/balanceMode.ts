@@ -21,6 +21,8 @@ export async function balanceMode(args: string[]): Promise<void> {
   const { values } = parseArgs({ args, options: OPTIONS });
   const study = await loadStudy(values.mode);
   const players = values.players?.split(',') ?? study.players;
+  if (!players.every((player) => study.players.includes(player)))
+    throw new Error(`The players of this mode are ${study.players.join(', ')}`);
   const workers = new Workers(Number(values.jobs), values.frames);
 
   const gamesOf = (level: number, player: string) =>
