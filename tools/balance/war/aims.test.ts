@@ -29,8 +29,8 @@ describe.each([
     const { crowd, unseenKills, kills, bossSeconds, fortressSeconds } = report.win!.fight;
     expect(crowd).toBeGreaterThanOrEqual(8);
     expect(unseenKills / kills).toBeLessThan(0.1);
-    // In whole seconds, as the battle is looked at only four times in one.
-    expect(Math.round(bossSeconds)).toBeGreaterThanOrEqual(5);
+    // The battle is looked at four times a second, so the boss may have come up to a quarter earlier than was seen.
+    expect(bossSeconds + 0.25).toBeGreaterThan(5);
     expect(fortressSeconds).toBeGreaterThan(3);
   });
 
