@@ -5,6 +5,7 @@ import { EventManager } from '../core/EventManager';
 import { UICacheMode } from '../core/UICacheMode';
 import { qo } from '../host/qo';
 import { ReportUtil } from '../report/ReportUtil';
+import { rootNode, RootOrder } from './AppBase';
 import { ComponentBase } from './ComponentBase';
 import { fullScreenNode } from './fullScreenNode';
 import type { PopupManager } from './PopupManager';
@@ -19,8 +20,19 @@ export enum AnimType {
 }
 
 const SEED_SCALE = 0.01;
+/** In seconds. */
+const DOUBLE_TAP = 0.3;
 
 const finish = (steps: Tween<Node>) => new Promise<void>((resolve) => steps.call(() => resolve()).start());
+
+/** Where a popup is closed, a button that costs something or starts a battle may lie beneath. */
+function ignoreDoubleTap(): void {
+  const lid = rootNode.addChild(fullScreenNode('Lid', RootOrder.POPUPS, { blocksInput: true }));
+  tween(lid)
+    .delay(DOUBLE_TAP)
+    .call(() => lid.destroy())
+    .start();
+}
 
 /** The root component of a popup: mask, animations and reports. `PopupManager` shows and hides it. */
 export class PopupBase<Params = unknown> extends ComponentBase {
@@ -45,8 +57,7 @@ export class PopupBase<Params = unknown> extends ComponentBase {
   private _popupName = '';
   private _closePosition: Point | null = null;
   private _mask!: Sprite;
-  /** Blocks the buttons while the popup closes, so that a double tap acts once. */
-  private _lid!: Node;
+  private _closing = false;
 
   /** Not used by any screen yet: for a popup that must know its key. */
   get popupName(): string {
@@ -54,7 +65,7 @@ export class PopupBase<Params = unknown> extends ComponentBase {
   }
 
   get closing(): boolean {
-    return this._lid.active;
+    return this._closing;
   }
 
   override onLoad(): void {
@@ -62,8 +73,6 @@ export class PopupBase<Params = unknown> extends ComponentBase {
     if (!this.getComponent(Widget)) this.node.addComponent(Widget, FILL);
     const mask = this.node.addChild(fullScreenNode('BgNode', -1, { blocksInput: this.blockInput }));
     this._mask = mask.addComponent(Sprite, { fit: 'stretch', frame: 'white', color: this.bgColor });
-    this._lid = this.node.addChild(fullScreenNode('Lid', 999, { blocksInput: true }));
-    this._lid.active = false;
   }
 
   /** Called with the request's `params`, before the popup shows. */
@@ -94,7 +103,7 @@ export class PopupBase<Params = unknown> extends ComponentBase {
     this.manager = manager;
     this._popupName = key;
     this._closePosition = closePosition ?? null;
-    this._isShow = this._showComplete = this._lid.active = false;
+    this._isShow = this._showComplete = this._closing = false;
     this._mask.enabled = true;
     stopTweens(this.node);
     this.node.scale = 1;
@@ -121,7 +130,8 @@ export class PopupBase<Params = unknown> extends ComponentBase {
   }
 
   async _hide(anim = true): Promise<void> {
-    this._lid.active = true;
+    this._closing = true;
+    if (anim) ignoreDoubleTap();
     qo.onPageEnd(this._popupName);
     EventManager.instance.emit(AppEvent.POPUP_HIDE, this._popupName);
     this.onHide();

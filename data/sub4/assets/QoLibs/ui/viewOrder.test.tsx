@@ -138,6 +138,7 @@ const STEPS: Record<string, (name: string) => unknown> = {
   tap: () => stage.tap({ x: 375, y: 667 }),
   retry: () => stage.tap(director.find('AppBase/TipNode/TipPopup/panel/confirm')!),
   frame: () => stage.step(),
+  moment: () => stage.step(15),
   async wait() {
     for (let i = 0; i < 30; i++) await nextTurn(stage.step());
   },
@@ -208,6 +209,7 @@ describe('popups', () => check([
     'A.init POPUP_SHOW(A) POPUP_CHANGED A.onShow'],
   ['a closing popup takes no second tap', 'open A', 'tap, frame, tap, wait',
     'A.button POPUP_HIDE(A) A.onHide POPUP_CHANGED A.gone'],
+  ['nor does what lies beneath it', 'open A, open B', 'tap, moment, tap, wait', 'B.button POPUP_HIDE(B) B.onHide POPUP_CHANGED B.gone'],
   ['a covered popup comes back at once and without hooks', 'open A, open B', 'look, close B, look, wait, look',
     '[Home B] POPUP_HIDE(B) B.onHide POPUP_CHANGED [Home A B] B.gone [Home A]'],
   ['a covered popup goes without hooks or events', 'open A, open B', 'close A, look', 'A.gone [Home B]'],

@@ -57,6 +57,16 @@ describe('a draw', () => {
     expect([tab.toasts, shown('DrawCardPopup'), saved()]).toEqual([['钻石不足'], undefined, before]);
   });
 
+  test('is not followed by another if its reveal is closed with a double tap', async () => {
+    await tab.open({ diamond: 5000, drawCardSum: 1 });
+    const button = find('btnDrawTen').worldPosition;
+    for (const pause of [1, 0.25, 1]) {
+      tab.stage.tap(button);
+      await tab.stage.run(pause);
+    }
+    expect([saved().diamond, shown('DrawCardPopup')]).toEqual([5000 - basic.drawCardTenDiamond, undefined]);
+  });
+
   test('of a card that is owned adds a copy to its cell and no mark', async () => {
     await tab.open({ diamond: basic.drawCardDiamond, drawCardSum: 1, ...owning([1]) });
     vi.spyOn(Math, 'random').mockReturnValue(0.001);
