@@ -118,6 +118,19 @@ describe('props', () => {
     await expect(game.stage.until(() => button.scaleX !== 1, 3)).rejects.toThrow('Not within');
   });
 
+  it('points to the shuffle again after a revive, also if the last pair went as time ran out', async () => {
+    const game = await Session.inLevel(2);
+    await game.stage.until(() => game.board.isClockRunning);
+    const { pathArr } = game.board.checkHasCanEliminate()!;
+    const ends = [pathArr[0], pathArr.at(-1)!] as const;
+    game.board.arrHasTile.forEach((cell, index) => ends.includes(cell) || (cell.tile!.type = 100 + index));
+    game.board.leftTime = 1.15;
+    await game.link(...ends, 1);
+    await game.press('btnAdRelive');
+    expect(game.texts).toContain('没有可连线的了，可以使用刷新按钮');
+    await game.stage.until(() => game.find('btn_refresh')!.scaleX > 1.1, 3);
+  });
+
   it('neither hangs nor spends a shuffle on an empty board', async () => {
     const game = await Session.inLevel(2, { record: { refreshCount: 1 } });
     game.board.isPause = true;

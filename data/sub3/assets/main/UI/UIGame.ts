@@ -183,11 +183,12 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     for (const counter of ['addAiXinCount', 'hintCount', 'refreshCount'] as const) record[counter] ||= 1;
   }
 
-  /** Draws the eye to the clock after a video has added time. */
+  /** After the revive: draws the eye to the added time, and to the shuffle if time had run out for want of a pair. */
   showAddedTime(): void {
     App.AudioManage.playSound(Mp3Enum.xiaochu);
     this.refreshLabSpf();
     tween(this.clock.node).to(0.15, { scale: 1.3 }).to(0.35, { scale: 1 }, { easing: 'backOut' }).start();
+    if (this.mapMgr.isDead) this.onDead();
   }
 
   /** Not used by any screen yet: for platforms on which friends can help. The button has no action. */
