@@ -7,11 +7,12 @@ import { weaponPicture } from '../weapons/weaponArt';
 /** One button that buys weapon pieces: in its car's colour while the player can afford a piece, otherwise grey. */
 export class FireButton extends Component {
   plate!: Sprite;
+  /** Kept by a button that sells no weapon. */
+  readyPlate: PictureName = SLOT_PLATES[0];
   inset!: Sprite;
   icon!: Sprite;
   food!: Label;
   glow!: Node;
-  private readyPlate: PictureName = SLOT_PLATES[0];
 
   get usable(): boolean {
     return this.node.requireComponent(Button).interactable;

@@ -20,6 +20,7 @@ import { FACE_LIFT, TextButton, TouchArea } from '../../kv_res/kit/buttons';
 import { Sunk } from '../../kv_res/kit/panels';
 import { Icon, Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
+import { SLOT_PLATES } from '../../kv_res/theme/themeNames';
 import { CustomButton } from '../../QoLibs/widgets/CustomButton';
 import type { BattleParts } from '../convoy/battleParts';
 import { BattleSkillItem } from '../skills/BattleSkillItem';
@@ -191,7 +192,15 @@ export function BuyButton({ ref: button, parts, slot, children }: BuyButtonProps
   const glow = ref();
   const behaviour = [
     <CustomButton />,
-    <FireButton ref={button} plate={plate} inset={inset} icon={icon} food={price} glow={glow} />,
+    <FireButton
+      ref={button}
+      plate={plate}
+      readyPlate={SLOT_PLATES[slot]}
+      inset={inset}
+      icon={icon}
+      food={price}
+      glow={glow}
+    />,
   ];
   return (
     <TouchArea

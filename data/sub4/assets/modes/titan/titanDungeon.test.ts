@@ -12,6 +12,7 @@ import { gameNodePool } from '../../kv_battle/core/GameNodePool';
 import { CarHitWhiteEffect } from '../../kv_battle/effects/CarHitWhiteEffect';
 import { FoodMeter } from '../../kv_battle/hud/FoodMeter';
 import { heard, part } from '../../kv_battle/testing/shootingRange';
+import { SLOT_PLATES } from '../../kv_res/theme/themeNames';
 import { BOSS_DUNGEON, TITAN_DUNGEON } from '../../QoC/dungeons';
 import { userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
@@ -65,6 +66,8 @@ describe('the soldiers', () => {
       [false, 0],
     ];
     part(FoodMeter).enabled = false;
+    gameMgr.foodNum = 7;
+    expect(buttons.fireBtnArr.map(({ plate }) => plate.frame)).toEqual(SLOT_PLATES);
     gameMgr.foodNum = 6;
     expect([texts('Fire2'), ...states()]).toEqual([['7'], marches, marches, frozen]);
     battle.tap('Fire2');
