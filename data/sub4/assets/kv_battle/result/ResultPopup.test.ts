@@ -217,7 +217,7 @@ describe('the tip', () => {
     ['nothing to a winner', {}, true, 2, null],
     ['nothing before the third battle', {}, false, 1, null],
     ['more energy on a level of an earlier era', { era: 2, level: 1 }, false, 2, '升级能量等级'],
-    ['luck there once the level has its energy', { era: 2, level: 1, foodSpeedLv: 32 }, false, 2, '额外能量'],
+    ['still that where no extra energy is offered', { era: 2, level: 1, foodSpeedLv: 32 }, false, 2, '升级能量等级'],
   ])('with the whole convoy advises %s', async (_, record, isWin, battles, words) => {
     const { hostWords } = await showResult({ ...FULL_CONVOY, ...record }, { isWin }, () =>
       userData.setPlayNumUnlockWp(battles),

@@ -91,8 +91,8 @@ export function failTip(weaponIds: readonly number[], income: number): FailTip |
   if (!battle || !ownLevel) return undefined;
   const lacksEnergy = userData.foodSpeedLv < battle.energyLevel;
   if (userData.universeMode >= EUniverseMode.E_Chaos) return lacksEnergy ? { line: 'tips2' } : undefined;
-  const energyTip: FailTip = { line: lacksEnergy ? 'tips2' : 'tips3' };
-  if (selectLevel < era) return energyTip;
+  // These levels offer no extra energy.
+  if (selectLevel < era) return { line: 'tips2' };
 
   const { sequence = [], failTips } = ownLevel;
   if (sequence.length < 3) Logger.error('武器最佳顺序配置错误.');
@@ -103,6 +103,6 @@ export function failTip(weaponIds: readonly number[], income: number): FailTip |
     const isOrdersTurn = userData.getPlayNumUnlockWp() % ORDER_TIP_EVERY === 0;
     if (isBestOrder || canEvolve || !isOrdersTurn) return evolution;
   }
-  if (isBestOrder) return energyTip;
+  if (isBestOrder) return { line: lacksEnergy ? 'tips2' : 'tips3' };
   return failTips ? { line: 'tips1', text: failTips, order: sequence } : undefined;
 }
