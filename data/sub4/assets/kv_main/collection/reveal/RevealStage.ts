@@ -28,13 +28,11 @@ const HINT_DELAY = 0.9;
  * quality.
  */
 export class RevealStage extends Component {
-  /** Preloads the sounds, or they would play late. A sound that fails to load must not block the reveal. */
-  static override preload = () =>
-    Promise.allSettled(
-      [SoundsName.BTN_DRAW, ...Object.values(SHINES).flatMap(({ sound }) => sound ?? [])].map((sound) =>
-        content.loadSound(sound),
-      ),
-    );
+  /** Asks for the sounds, or they would play late. Nobody waits for them: a browser may never finish decoding one. */
+  static override preload = async (): Promise<void> => {
+    const sounds = [SoundsName.BTN_DRAW, ...Object.values(SHINES).flatMap(({ sound }) => sound ?? [])];
+    for (const sound of sounds) content.loadSound(sound).catch(() => {});
+  };
 
   chest!: Node;
   ground!: Sprite;
