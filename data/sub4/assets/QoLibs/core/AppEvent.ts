@@ -24,6 +24,8 @@ export const AppEvent = {
   TIME_DOWN_END: 'APP_TIME_DOWN_END',
   GAME_SHOW: 'APP_GAME_SHOW',
   GAME_HIDE: 'APP_GAME_HIDE',
+  /** The player has logged in on another device, or the login has run out. */
+  LOGIN_EXPIRED: 'APP_LOGIN_EXPIRED',
 } as const;
 
 declare module './EventManager' {
@@ -46,5 +48,6 @@ declare module './EventManager' {
     [AppEvent.ADD_SHORTCUT]: [time: number, isFirstShortcut?: boolean];
     [AppEvent.GAME_SHOW]: [options: ShowOptions];
     [AppEvent.GAME_HIDE]: [];
+    [AppEvent.LOGIN_EXPIRED]: [];
   }
 }

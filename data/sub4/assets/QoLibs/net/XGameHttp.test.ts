@@ -2,6 +2,8 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { scriptedServer, success } from '../../../testing/scriptedServer';
 import { settle } from '../../../testing/settle';
 import { withDefaults } from '../../main/game.config';
+import { AppEvent } from '../core/AppEvent';
+import { EventManager } from '../core/EventManager';
 import { Logger, LoggerLevel } from '../core/Logger';
 import { qo } from '../host/qo';
 import { AdEventType } from '../report/ReportInterface';
@@ -56,7 +58,9 @@ describe('the envelope', () => {
     expect(TimeUtil.getDiffDayNum(TimeUtil.getTime(), 1_000_000_000)).toBe(0);
   });
 
-  it.each([4006, 4007])('offers a restart on %i and never settles', async (code) => {
+  it.each([4006, 4007])('ends the saving on %i, offers a restart and never settles', async (code) => {
+    const expired = vi.fn();
+    EventManager.instance.once(AppEvent.LOGIN_EXPIRED, expired);
     const tip = vi.spyOn(TipUtil, 'showTipPopup').mockImplementation((_, confirm) => confirm?.());
     const restart = vi.spyOn(qo, 'restartGame');
     const settled = vi.fn();
@@ -64,7 +68,7 @@ describe('the envelope', () => {
     server.req('game/config').then(settled, settled);
     await settle();
     expect(tip.mock.calls[0][0]).toBe('您的登录已过期或在其它地点登录');
-    expect([restart.mock.calls.length, settled.mock.calls.length]).toEqual([1, 0]);
+    expect([expired, restart, settled].map(({ mock }) => mock.calls.length)).toEqual([1, 1, 0]);
   });
 
   it('keeps login codes and tokens out of the log', async () => {

@@ -1,5 +1,7 @@
 // The answer envelope of both backends.
+import { AppEvent } from '../core/AppEvent';
 import { localError } from '../core/CustomError';
+import { EventManager } from '../core/EventManager';
 import { Logger } from '../core/Logger';
 import { TypeUtil } from '../core/TypeUtil';
 import { qo } from '../host/qo';
@@ -62,6 +64,7 @@ export function outcomeOf(route: string, body: Values, answer: Answer, expiredCo
     return Promise.resolve(data);
   }
   if (expiredCodes.includes(code)) {
+    EventManager.instance.emit(AppEvent.LOGIN_EXPIRED);
     TipUtil.showTipPopup('您的登录已过期或在其它地点登录', () => qo.restartGame());
     return new Promise(() => {});
   }

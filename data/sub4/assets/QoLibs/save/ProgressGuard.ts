@@ -1,4 +1,6 @@
 import { SaveGuard } from '#engine';
+import { AppEvent } from '../core/AppEvent';
+import { EventManager } from '../core/EventManager';
 import { deviceStore } from '../host/browser/deviceStore';
 import { qo } from '../host/qo';
 import type { PartName } from './dottedKeys';
@@ -9,10 +11,14 @@ const REVISION_KEY = 'kv_progress_revision';
 const revision = () => deviceStore.read(REVISION_KEY);
 const raiseRevision = () => deviceStore.write(REVISION_KEY, String(((Number(revision()) | 0) + 1) | 0));
 
-/** Stops a page from saving once another page of the game has made progress. */
+/** Stops a page from saving once another page has made progress, or another device has taken the login over. */
 export class ProgressGuard extends SaveGuard {
+  private _isSignedOut = false;
+
   constructor() {
     super(revision, () => qo.restartGame());
+    // The battle behind the tip runs on. Its result would be the last play, and undo what the other device has played.
+    EventManager.instance.on(AppEvent.LOGIN_EXPIRED, () => (this._isSignedOut = true), this);
   }
 
   /**
@@ -20,6 +26,7 @@ export class ProgressGuard extends SaveGuard {
    * part each minute.
    */
   admits(part: PartName): boolean {
+    if (this._isSignedOut) return false;
     if (part === 'base') return !this.isOutdated;
     return this.write(raiseRevision);
   }

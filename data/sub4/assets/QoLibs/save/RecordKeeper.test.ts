@@ -2,6 +2,8 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { game } from '#engine';
 import { pass, resetServer, server, startRun } from '../../../testing/serverRuns';
 import { SourceMode } from '../config/PageConfig';
+import { AppEvent } from '../core/AppEvent';
+import { EventManager } from '../core/EventManager';
 import { deviceStore, MemoryStore } from '../host/browser/deviceStore';
 import { qo } from '../host/qo';
 
@@ -125,6 +127,16 @@ describe('the source modes', () => {
     await older.setUserData({ coin: 3 }, true);
     expect([(await startRun(mode)).saved.coin, reload.mock.calls.length > 0]).toEqual([50, true]);
   });
+
+  it.each([SERVER_FIRST, NEWEST])(
+    '%i saves nothing more once another device has taken the login over',
+    async (mode) => {
+      const { http } = await startRun(mode);
+      EventManager.instance.emit(AppEvent.LOGIN_EXPIRED);
+      void http.setUserData({ coin: 3 });
+      expect((await startRun(mode)).saved.coin).toBe(1);
+    },
+  );
 
   it('folds dotted keys, and lets a whole key supersede them', async () => {
     const { http } = await startRun(LOCAL);

@@ -1,12 +1,13 @@
 // Random histories of one account on two devices: pages are killed or left open, the network and the server fail, and
 // the game saves things by itself. What was played last must survive all of it.
 import { afterEach, expect, it, vi } from 'vitest';
-import { director, game } from '#engine';
+import { director, Emitter, game } from '#engine';
 import { seededRandom } from '#engine/math/seededRandom';
 import { scriptedServer, success } from '../../../testing/scriptedServer';
 import { settle } from '../../../testing/settle';
 import { withDefaults } from '../../main/game.config';
 import { SourceMode } from '../config/PageConfig';
+import { EventManager } from '../core/EventManager';
 import { deviceStore, MemoryStore } from '../host/browser/deviceStore';
 import { qo } from '../host/qo';
 import { QoHttp } from '../net/QoHttp';
@@ -21,6 +22,7 @@ const CLOCK_ERRORS = [0, -1e10, 1e10, 1e7];
 const { LOCAL, SERVER_FIRST, LOCAL_FIRST, NEWEST } = SourceMode;
 
 const timers = [0, 1].map((): TimerManager => Reflect.construct(TimerManager, []));
+const buses = [0, 1].map(() => new Emitter());
 
 /** The time, the network and the account, which both devices share. */
 class World {
@@ -82,6 +84,7 @@ class Device {
   /** The other device's page stands still meanwhile. */
   pickUp(): void {
     vi.spyOn(TimerManager, 'instance', 'get').mockReturnValue(timers[this._index]);
+    vi.spyOn(EventManager, 'instance', 'get').mockReturnValue(buses[this._index]);
     for (const each of timers) each[each === timers[this._index] ? 'resumeAll' : 'pauseAll']();
     deviceStore.use(this._store);
     qo.gameConfig = withDefaults({ reqNetType: this._mode });
@@ -173,7 +176,7 @@ it.each([
   async ({ mode, clocks }) => {
     for (let seed = 1; seed <= HISTORIES; seed++) {
       vi.restoreAllMocks();
-      vi.spyOn(TipUtil, 'showTipPopup').mockImplementation(() => {});
+      vi.spyOn(TipUtil, 'showTipPopup').mockImplementation((_, confirm) => confirm?.());
       game.offAll();
       game.clock = () => 0;
       const world = new World(mode, seededRandom(seed), clocks === 'right');
