@@ -44,14 +44,16 @@ export class Loop {
   };
 
   private watchVisibility(): void {
-    const follow = (hidden: boolean) => {
+    const follow = () => {
       this.interrupt();
-      game.hidden = hidden;
+      game.hidden = document.hidden;
     };
-    document.addEventListener('visibilitychange', () => follow(document.hidden));
-    // Some web views leave the page without a visibility change.
-    addEventListener('pagehide', () => follow(true));
-    addEventListener('pageshow', () => follow(document.hidden));
+    document.addEventListener('visibilitychange', follow);
+    addEventListener('pageshow', follow);
+    addEventListener('pagehide', () => {
+      this.interrupt();
+      game.leave();
+    });
     game.on(GameLifeEvent.END, () => {
       history.back();
       // The page may have no history to go back to, or be restored later: offer a restart instead of a frozen game.

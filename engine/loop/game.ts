@@ -3,6 +3,8 @@ import { ScopedEmitter } from '../events/ScopedEmitter';
 export const GameLifeEvent = {
   /** The page is hidden or left: save now, synchronously. */
   HIDE: 'hide',
+  /** The player leaves the page, by the Home button or by closing it. Comes after `HIDE`. */
+  LEAVE: 'leave',
   SHOW: 'show',
   /** `game.end()` was called. */
   END: 'end',
@@ -45,6 +47,13 @@ class Game extends ScopedEmitter {
     if (value === this.isHidden) return;
     this.isHidden = value;
     this.emitGuarded(value ? GameLifeEvent.HIDE : GameLifeEvent.SHOW);
+  }
+
+  /** The page may be shown again, as it was. */
+  leave(): void {
+    // First, so that a save now neither waits for an answer nor reloads an overtaken page.
+    this.hidden = true;
+    this.emitGuarded(GameLifeEvent.LEAVE);
   }
 
   /** Saves as on hiding, stops the loop and leaves the page. */

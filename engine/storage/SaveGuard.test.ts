@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { game } from '../loop/game';
+import { game, GameLifeEvent } from '../loop/game';
 import { SaveGuard } from './SaveGuard';
 
 let stored: string | null;
@@ -30,6 +30,14 @@ test('a visible page reloads at its first refused save', () => {
   openPage().save('level 5');
   older.save('level 1');
   expect([stored, older.reload.mock.calls.length]).toEqual(['level 5', 1]);
+});
+
+test('an overtaken page does not reload while the player leaves it', () => {
+  const older = openPage();
+  openPage().save('level 5');
+  game.once(GameLifeEvent.LEAVE, () => older.save('level 1'));
+  game.leave();
+  expect([stored, older.reload.mock.calls.length]).toEqual(['level 5', 0]);
 });
 
 test('a page whose storage was emptied saves on', () => {

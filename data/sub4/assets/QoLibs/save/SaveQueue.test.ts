@@ -1,4 +1,5 @@
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished } from 'vitest';
+import { game } from '#engine';
 import type { Values } from './dottedKeys';
 import { SaveQueue } from './SaveQueue';
 
@@ -57,4 +58,22 @@ it('gives a save that arrived during a failing upload a try of its own', async (
   void queue.save({ coin: 9 });
   await land('reject');
   expect(sent[1]).toEqual({ coin: 9, level: 2 });
+});
+
+it('waits for no answer once the page is hidden, and never sends an older value after a newer one', async () => {
+  onTestFinished(() => void (game.hidden = false));
+  const { queue, sent, land } = slowServer();
+  queue.open();
+  queue.save({ coin: 1, level: 2 }).catch(() => {});
+  void queue.save({ coin: 5 });
+  game.hidden = true;
+  void queue.save({ coin: 9 });
+  expect(sent).toEqual([
+    { coin: 1, level: 2 },
+    { coin: 5, level: 2 },
+    { coin: 9, level: 2 },
+  ]);
+  for (const how of ['reject', 'resolve', 'resolve'] as const) await land(how);
+  void queue.save({ food: 3 });
+  expect(sent[3]).toEqual({ food: 3 });
 });

@@ -1,3 +1,4 @@
+import { game, GameLifeEvent } from '#engine';
 import { hasKeys, overlay, type Values } from './dottedKeys';
 
 interface Waiter {
@@ -8,14 +9,19 @@ interface Waiter {
 /**
  * Sends changed keys to the server, one upload at a time. Saves made meanwhile are merged into the next upload. Keys of
  * a failed upload are resent with the next one, where newer values win, so an old value never overwrites a new one.
+ *
+ * A hidden page may not live to see the answer: its saves go out at once, along with all that is still in flight.
  */
 export class SaveQueue {
   private _isOpen = false;
-  private _inFlight = false;
+  /** The latest upload without an answer. */
+  private _inFlight: Values | null = null;
   private _held: Values = {};
   private _waiters: Waiter[] = [];
 
-  constructor(private readonly _send: (data: Values) => Promise<unknown>) {}
+  constructor(private readonly _send: (data: Values) => Promise<unknown>) {
+    game.on(GameLifeEvent.HIDE, () => this._waiters.length > 0 && this._sendHeld());
+  }
 
   /**
    * Starts the uploads: `first` by itself, then everything saved so far. Nothing is sent before, so that a record that
@@ -40,18 +46,19 @@ export class SaveQueue {
   }
 
   private _sendHeld(): void {
-    if (!this._isOpen || this._inFlight) return;
-    const { data, waiters } = this._takeHeld();
-    this._inFlight = true;
+    if (!this._isOpen || (this._inFlight && !game.hidden)) return;
+    const { data: held, waiters } = this._takeHeld();
+    const data = overlay({ ...this._inFlight }, held);
+    this._inFlight = data;
     (hasKeys(data) ? this._send(data) : Promise.resolve()).then(
       () => {
         for (const waiter of waiters) waiter.resolve(true);
-        this._landed();
+        this._landed(data);
       },
       (error: unknown) => {
-        this._held = overlay(data, this._held);
+        if (data === this._inFlight) this._held = overlay(data, this._held);
         for (const waiter of waiters) waiter.reject(error);
-        this._landed();
+        this._landed(data);
       },
     );
   }
@@ -63,8 +70,10 @@ export class SaveQueue {
     return taken;
   }
 
-  private _landed(): void {
-    this._inFlight = false;
+  private _landed(data: Values): void {
+    // A later upload carries the same keys.
+    if (data !== this._inFlight) return;
+    this._inFlight = null;
     // Failed keys alone trigger no retry: send again only if a new save is waiting.
     if (this._waiters.length > 0) this._sendHeld();
   }

@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
-import { content, director, physics, Skeleton, Sprite, view } from '#engine';
+import { content, director, game, physics, Skeleton, Sprite, view } from '#engine';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { buysInTurn, enterLevel, neverTaps, startBattle, veteran } from '../../../testing/playBattle';
 import { find, shown, texts } from '../../../testing/screen';
@@ -102,6 +102,21 @@ describe('the end', () => {
     expect(await battle.finish(neverTaps)).toMatchObject({ isWin: end.isWin, income: 133, bUnlockAllWeapon: true });
     expect([ends, hostWords, userData.coin]).toEqual([[[end.isWin]], ['over'], 133]);
     expect(stored()).toMatchObject(booking);
+  });
+
+  it('keeps the coins of a battle whose page is left, and shows its result if the page comes back', async () => {
+    const battle = await startBattle({ record });
+    await battle.war.stage.run(1);
+    gameMgr.coin = 100;
+    game.leave();
+    await settle();
+    const booking = { game_coin: 100, game_level: 1, game_gameCount: 1 };
+    expect(readAccount()?.archive).toMatchObject(booking);
+
+    game.hidden = false;
+    house().attacked(1e9);
+    expect(await battle.finish(neverTaps)).toMatchObject({ isWin: false, income: 100 });
+    expect([userData.coin, readAccount()?.archive]).toEqual([100, expect.objectContaining(booking)]);
   });
 
   it('leads home with the coins if the result popup fails to load', async () => {

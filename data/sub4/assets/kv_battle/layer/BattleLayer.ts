@@ -50,7 +50,7 @@ export abstract class BattleLayer extends LayerBase {
     super.onLoad();
     this.hear(GameEvent.GAME_INIT, this._gameInit);
     this.hear(GameEvent.GAME_START, this._awakeSafeWall);
-    this.hear(GameEvent.GAME_STATUS, (status) => this._decide(status === BattleStatus.WON));
+    this.hear(GameEvent.GAME_STATUS, (status) => this.decide(status === BattleStatus.WON));
     this.hear(GameEvent.GAME_END, this._gameEnd);
   }
 
@@ -130,7 +130,7 @@ export abstract class BattleLayer extends LayerBase {
     }
     // Any other battle leaves the time alone, or the player would lose what a video has bought.
     if (gameMgr.runsFastPlay) userData.gameSpeedTime = gameMgr.gameSpeedTime;
-    this._decide(isWin || gameMgr.status === BattleStatus.WON);
+    this.decide(isWin || gameMgr.status === BattleStatus.WON);
     PopupManager.instance.show({ ...this.resultPopup, params: this._outcome });
     // Only the popup leads out of an ended battle.
     ResUtil.loadAsset(this.resultPopup).catch((error: unknown) => giveUpBattle(this, error));
@@ -152,7 +152,7 @@ export abstract class BattleLayer extends LayerBase {
   }
 
   /** Saves the result. `GAME_END` comes only after the collapse of the loser, and the app may be closed before. */
-  private _decide(isWin: boolean): void {
+  protected decide(isWin: boolean): void {
     if (this._outcome) return;
     const result = this.resultOf(isWin);
     this._outcome = { result, booking: this.book(result) };

@@ -1,4 +1,4 @@
-import { clamp, tween } from '#engine';
+import { clamp, game, GameLifeEvent, tween } from '#engine';
 import type { BattleRules } from '../../kv_battle/core/BattleRules';
 import { GameEvent } from '../../kv_battle/core/GameConst';
 import { gameMgr } from '../../kv_battle/core/GameManager';
@@ -8,6 +8,7 @@ import { BattleLayer } from '../../kv_battle/layer/BattleLayer';
 import { booked, type Booking } from '../../QoC/Booking';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
+import { EventManager } from '../../QoLibs/core/EventManager';
 import { initMainBattle } from '../shared/mainBattle';
 
 /** Further to the right, the hero's face would leave the view. */
@@ -18,6 +19,7 @@ export class MainBattleLayer extends BattleLayer {
   override onLoad(): void {
     super.onLoad();
     this.hear(GameEvent.GAME_STATUS, this.showFall);
+    game.on(GameLifeEvent.LEAVE, this.giveUp, this);
   }
 
   protected makeRules(): BattleRules {
@@ -32,6 +34,13 @@ export class MainBattleLayer extends BattleLayer {
       userData.takeOver(reply);
       if (isWin && played < reply.level) userData.selectLevel = played + 1;
     });
+  }
+
+  /** Whoever leaves the page is paid as after giving up. If he comes back to it, he sees the result. */
+  private giveUp(): void {
+    if (this.result || gameMgr.gameTime === 0) return;
+    this.decide(false);
+    game.once(GameLifeEvent.SHOW, () => EventManager.instance.emit(GameEvent.GAME_END, false), this);
   }
 
   /** A strong convoy destroys the fortress at the edge of the view: the camera moves on to it. Its army falls with it. */
