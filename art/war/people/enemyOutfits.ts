@@ -3,7 +3,7 @@ import type { Era } from '../eras/eras';
 import type { EraId } from '../eras/palettes';
 import { dress, type Costume, type Outfit } from './costume';
 
-const ROWS: Record<EraId, Outfit[]> = {
+const ROWS: Record<EraId, [small: Outfit, shooter: Outfit, big: Outfit]> = {
   '1_1': [
     ['bone 6a4a9a', 'fur 8d63c8 4f2f86', 'club'],
     ['skullcap', 'fur 5f7ad8 33408e', '> blowpipe d8a860 e8413c'],

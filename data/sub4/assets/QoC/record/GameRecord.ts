@@ -142,6 +142,7 @@ export function newGameRecord(now: number) {
     pullerGamePlayCount: 0,
     pullerGameWinCount: 0,
     pullerGameFreeTime: 0,
+    /** Also chooses the gunner's and the bombard's level. */
     pullerGameGMMode: 0,
     pullerGameLevelCount: {} as Counts,
     curPullerGameLevel: 1,

@@ -16,18 +16,14 @@ const IDLE_KEYS: readonly (keyof GameRecord)[] = [
   'sevenSignState',
   'gameStartCount',
   'weaponSupplyId',
-  'sideGamePlayCount',
-  'dfGamePlayCount',
-  'dropGamePlayCount',
-  'pullerGamePlayCount',
-  'gunerGamePlayCount',
-  'waterGamePlayCount',
-  'bombardGamePlayCount',
 ];
 const idleKeys = new Set<string>(IDLE_KEYS);
+/** Counts the starts of a small mode. */
+const isModeStart = (key: string) => key.endsWith('GamePlayCount');
 
 /**
  * Whether a save of `changes` is play: something was won, earned, spent or arranged. Of two devices' copies the one that
  * was played last wins, so that merely opening the game on one of them never undoes the other's progress.
  */
-export const isPlay = (changes: Partial<GameRecord>): boolean => Object.keys(changes).some((key) => !idleKeys.has(key));
+export const isPlay = (changes: Partial<GameRecord>): boolean =>
+  Object.keys(changes).some((key) => !idleKeys.has(key) && !isModeStart(key));

@@ -13,6 +13,7 @@ declare module '../core/EventManager' {
   }
 }
 
+/** Not used by any screen yet: for a login that tells where the player comes from. */
 export enum LoginType {
   Qo,
   WX,

@@ -53,6 +53,7 @@ export class BattleTopBar extends ComponentBase {
     this.gameCoinLabel.text = '0';
   }
 
+  /** Despite its name this only counts the coins: `DropsLayer` lets them fly. */
   private _showCoinFly(_position: Point, amount: number): void {
     gameMgr.coin += amount;
     this.gameCoinLabel.text = NumUtil.num2Str(gameMgr.coin);

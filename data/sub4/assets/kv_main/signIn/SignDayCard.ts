@@ -21,7 +21,7 @@ function rewardPicture({ rewardType, rewardNum }: SignDayInfo): PictureName | nu
     case RewardType.DIAMOND:
       return pictureNamed(`store/${1 + HEAP_STEPS.filter((step) => rewardNum > step).length}`);
     default:
-      return pictureNamed(`currency/${rewardType}`);
+      return `currency/${rewardType}`;
   }
 }
 
