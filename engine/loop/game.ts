@@ -3,7 +3,7 @@ import { ScopedEmitter } from '../events/ScopedEmitter';
 export const GameLifeEvent = {
   /** The page is hidden or left: save now, synchronously. */
   HIDE: 'hide',
-  /** The player leaves the page, by the Home button or by closing it. Comes after `HIDE`. */
+  /** The page is left, closed or reloaded. Comes after `HIDE`. */
   LEAVE: 'leave',
   SHOW: 'show',
   /** `game.end()` was called. */
@@ -51,7 +51,7 @@ class Game extends ScopedEmitter {
 
   /** The page may be shown again, as it was. */
   leave(): void {
-    // First, so that a save now neither waits for an answer nor reloads an overtaken page.
+    // Before the event, whose listeners save: on a hidden page a save neither waits for an answer nor reloads the page.
     this.hidden = true;
     this.emitGuarded(GameLifeEvent.LEAVE);
   }

@@ -183,7 +183,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     for (const counter of ['addAiXinCount', 'hintCount', 'refreshCount'] as const) record[counter] ||= 1;
   }
 
-  /** After the revive: draws the eye to the added time, and to the shuffle if time had run out for want of a pair. */
+  /** After the revive: draws the eye to the added time, and to the shuffle if no pair is left. */
   showAddedTime(): void {
     App.AudioManage.playSound(Mp3Enum.xiaochu);
     this.refreshLabSpf();

@@ -18,7 +18,7 @@ const IDLE_KEYS: readonly (keyof GameRecord)[] = [
   'weaponSupplyId',
 ];
 const idleKeys = new Set<string>(IDLE_KEYS);
-/** Counts the starts of a small mode. */
+/** Whether the key counts a small mode's starts. */
 const isModeStart = (key: string) => key.endsWith('GamePlayCount');
 
 /**

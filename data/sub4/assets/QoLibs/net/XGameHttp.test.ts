@@ -58,7 +58,7 @@ describe('the envelope', () => {
     expect(TimeUtil.getDiffDayNum(TimeUtil.getTime(), 1_000_000_000)).toBe(0);
   });
 
-  it.each([4006, 4007])('ends the saving on %i, offers a restart and never settles', async (code) => {
+  it.each([4006, 4007])('tells the game of an expired login (%i), offers a restart and never settles', async (code) => {
     const expired = vi.fn();
     EventManager.instance.once(AppEvent.LOGIN_EXPIRED, expired);
     const tip = vi.spyOn(TipUtil, 'showTipPopup').mockImplementation((_, confirm) => confirm?.());

@@ -13,12 +13,12 @@ const raiseRevision = () => deviceStore.write(REVISION_KEY, String(((Number(revi
 
 /** Stops a page from saving once another page has made progress, or another device has taken the login over. */
 export class ProgressGuard extends SaveGuard {
-  private _isSignedOut = false;
+  private _hasLoginExpired = false;
 
   constructor() {
     super(revision, () => qo.restartGame());
     // The battle behind the tip runs on. Its result would be the last play, and undo what the other device has played.
-    EventManager.instance.on(AppEvent.LOGIN_EXPIRED, () => (this._isSignedOut = true), this);
+    EventManager.instance.on(AppEvent.LOGIN_EXPIRED, () => (this._hasLoginExpired = true), this);
   }
 
   /**
@@ -26,7 +26,7 @@ export class ProgressGuard extends SaveGuard {
    * part each minute.
    */
   admits(part: PartName): boolean {
-    if (this._isSignedOut) return false;
+    if (this._hasLoginExpired) return false;
     if (part === 'base') return !this.isOutdated;
     return this.write(raiseRevision);
   }

@@ -31,7 +31,7 @@ export class SaveBatcher {
   /** True after a failed upload: the backend still holds those keys, so a batch is due even with nothing pending. */
   private _isBehind = false;
   private _isHurried = false;
-  /** Uploads finish in order, so waiting for the last one waits for all. */
+  /** It ends after all others or carries their keys too, so waiting for it waits for all. */
   private _lastUpload: Promise<unknown> = Promise.resolve();
 
   constructor(

@@ -20,8 +20,8 @@ export enum AnimType {
 }
 
 const SEED_SCALE = 0.01;
-/** In seconds. */
-const DOUBLE_TAP = 0.3;
+/** The second tap of a double tap comes within this time. */
+export const DOUBLE_TAP_SECONDS = 0.3;
 
 const finish = (steps: Tween<Node>) => new Promise<void>((resolve) => steps.call(() => resolve()).start());
 
@@ -29,7 +29,7 @@ const finish = (steps: Tween<Node>) => new Promise<void>((resolve) => steps.call
 function ignoreDoubleTap(): void {
   const lid = rootNode.addChild(fullScreenNode('Lid', RootOrder.POPUPS, { blocksInput: true }));
   tween(lid)
-    .delay(DOUBLE_TAP)
+    .delay(DOUBLE_TAP_SECONDS)
     .call(() => lid.destroy())
     .start();
 }

@@ -7,8 +7,8 @@ import { weaponPicture } from '../weapons/weaponArt';
 /** One button that buys weapon pieces: in its car's colour while the player can afford a piece, otherwise grey. */
 export class FireButton extends Component {
   plate!: Sprite;
-  /** Kept by a button that sells no weapon. */
-  readyPlate: PictureName = SLOT_PLATES[0];
+  /** Shown while the player can afford a piece. `offer` replaces it with the plate of the weapon's car. */
+  readyPlate!: PictureName;
   inset!: Sprite;
   icon!: Sprite;
   food!: Label;

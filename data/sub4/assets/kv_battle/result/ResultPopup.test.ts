@@ -14,6 +14,7 @@ import { FuncType, userData, UserEvent } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { loginProxy } from '../../QoLibs/net/loginProxy';
+import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
@@ -141,8 +142,10 @@ describe('the ways out', () => {
     expect([userData.coin, hostWords, back.mock.calls.length]).toEqual([200, ['over', 'video'], 1]);
   });
 
-  test('a double tap on the way back does not start the next battle', async () => {
+  test('a double tap on the way back does not start the next battle, even if the home is slow to load', async () => {
     const { stage } = await showResult({ funcOpen: 0xff });
+    const load = ResUtil.loadScene.bind(ResUtil);
+    vi.spyOn(ResUtil, 'loadScene').mockImplementationOnce((home) => stage.run(0.3).then(() => load(home)));
     const startBattle = vi.spyOn(server, 'gameStart');
     stage.tap(find('ResultPopup/btnBack'));
     await stage.until(isAtHome);
@@ -217,7 +220,7 @@ describe('the tip', () => {
     ['nothing to a winner', {}, true, 2, null],
     ['nothing before the third battle', {}, false, 1, null],
     ['more energy on a level of an earlier era', { era: 2, level: 1 }, false, 2, '升级能量等级'],
-    ['still that where no extra energy is offered', { era: 2, level: 1, foodSpeedLv: 32 }, false, 2, '升级能量等级'],
+    ['more energy there even if he has enough', { era: 2, level: 1, foodSpeedLv: 32 }, false, 2, '升级能量等级'],
   ])('with the whole convoy advises %s', async (_, record, isWin, battles, words) => {
     const { hostWords } = await showResult({ ...FULL_CONVOY, ...record }, { isWin }, () =>
       userData.setPlayNumUnlockWp(battles),

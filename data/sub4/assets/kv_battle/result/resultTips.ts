@@ -91,7 +91,7 @@ export function failTip(weaponIds: readonly number[], income: number): FailTip |
   if (!battle || !ownLevel) return undefined;
   const lacksEnergy = userData.foodSpeedLv < battle.energyLevel;
   if (userData.universeMode >= EUniverseMode.E_Chaos) return lacksEnergy ? { line: 'tips2' } : undefined;
-  // These levels offer no extra energy.
+  // Levels of earlier eras offer no extra energy.
   if (selectLevel < era) return { line: 'tips2' };
 
   const { sequence = [], failTips } = ownLevel;

@@ -8,6 +8,7 @@ import { userData, UserEvent } from '../../QoC/UserData';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
 import { AnimUtil } from '../../QoLibs/ui/AnimUtil';
 import { LayerBase } from '../../QoLibs/ui/LayerBase';
+import { DOUBLE_TAP_SECONDS } from '../../QoLibs/ui/PopupBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { evolveInfoOf } from '../upgrade/evolve/eras';
 import { RedDotUtil } from '../upgrade/RedDotUtil';
@@ -18,8 +19,6 @@ import type { TabPages } from './TabPages';
 
 const FLYING_ICONS = 6;
 const INCOME_DELAY = 0.1;
-/** The second tap of a double tap comes within this time. */
-const DOUBLE_TAP_SECONDS = 0.3;
 
 /** The home's frame: the top bar, the tab bar and the page between them. Rebuilt on every return from a battle. */
 export class MainLayer extends LayerBase {
@@ -81,7 +80,10 @@ export class MainLayer extends LayerBase {
     void this.fragmentContainer.show(BATTLE_TAB);
   }
 
-  /** The start button lies where some results have their way back: a double tap there would start the next battle. */
+  /**
+   * The start button lies where some results have their way back. A home that was slow to load shows only after the
+   * closed result has stopped blocking touches: an impatient second tap would then start the next battle.
+   */
   private _ignoreDoubleTap(): void {
     this._activeBlockInput({ active: true });
     // Starts counting a frame later, because drawing the home for the first time can take as long as a double tap.

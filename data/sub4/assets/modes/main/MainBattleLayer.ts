@@ -8,7 +8,6 @@ import { BattleLayer } from '../../kv_battle/layer/BattleLayer';
 import { booked, type Booking } from '../../QoC/Booking';
 import { ServerManager } from '../../QoC/ServerManager';
 import { userData } from '../../QoC/UserData';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { initMainBattle } from '../shared/mainBattle';
 
 /** Further to the right, the hero's face would leave the view. */
@@ -38,9 +37,9 @@ export class MainBattleLayer extends BattleLayer {
 
   /** Whoever leaves the page is paid as after giving up. If he comes back to it, he sees the result. */
   private giveUp(): void {
-    if (this.result || gameMgr.gameTime === 0) return;
+    if (this.result || !gameMgr.gameInit) return;
     this.decide(false);
-    game.once(GameLifeEvent.SHOW, () => EventManager.instance.emit(GameEvent.GAME_END, false), this);
+    game.once(GameLifeEvent.SHOW, this._gameEnd, this);
   }
 
   /** A strong convoy destroys the fortress at the edge of the view: the camera moves on to it. Its army falls with it. */
