@@ -9,6 +9,8 @@ import { Music } from './Music';
 
 /** Seconds. An effect that takes longer to load is dropped: it would come too late for its cause. */
 const LATEST_START = 0.35;
+/** Milliseconds. A browser may never finish decoding an effect: without a limit its channel would stay taken. */
+const LOADING_LIMIT = 1000;
 
 export interface PlayOptions {
   volume?: number;
@@ -45,6 +47,7 @@ export class Playing {
     } else {
       const askedAt = output.now;
       const patient = options.loop || sound.isMusic;
+      if (!patient) setTimeout(() => !this.playback && this.dropOut(), LOADING_LIMIT);
       sound.load().then(
         () => (patient || output.now - askedAt < LATEST_START ? this.begin(sound) : this.dropOut()),
         (error: unknown) => {
