@@ -28,9 +28,12 @@ const finish = (steps: Tween<Node>) => new Promise<void>((resolve) => steps.call
 /** Where a popup is closed, a button that costs something or starts a battle may lie beneath. */
 function ignoreDoubleTap(): void {
   const lid = rootNode.addChild(fullScreenNode('Lid', RootOrder.POPUPS, { blocksInput: true }));
-  tween(lid)
+  const lift = tween(lid)
     .delay(DOUBLE_TAP_SECONDS)
-    .call(() => lid.destroy())
+    .call(() => lid.destroy());
+  // Starts counting a frame later, because the tap's own frame also counts the time before the tap.
+  tween(lid)
+    .call(() => lift.start())
     .start();
 }
 

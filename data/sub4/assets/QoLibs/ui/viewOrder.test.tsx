@@ -139,6 +139,8 @@ const STEPS: Record<string, (name: string) => unknown> = {
   retry: () => stage.tap(director.find('AppBase/TipNode/TipPopup/panel/confirm')!),
   frame: () => stage.step(),
   moment: () => stage.step(15),
+  /** If the tap before came late in the first of these frames, it is less than 0.3 s ago at their end. */
+  slowMoment: () => stage.step(3, 0.1),
   async wait() {
     for (let i = 0; i < 30; i++) await nextTurn(stage.step());
   },
@@ -210,6 +212,8 @@ describe('popups', () => check([
   ['a closing popup takes no second tap', 'open A', 'tap, frame, tap, wait',
     'A.button POPUP_HIDE(A) A.onHide POPUP_CHANGED A.gone'],
   ['what lies beneath a closing popup takes no second tap either', 'open A, open B', 'tap, moment, tap, wait',
+    'B.button POPUP_HIDE(B) B.onHide POPUP_CHANGED B.gone'],
+  ['what lies beneath takes no second tap in slow frames either', 'open A, open B', 'tap, slowMoment, tap, wait',
     'B.button POPUP_HIDE(B) B.onHide POPUP_CHANGED B.gone'],
   ['a covered popup comes back at once and without hooks', 'open A, open B', 'look, close B, look, wait, look',
     '[Home B] POPUP_HIDE(B) B.onHide POPUP_CHANGED [Home A B] B.gone [Home A]'],
