@@ -15,7 +15,7 @@ function slowServer() {
     flights.shift()?.[how]('outcome');
     await Promise.resolve();
   };
-  return { queue, sent, land };
+  return { queue, sent, flights, land };
 }
 
 it('holds everything until it is opened, then keeps one upload in flight and merges the rest', async () => {
@@ -76,4 +76,26 @@ it('waits for no answer once the page is hidden, and never sends an older value 
   for (const how of ['reject', 'resolve', 'resolve'] as const) await land(how);
   void queue.save({ food: 3 });
   expect(sent[3]).toEqual({ food: 3 });
+});
+
+it('sends the newest values again if an older upload is answered after them: it may have been stored later', async () => {
+  onTestFinished(() => void (game.hidden = false));
+  const { queue, sent, flights } = slowServer();
+  queue.open();
+  void queue.save({ coin: 1 });
+  game.hidden = true;
+  void queue.save({ coin: 5 });
+  game.hidden = false;
+  const answer = async (index: number) => {
+    flights.splice(index, 1)[0].resolve('outcome');
+    await Promise.resolve();
+  };
+  await answer(1);
+  void queue.save({ food: 3 });
+  expect(sent).toHaveLength(2);
+  await answer(0);
+  expect(sent[2]).toEqual({ coin: 5, food: 3 });
+  await answer(0);
+  void queue.save({ food: 4 });
+  expect(sent[3]).toEqual({ food: 4 });
 });

@@ -14,8 +14,10 @@ interface Waiter {
  */
 export class SaveQueue {
   private _isOpen = false;
-  /** The latest upload without an answer. */
+  /** The latest upload, until it and all before it are answered. */
   private _inFlight: Values | null = null;
+  /** How many uploads have no answer yet. More than one only if the page was hidden meanwhile. */
+  private _unanswered = 0;
   private _held: Values = {};
   private _waiters: Waiter[] = [];
 
@@ -50,15 +52,15 @@ export class SaveQueue {
     const { data: held, waiters } = this._takeHeld();
     const data = overlay({ ...this._inFlight }, held);
     this._inFlight = data;
+    this._unanswered++;
     (hasKeys(data) ? this._send(data) : Promise.resolve()).then(
       () => {
         for (const waiter of waiters) waiter.resolve(true);
-        this._landed(data);
+        this._landed(data, true);
       },
       (error: unknown) => {
-        if (data === this._inFlight) this._held = overlay(data, this._held);
         for (const waiter of waiters) waiter.reject(error);
-        this._landed(data);
+        this._landed(data, false);
       },
     );
   }
@@ -70,11 +72,14 @@ export class SaveQueue {
     return taken;
   }
 
-  private _landed(data: Values): void {
-    // A later upload carries the same keys.
-    if (data !== this._inFlight) return;
+  private _landed(data: Values, isStored: boolean): void {
+    if (--this._unanswered > 0) return;
+    const latest = this._inFlight!;
     this._inFlight = null;
+    // An older upload that is answered last may have been stored last, over newer values: those go up again.
+    const mayBeStale = data !== latest;
+    if (mayBeStale || !isStored) this._held = overlay(latest, this._held);
     // Failed keys alone trigger no retry: send again only if a new save is waiting.
-    if (this._waiters.length > 0) this._sendHeld();
+    if (mayBeStale || this._waiters.length > 0) this._sendHeld();
   }
 }
