@@ -66,4 +66,11 @@ describe('a request to a real server', () => {
     const request = HttpManager.instance.request({ url, data: {}, timeout: status ? 60_000 : 20 });
     expect(await request.catch((failure: unknown) => failure)).toEqual(outcome);
   });
+
+  it('fails in time even if the browser never ends it', async () => {
+    onTestFinished(() => void vi.unstubAllGlobals());
+    vi.stubGlobal('fetch', () => new Promise(() => {}));
+    const request = HttpManager.instance.request({ url: 'http://127.0.0.1/', data: {}, timeout: 20 });
+    await expect(request).rejects.toEqual({ errCode: -1, errMsg: '网络请求错误' });
+  });
 });

@@ -31,10 +31,13 @@ async function askServer({ url, method, header, data, timeout }: HostRequest): P
   }
 }
 
+/** WebKit never ends an upload that was under way when the page went into its back/forward cache, not even if aborted. */
+const tooLate = (milliseconds: number) => new Promise<never>((_, reject) => setTimeout(reject, milliseconds));
+
 export function browserRequest(request: HostRequest): void {
   const asked = request.url.startsWith(STAND_IN_URL)
     ? askStandIn(request.url.slice(STAND_IN_URL.length), request.data)
-    : askServer(request);
+    : Promise.race([askServer(request), tooLate(request.timeout)]);
   asked.then(
     (data) => answer(request, { data }),
     (error: unknown) => refuse(request, { ...localError('网络请求错误'), ...(error as object) }),
