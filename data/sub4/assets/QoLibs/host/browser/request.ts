@@ -31,7 +31,7 @@ async function askServer({ url, method, header, data, timeout }: HostRequest): P
   }
 }
 
-/** WebKit never ends an upload that was under way when the page went into its back/forward cache, not even if aborted. */
+/** WebKit never ends an upload that was under way when the page went into its back/forward cache, even if aborted. */
 const tooLate = (milliseconds: number) => new Promise<never>((_, reject) => setTimeout(reject, milliseconds));
 
 export function browserRequest(request: HostRequest): void {
