@@ -2,10 +2,17 @@ import { director } from '../loop/director';
 import { view } from '../loop/view';
 import type { Point } from '../math/Vec2';
 
-/** Hands the first finger, or the mouse, to the tree. */
+/** In milliseconds. Three fingers that come this close together are a gesture, such as for a screenshot, and press nothing. */
+const AT_ONCE = 50;
+
+/** Hands one finger at a time, or the mouse, to the tree. */
 export function listenToPointer(canvas: HTMLCanvasElement): void {
   const { input } = director;
   let finger: number | null = null;
+  let lastDown = 0;
+  /** A second finger that has come so soon that a third may follow. It waits until the first lifts, or `AT_ONCE`. */
+  let waiting: { finger: number; start: Point; end?: Point } | null = null;
+  let timer: ReturnType<typeof setTimeout> | undefined;
 
   const pointOf = ({ clientX, clientY }: MouseEvent): Point => {
     const box = canvas.getBoundingClientRect();
@@ -19,17 +26,50 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     finger = null;
     return true;
   };
+  const admitWaiting = () => {
+    const next = waiting;
+    waiting = null;
+    // A gesture has cancelled the first touch, or an alert, behind which this finger may have lifted unheard.
+    if (!next || input.interrupted || (finger !== null && !input.giveWay())) return;
+    finger = next.finger;
+    input.start(next.start);
+    if (!next.end) return;
+    finger = null;
+    input.end(next.end);
+  };
 
   canvas.addEventListener('pointerdown', (event) => {
+    if (event.button !== 0) return;
+    const isSoon = event.timeStamp - lastDown < AT_ONCE;
+    lastDown = event.timeStamp;
+    const isThird = waiting !== null;
+    waiting = null;
     // A primary pointer means that no other is down, even if a blocking alert swallowed the last one's end.
-    if ((finger !== null && !event.isPrimary) || event.button !== 0) return;
+    if (finger !== null && !event.isPrimary) {
+      if (isThird) return input.cancel();
+      if (isSoon && !input.firstFingerOnly) {
+        waiting = { finger: event.pointerId, start: pointOf(event) };
+        clearTimeout(timer);
+        timer = setTimeout(admitWaiting, AT_ONCE);
+        return;
+      }
+      if (!input.giveWay()) return;
+    }
     finger = event.pointerId;
     if (event.pointerType === 'mouse') canvas.setPointerCapture(finger);
     input.start(pointOf(event));
   });
   canvas.addEventListener('pointermove', (event) => event.pointerId === finger && input.move(pointOf(event)));
-  canvas.addEventListener('pointerup', (event) => lifted(event) && input.end(pointOf(event)));
-  canvas.addEventListener('pointercancel', (event) => lifted(event) && input.cancel());
+  canvas.addEventListener('pointerup', (event) => {
+    if (waiting?.finger === event.pointerId) waiting.end = pointOf(event);
+    if (!lifted(event)) return;
+    input.end(pointOf(event));
+    admitWaiting();
+  });
+  canvas.addEventListener('pointercancel', (event) => {
+    waiting = null;
+    if (lifted(event)) input.cancel();
+  });
   canvas.addEventListener('wheel', (event) => input.wheel(pointOf(event), -event.deltaY), { passive: true });
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
   // Else the mouse events that follow a tap would take the focus from an edit box that the tap has just opened.

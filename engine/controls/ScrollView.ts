@@ -116,6 +116,7 @@ export class ScrollView extends Component {
       animations.add(this);
     }
     event.stopPropagation();
+    event.isDrag = true;
     this.measure();
     if (this.horizontal) this.across.drag(-event.delta.x / this.view.worldScaleX, this.elastic);
     if (this.vertical) this.down.drag(event.delta.y / this.view.worldScaleY, this.elastic);

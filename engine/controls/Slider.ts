@@ -32,6 +32,7 @@ export class Slider extends Component {
 
   private follow(event: TouchEvent): void {
     event.stopPropagation();
+    event.isDrag = true;
     this.progress = this.node.toLocal(event.location).x / this.node.width + this.node.anchorX;
     Call.fireAll(this.slides, this);
   }

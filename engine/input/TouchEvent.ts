@@ -30,6 +30,8 @@ export class TouchEvent {
   passOn = false;
   /** A handler sets this to stop the event from bubbling. */
   propagationStopped = false;
+  /** A handler that drags or aims sets this: the touch then goes on when another finger comes. Any other touch ends. */
+  isDrag = false;
   /** True if the player has lifted the finger: at every end, and at the cancel of a touch that was released elsewhere. */
   lifted = false;
   /** @internal Set by the innermost control that handles the touch, so that the controls around it ignore it. */

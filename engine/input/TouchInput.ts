@@ -18,6 +18,12 @@ const isHidden = (way: Way) => !way[0].activeInHierarchy;
 
 /** Dispatches one finger's touches to the tree. Points are design pixels from the lower left corner of the view. */
 export class TouchInput {
+  /** If true, even a touch that drags nothing goes on when another finger comes. */
+  firstFingerOnly = false;
+  /** Whether the running touch goes on when another finger comes: set by `event.isDrag`, and by whoever repeats while held. */
+  isDrag = false;
+  /** Set by `cancel`, until the next touch. If it was for an alert, other fingers may have lifted unheard. */
+  interrupted = false;
   /** The nodes that took the touch's start, front first. They get all its events, wherever the finger moves. */
   private holders: Way[] = [];
   private readonly at = new Vec2();
@@ -28,6 +34,7 @@ export class TouchInput {
 
   start(point: Point): void {
     this.cancel();
+    this.interrupted = false;
     this.from.copy(this.at.copy(point));
     this.delta.set(0, 0);
     for (const node of hitTest(this.root, point, TOUCHES)) {
@@ -52,7 +59,19 @@ export class TouchInput {
   }
 
   cancel(): void {
+    this.interrupted = true;
     for (const way of this.release()) this.send(TouchType.CANCEL, way);
+  }
+
+  /**
+   * Ends the running touch, so that another finger can act. Returns false if it goes on, or if its end has raised an
+   * alert: the other finger may have lifted unheard.
+   */
+  giveWay(): boolean {
+    if (this.isDrag || this.firstFingerOnly) return false;
+    this.interrupted = false;
+    this.end(this.at);
+    return !this.interrupted;
   }
 
   wheel(point: Point, amount: number): void {
@@ -96,6 +115,7 @@ export class TouchInput {
   private release(): Way[] {
     const held = this.holders;
     this.holders = [];
+    this.isDrag = false;
     return held;
   }
 
@@ -114,6 +134,7 @@ export class TouchInput {
       node.emitGuarded(type, event);
       if (event.propagationStopped) break;
     }
+    this.isDrag ||= event.isDrag;
     return event.passOn;
   }
 }

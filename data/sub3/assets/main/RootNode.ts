@@ -64,6 +64,7 @@ export class RootNode extends BaseUI {
   private initConfig(): Promise<void> {
     physics.masks = COLLISION_MASKS;
     physics.gravity.set(0, GRAVITY);
+    director.input.firstFingerOnly = true;
     director.addPersistent(this.node);
     game.on(GameLifeEvent.HIDE, this.onHide, this);
     const recordLoaded = this.createManagers();

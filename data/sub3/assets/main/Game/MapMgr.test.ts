@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { physics } from '#engine';
+import { director, physics } from '#engine';
 import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
 import { App } from '../Core/App';
@@ -38,6 +38,12 @@ describe('links', () => {
     await game.stage.run(0.5);
     expect(game.board.arrSelect).toHaveLength(0);
     expect(game.board.arrHasTile).toHaveLength(80);
+  });
+
+  it('selects nothing when another finger comes', async () => {
+    const { board } = await Session.inLevel(2);
+    director.input.start(board.arrHasTile[0].node.worldPosition);
+    expect([director.input.giveWay(), board.arrSelect]).toEqual([false, []]);
   });
 
   it('shows a face-down tile only while it is selected', async () => {

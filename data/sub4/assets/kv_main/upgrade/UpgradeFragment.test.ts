@@ -119,6 +119,13 @@ describe('upgrades', () => {
     expect(userData).toMatchObject({ foodSpeedLv: 1, roleHpLv: 3, coin: server.snapshot().coin });
   });
 
+  test('another finger does not end a hold that buys', async () => {
+    await openTab({ coin: EVOLUTION - 1 });
+    director.input.start(find('hpRow/btnUpgrade').worldPosition);
+    await stage.run(0.3);
+    expect(director.input.giveWay()).toBe(false);
+  });
+
   test.each([
     ['foodRow', 'foodSpeedLv', tables.food[1].price],
     ['hpRow', 'roleHpLv', tables.role[0].price],
@@ -265,11 +272,12 @@ describe('the convoy', () => {
     expect(server.snapshot().heroList).toEqual([2, 1, 3]);
   });
 
-  test('a call during a drag puts the cars back', async () => {
+  test('during a drag a call puts the cars back, but another finger does not', async () => {
     await openTab(ALL_CARS);
     const at = onCar(find('car1'));
     director.input.start(at);
     director.input.move({ x: at.x, y: at.y + 308 });
+    expect(director.input.giveWay()).toBe(false);
     expect(carsFromBelow()).not.toEqual([1, 2, 3]);
     director.input.cancel();
     await stage.run(0.3);

@@ -1,6 +1,6 @@
 // The rules that the marble modes share, on real boards of the puller and gunner modes.
 import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest';
-import { view } from '#engine';
+import { director, view } from '#engine';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { MODES_OPEN } from '../../../testing/modeRecord';
 import { doesNothing, startMode } from '../../../testing/playMode';
@@ -111,6 +111,16 @@ test('a pin holds the balls until it is out, and takes no tap while it slides', 
   expect([play.pins[1].bPull, ball.y > restsAt - 3]).toEqual([true, true]);
   play.run(0.8);
   expect(ball.y).toBeLessThan(restsAt - 30);
+});
+
+test.each([
+  ['leaves the pins', puller1, true],
+  ['that drags the cannon leaves nothing', gunner1, false],
+])('a thumb on the board %s to another finger', async (_, board, gives) => {
+  await QuietBoard.open(board);
+  director.input.start({ x: 200, y: 500 });
+  director.input.move({ x: 240, y: 500 });
+  expect(director.input.giveWay()).toBe(gives);
 });
 
 test('the cannon follows the finger to the ends of its way, and stops when its balls are out', async () => {

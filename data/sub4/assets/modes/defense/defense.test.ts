@@ -176,12 +176,12 @@ describe('the cannon', () => {
     expect([texts(), cannon.cdBar.node.active]).toEqual([expect.arrayContaining(['炮弹数量不足', '炮弹数量:0']), true]);
   });
 
-  test('a call while it charges drops the aim, and the next hold charges anew', async () => {
+  test('another finger does not end a hold; a call drops the aim, and the next hold charges anew', async () => {
     await quietLevel(1, { ammo: 2 });
     const cannon = part(DefenseShooter);
     director.input.start(middle());
     stage.step(60);
-    expect(cannon.power).toBeGreaterThan(40);
+    expect([director.input.giveWay(), cannon.power > 40]).toEqual([false, true]);
     director.input.cancel();
     await stage.run(1);
     expect([shells(), cannon.getBombNum(), cannon.power]).toEqual([[], 2, 15]);

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { director } from '#engine';
 import { isAtHome } from '../../../testing/bootWar';
 import { holdNextVideo } from '../../../testing/homeVisit';
 import { doesNothing } from '../../../testing/playMode';
@@ -100,6 +101,13 @@ test('a crowd that nobody drags gets the gate that lights up, and the hint stays
   expect(texts('dragHint')).toEqual(['左右拖动']);
   await visit.war.stage.until(() => visit.layer.result);
   expect(shown('dragHint')).toBeUndefined();
+});
+
+test('another finger does not stop a drag of the crowd', async () => {
+  await startFall([PORTAL]);
+  director.input.start({ x: 200, y: 500 });
+  director.input.move({ x: 240, y: 500 });
+  expect(director.input.giveWay()).toBe(false);
 });
 
 test('the coins are saved when the landed crowd is large enough, before it has fought', async () => {

@@ -215,8 +215,10 @@ export class CarUnlock extends PlayerView {
     this.clickCarBox(row.carId);
   }
 
-  private _touchMove(row: CarBoxItem, { delta, target }: TouchEvent): void {
+  private _touchMove(row: CarBoxItem, event: TouchEvent): void {
+    const { delta, target } = event;
     if (target !== this._dragged?.node) return;
+    event.isDrag = true;
     const y = (row.node.y = clamp(row.node.y + delta.y, ...this.getYRand()));
     const direction = delta.y < 0 ? DOWN : UP;
     // One fast move may pass several cars.

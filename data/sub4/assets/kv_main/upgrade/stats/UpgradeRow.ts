@@ -1,4 +1,4 @@
-import { type Label, type Node, type Particles, TouchType } from '#engine';
+import { director, type Label, type Node, type Particles, TouchType } from '#engine';
 import { bounce } from '../../../kv_res/kit/bounce';
 import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
 import { SoundsName } from '../../../QoC/SoundsName';
@@ -44,7 +44,7 @@ export class UpgradeRow extends PlayerView {
     this._pressTime += dt;
     if (this._pressTime <= REPEAT_SECONDS) return;
     this._pressTime = 0;
-    this._upgrade = true;
+    this._upgrade = director.input.isDrag = true;
     if (!this._tip) void this._buy('repeat');
   }
 

@@ -152,8 +152,10 @@ export abstract class BallBoard extends Component {
     this.unschedule(this.updateBullet);
   }
 
-  protected _touchMove({ delta }: TouchEvent): void {
-    if (this.dragRange) this.cup.x = clamp(this.cup.x + delta.x, this.dragRange[0], this.dragRange[1]);
+  protected _touchMove(event: TouchEvent): void {
+    if (!this.dragRange) return;
+    event.isDrag = true;
+    this.cup.x = clamp(this.cup.x + event.delta.x, ...this.dragRange);
   }
 
   /** Called when the plank at `index` has reached its capacity. */

@@ -89,8 +89,9 @@ export class DropModelBase extends ComponentBase {
     else if (!this.bStopFall && this.lastPlankY > PASSED_Y) this.dropRoleCmp.stopfall();
   }
 
-  private _touchMove({ delta }: TouchEvent): void {
-    this.RoleNode.x = clamp(this.RoleNode.x + delta.x, LEFTMOST, RIGHTMOST);
+  private _touchMove(event: TouchEvent): void {
+    event.isDrag = true;
+    this.RoleNode.x = clamp(this.RoleNode.x + event.delta.x, LEFTMOST, RIGHTMOST);
   }
 
   private startMovePlank(): void {

@@ -81,7 +81,9 @@ export abstract class AimBoard extends Component {
     this.hasAimed = this._hasBegin = false;
   }
 
-  private _touchStart(): void {
+  private _touchStart(event: TouchEvent): void {
+    // From the start, as a cannon may charge without being moved.
+    event.isDrag = true;
     this._hasBegin = true;
   }
 

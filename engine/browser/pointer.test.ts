@@ -1,0 +1,55 @@
+import { expect, test, vi } from 'vitest';
+import { Button, ButtonEvent, director, Node, view } from '#engine';
+import { headless } from '#engine/testing/headless';
+import { listenToPointer } from './pointer';
+
+const BUTTON = { x: 300, y: 300 };
+
+/** Steps such as "+1 _2 -1": finger 1 comes down on the button, finger 2 beside it, finger 1 lifts. */
+function touch(steps: string, millisecondsApart: number): void {
+  const handlers = new Map<string, (event: object) => unknown>();
+  listenToPointer({
+    addEventListener: (type: string, handler: (event: object) => unknown) => handlers.set(type, handler),
+    getBoundingClientRect: () => ({ left: 0, bottom: view.height, width: view.width, height: view.height }),
+  } as unknown as HTMLCanvasElement);
+  const down = new Set<string>();
+  for (const [index, [act, pointerId]] of steps.split(' ').entries()) {
+    handlers.get(act === '-' ? 'pointerup' : 'pointerdown')!({
+      pointerId,
+      isPrimary: down.size === 0,
+      button: 0,
+      timeStamp: 1000 + index * millisecondsApart,
+      clientX: BUTTON.x + (act === '_' ? 200 : 0),
+      clientY: view.height - BUTTON.y,
+    });
+    if (act === '-') down.delete(pointerId);
+    else down.add(pointerId);
+  }
+}
+
+test.each([
+  ['taps beside a resting thumb', '_1 +2 -2 +2 -2', 60, 2],
+  ['two thumbs in turn', '+1 +2 -1 +1 -2 -1', 60, 3],
+  ['two thumbs at once', '+1 +2 -1 +1 -2 -1', 30, 3],
+  ['three fingers at once', '+1 +2 +3', 30, 0],
+  ['four fingers at once', '+1 +2 +3 +4 -1 -4', 30, 0],
+])('%s (%s, %i ms apart) click a button %i times', async (_, steps, millisecondsApart, times) => {
+  await headless();
+  const node = director.root.addChild(Object.assign(new Node(), BUTTON, { width: 100, height: 100 }));
+  node.addComponent(Button);
+  let clicks = 0;
+  node.on(ButtonEvent.CLICK, () => clicks++);
+  touch(steps, millisecondsApart);
+  expect(clicks).toBe(times);
+});
+
+test('a finger that waits begins nothing after an alert, which may have hidden its end', async () => {
+  await headless();
+  vi.useFakeTimers();
+  touch('+1 +2', 30);
+  director.input.cancel();
+  const start = vi.spyOn(director.input, 'start');
+  vi.runAllTimers();
+  vi.useRealTimers();
+  expect(start).not.toHaveBeenCalled();
+});
