@@ -1,5 +1,6 @@
 // `npm run content [war|link] [--tidy]`: makes the games' pictures, figures and sounds, and the types of their names.
 // `--tidy` deletes outdated files at once, as a release needs it; else they stay a while for pages that are open.
+import { pathToFileURL } from 'node:url';
 import type { Manifest } from '../../engine/assets/formats';
 import { devDependencies } from '../../package.json';
 import { declarations, pictureNames } from './declarations';
@@ -17,7 +18,8 @@ import { Store, writeWhole } from './Store';
 function section<Result>(store: Store, progress: Progress, source: string, builder: string): Promise<Result> {
   const modules = [`${ROOT}art/${source}.ts`, `${ROOT}art/pipeline/${builder}.ts`];
   return store.cached(sourceStamp(...modules) + JSON.stringify(devDependencies), async (inner) => {
-    const [content, tools] = await Promise.all(modules.map((path) => import(/* @vite-ignore */ path)));
+    const load = (path: string) => import(/* @vite-ignore */ pathToFileURL(path).href);
+    const [content, tools] = await Promise.all(modules.map(load));
     return tools[builder](content.default, inner, progress);
   });
 }

@@ -31,7 +31,8 @@ async function build(pictures: Picture[], figures: Figure[] = []) {
 /** Red, green, blue and alpha, each as 0 or 1, at an offset from the corner of a picture on its 1x or 2x page. */
 async function colourAt({ pages, pictures }: AtlasData, name: string, level: number, dx: number, dy: number) {
   const [page, x, y] = pictures[name];
-  const { data, info } = await sharp(join(root, 'out', pages[page].files[level]))
+  // Not by its path: then sharp would keep it open, and Windows could not delete it.
+  const { data, info } = await sharp(readFileSync(join(root, 'out', pages[page].files[level])))
     .ensureAlpha()
     .raw()
     .toBuffer({ resolveWithObject: true });
