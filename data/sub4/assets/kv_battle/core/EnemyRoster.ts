@@ -1,9 +1,6 @@
-import { type Node, type Point, Rect, Vec2, view } from '#engine';
+import { type Node, type Point, Rect, Vec2 } from '#engine';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
-
-/** The house is a target once its x is within this many view widths, a little before it comes into view. */
-const HOUSE_IN_SIGHT = 1.3;
 
 const probe = new Vec2();
 const muzzle = new Vec2();
@@ -177,7 +174,7 @@ export abstract class EnemyRoster extends ComponentBase {
   }
 
   private visibleHouse(wanted: boolean): BaseEnemy | null {
-    return wanted && this.house && this.house.node.worldX < HOUSE_IN_SIGHT * view.width ? this.house : null;
+    return wanted && this.house?.isInSight() ? this.house : null;
   }
 
   /**

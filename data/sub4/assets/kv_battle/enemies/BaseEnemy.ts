@@ -45,6 +45,11 @@ export abstract class BaseEnemy extends ComponentBase {
     return false;
   }
 
+  /** Only the house can be too far away to be a target. */
+  isInSight(): boolean {
+    return true;
+  }
+
   /** Half a boss's width, by which range and block tests are widened; 0 for ordinary enemies. */
   boosWidth(): number {
     return 0;

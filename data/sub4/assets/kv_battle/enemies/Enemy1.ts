@@ -3,12 +3,16 @@ import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import type { BaseCar } from '../convoy/BaseCar';
+import { EBattleLayer } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
 import { MathHelper } from '../core/MathHelper';
 import { AnimAction } from './AnimAction';
 import { fitPowerToCrowd, jumpChance } from './jumpRules';
 import { LaneEnemy } from './LaneEnemy';
+
+/** On a phone held upright, all targets are nearer to the convoy's centre than this. */
+const CROWD_DEPTH = 950;
 
 const isAlive = (car: BaseCar) => car.isAlive;
 /**
@@ -46,8 +50,13 @@ export class Enemy1 extends LaneEnemy {
     );
   }
 
+  /** Wider screens list more enemies. Counted in, they would let all jump higher, and the battle would be harder. */
   fixPow(power: number): number {
-    return fitPowerToCrowd(power, gameMgr.checkEnemies.length, this.row, gameMgr.rules.jumps.crowdPower);
+    const end = gameMgr.getLayer(EBattleLayer.LayerSelf).x + CROWD_DEPTH;
+    const enemies = gameMgr.checkEnemies;
+    let crowd = 0;
+    for (let i = 0; i < enemies.length; i++) if (enemies[i].node.x < end) crowd++;
+    return fitPowerToCrowd(power, crowd, this.row, gameMgr.rules.jumps.crowdPower);
   }
 
   enemyJumpByPhy(power = 1): void {

@@ -16,6 +16,8 @@ const STORM_LEVEL = { timeline: 2, level: 5 };
 const READOUT = { x: -30, halfWidth: 100 };
 /** How far ahead of its place the readout is, per pixel of the house that is in view. */
 const LEAD = 1.5;
+/** The house is a target once its x is within this many times `roadEnd`, a little before it comes into view. */
+const IN_SIGHT = 1.6;
 
 /** The fortress at the end of the road. Destroying it wins the battle. */
 export class EnemyHouse extends BaseEnemy {
@@ -64,6 +66,11 @@ export class EnemyHouse extends BaseEnemy {
 
   override isHouseEnemy(): boolean {
     return true;
+  }
+
+  /** Not measured by the view: in landscape a small mode's road ends far inside it, and stray shots fly on unseen. */
+  override isInSight(): boolean {
+    return this.node.x < IN_SIGHT * this.roadEnd;
   }
 
   /** Always true, so that the house is never set on fire. */

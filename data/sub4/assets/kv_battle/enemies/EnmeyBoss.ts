@@ -17,25 +17,30 @@ export class EnmeyBoss extends HeavyFighter {
   exBossSpine!: Skeleton;
   /** The number of coin pictures that show the boss's reward. */
   protected readonly coinsShown: number = 30;
+  private isDropping = false;
 
   override init(info: EnemyInfo, x: number, serial: number, frontX: number, _lane = 0, wave = 0): void {
     super.init(info, x, serial, frontX, laneSelector(MIDDLE_LANE), wave);
   }
 
+  /** The landing does not wait for the animation's end: a strike or an electric shock may have replaced it. */
   doJumpDown(): void {
     const { node } = this;
+    this.isDropping = true;
     this.effects.doShow(0.5);
-    this.leap(BossAnimAction.JUMP_DOWN, BossAnimAction.RUN);
+    this.absPlaySpineAnm(BossAnimAction.JUMP_DOWN);
+    this.spAnim.queue(BossAnimAction.RUN, true);
     const ground = node.y;
     node.y += DROP.height;
-    tween(node).to(DROP.time, { y: ground }, { easing: 'cubicOut' }).start();
+    tween(node).to(DROP.time, { y: ground }, { easing: 'cubicOut' }).call(this.land).start();
   }
 
-  /** The boss does not jump during the drop-in: the jump would cancel the landing's screen shake. */
+  /** The boss does not jump during the drop-in, which sets its height. */
   override enemyJumpByPhy(power = 1): void {
-    if (this.motion.isJumping || this.getCurSpineActName() === BossAnimAction.JUMP_DOWN) return;
+    if (this.motion.isJumping || this.isDropping) return;
     this.motion.jump(-(power ** 1.05), 16 * power ** 1.2);
-    this.leap(BossAnimAction.JUMP, this.atkAnmName);
+    this.absPlaySpineAnm(BossAnimAction.JUMP, false, this.land);
+    this.spAnim.queue(this.atkAnmName, true);
   }
 
   override isBoss(): boolean {
@@ -69,14 +74,11 @@ export class EnmeyBoss extends HeavyFighter {
     }
   }
 
-  /** Plays a jump or drop animation, and shakes the screen when it ends. */
-  private leap(animation: string, thenLoop: string): void {
-    this.absPlaySpineAnm(animation, false, () => {
-      EventManager.instance.emit(GameEvent.SHAKE);
-      GameAudio.instance.play(SoundsName.BOSS_LANDING);
-      this.exBossSpine.node.active = true;
-      this.exBossSpine.set('animation');
-    });
-    this.spAnim.queue(thenLoop, true);
-  }
+  private readonly land = (): void => {
+    this.isDropping = false;
+    EventManager.instance.emit(GameEvent.SHAKE);
+    GameAudio.instance.play(SoundsName.BOSS_LANDING);
+    this.exBossSpine.node.active = true;
+    this.exBossSpine.set('animation');
+  };
 }

@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { instantiate, PIXELS_PER_UNIT, type Point, RigidBody, view } from '#engine';
 import { shown } from '../../../testing/screen';
 import { GameConfig } from '../../QoC/GameConfig';
@@ -14,6 +14,7 @@ import { PoolKey } from '../core/poolKeys';
 import { arm, heard, part, shootingRange } from '../testing/shootingRange';
 import { WaveSpawner } from '../waves/WaveSpawner';
 import { BaseEnemyBullet } from './BaseEnemyBullet';
+import type { Enemy1 } from './Enemy1';
 import { EnemyHouse } from './EnemyHouse';
 import { EnmeyBoss } from './EnmeyBoss';
 import { EnmeyBox } from './EnmeyBox';
@@ -139,6 +140,15 @@ describe('fighters', () => {
   ])('at $distance in a crowd of $crowd jump with the power $power', ({ distance, crowd, row, chance, power }) => {
     expect(jumpChance(distance, 550, 0)).toBeCloseTo(chance);
     expect(fitPowerToCrowd(distance / 100, crowd, row, 1.4)).toBeCloseTo(power);
+  });
+
+  it('jump no higher for enemies who are targets on wide screens alone', async () => {
+    await shootingRange();
+    const enemy = send(FIGHTER, 700) as Enemy1;
+    for (let i = 0; i < 24; i++) send(FIGHTER, 1000);
+    expect(enemy.fixPow(1)).toBe(1);
+    for (let i = 0; i < 24; i++) send(FIGHTER, 700);
+    expect(enemy.fixPow(1)).toBe(1.4);
   });
 });
 
@@ -317,7 +327,9 @@ describe('the boss', () => {
     await stage.until(() => shown('EnemyBoss2'));
     const boss = part(EnmeyBoss);
     expect(boss.node.y).toBeGreaterThan(200);
-    expect(shakes).toHaveLength(0);
+    // The shock replaces the animation of the drop, but does not soften the landing.
+    boss.attacked(0, false, 13);
+    expect([boss.getCurSpineActName(), shakes]).toEqual(['Affected_dianji', []]);
     await stage.until(() => shakes.length > 0, 0.9);
     await stage.until(() => wereHit(cars)[3] && gameMgr.runSpeed === 0);
     expect(gameMgr.blockNum).toBe(50);
@@ -329,6 +341,16 @@ describe('the boss', () => {
     expect(coins).toEqual([[boss.node.position, gameMgr.battleInfo!.coinReward, 30]]);
     stage.step(130);
     expect(boss.isValid).toBe(false);
+  });
+
+  it('lands no further from the convoy on a wide screen than on a phone', async () => {
+    onTestFinished(() => view.setScreen(750, 1334));
+    view.setScreen(1779, 1334);
+    const { stage } = await shootingRange();
+    part(WaveSpawner).onBossDue();
+    await stage.until(() => shown('EnemyBoss2'));
+    const convoy = gameMgr.getLayer(EBattleLayer.LayerSelf);
+    expect(part(EnmeyBoss).node.x - convoy.x + convoy.width / 2).toBeCloseTo(600, -1);
   });
 
   it('as a box monster never jumps, hurts all the same, and shows one coin', async () => {

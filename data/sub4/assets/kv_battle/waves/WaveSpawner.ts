@@ -1,4 +1,4 @@
-import { instantiate, type Node, Skeleton, view } from '#engine';
+import { DESIGN_WIDTH, instantiate, type Node, Skeleton, view } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { EnemyInfo } from '../../QoC/rows/battleRows';
 import { needed } from '../../QoC/rows/needed';
@@ -20,6 +20,8 @@ import { type WaveListener, type WaveOrder, WaveSchedule } from './WaveSchedule'
 const CHECK_GAP = 0.5;
 /** How far from the right edge of the view the boss lands. */
 const BOSS_INSET = 150;
+/** How far from the convoy's left end he lands at most: on a wide screen he would else live longer than on a phone. */
+const BOSS_AHEAD = DESIGN_WIDTH - BOSS_INSET;
 
 /** The x just beyond the right edge of the view. */
 export const screenEdge = () => view.width / 2 + 50;
@@ -129,8 +131,10 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
 
   /** Lets the boss fall onto the middle lane near the right edge of the view. */
   dropBoss(boss: EnmeyBoss, info: EnemyInfo, serial: number, wave = this.waves?.wave): void {
+    const convoy = gameMgr.getLayer(EBattleLayer.LayerSelf);
+    const x = Math.min(view.width / 2 - BOSS_INSET, convoy.x - convoy.width / 2 + BOSS_AHEAD);
     this.enter(boss, MIDDLE_LANE);
-    boss.init(info, view.width / 2 - BOSS_INSET, serial, this._nearPos, laneSelector(MIDDLE_LANE), wave);
+    boss.init(info, x, serial, this._nearPos, laneSelector(MIDDLE_LANE), wave);
     this.showBossAct(boss);
   }
 

@@ -102,6 +102,15 @@ describe('a whole level', () => {
   });
 });
 
+test('in landscape too, no stray shot wins by a house that nobody sees', async () => {
+  onTestFinished(() => view.setScreen(750, 1334));
+  view.setScreen(2887, 1334);
+  await quietLevel();
+  const house = gameMgr.getLayer(EBattleLayer.LayerEnemyBoss);
+  const isTarget = (x: number) => ((house.x = x), gameMgr.getAllVisibleEnemies(true).length > 0);
+  expect([isTarget(2000), isTarget(610), isTarget(590)]).toEqual([false, false, true]);
+});
+
 test('a phone that is turned for a moment leaves the house where it was', async () => {
   await quietLevel();
   onTestFinished(() => view.setScreen(750, 1334));
