@@ -1,4 +1,4 @@
-import { expect, it, onTestFinished } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import { game } from '#engine';
 import type { Values } from './dottedKeys';
 import { SaveQueue } from './SaveQueue';
@@ -73,29 +73,35 @@ it('waits for no answer once the page is hidden, and never sends an older value 
     { coin: 5, level: 2 },
     { coin: 9, level: 2 },
   ]);
-  for (const how of ['reject', 'resolve', 'resolve'] as const) await land(how);
+  for (const how of ['reject', 'resolve', 'resolve', 'resolve'] as const) await land(how);
   void queue.save({ food: 3 });
-  expect(sent[3]).toEqual({ food: 3 });
+  expect(sent.slice(3)).toEqual([{ coin: 9, level: 2 }, { food: 3 }]);
 });
 
-it('sends the newest values again if an older upload is answered after them: it may have been stored later', async () => {
+it.each([
+  ['older', 0],
+  ['newer', 1],
+])('sends the newest values again after two uploads at once, of which the %s was answered first', async (_, first) => {
   onTestFinished(() => void (game.hidden = false));
   const { queue, sent, flights } = slowServer();
   queue.open();
   void queue.save({ coin: 1 });
   game.hidden = true;
-  void queue.save({ coin: 5 });
+  const stored = vi.fn();
+  void queue.save({ coin: 5 }).then(stored);
   game.hidden = false;
   const answer = async (index: number) => {
     flights.splice(index, 1)[0].resolve('outcome');
     await Promise.resolve();
   };
-  await answer(1);
+  await answer(first);
   void queue.save({ food: 3 });
   expect(sent).toHaveLength(2);
   await answer(0);
   expect(sent[2]).toEqual({ coin: 5, food: 3 });
+  expect(stored).not.toHaveBeenCalled();
   await answer(0);
+  expect(stored).toHaveBeenCalled();
   void queue.save({ food: 4 });
   expect(sent[3]).toEqual({ food: 4 });
 });

@@ -18,8 +18,12 @@ export class SaveQueue {
   private _inFlight: Values | null = null;
   /** How many uploads have no answer yet. More than one only if the page was hidden meanwhile. */
   private _unanswered = 0;
+  /** Whether the latest upload went out before all earlier ones were answered. */
+  private _overlaps = false;
   private _held: Values = {};
   private _waiters: Waiter[] = [];
+  /** The waiters of all saves in flight. */
+  private _aboard: Waiter[] = [];
 
   constructor(private readonly _send: (data: Values) => Promise<unknown>) {
     game.on(GameLifeEvent.HIDE, () => this._waiters.length > 0 && this._sendHeld());
@@ -51,17 +55,13 @@ export class SaveQueue {
     if (!this._isOpen || (this._inFlight && !game.hidden)) return;
     const { data: held, waiters } = this._takeHeld();
     const data = overlay({ ...this._inFlight }, held);
+    this._overlaps = this._inFlight !== null;
     this._inFlight = data;
+    this._aboard.push(...waiters);
     this._unanswered++;
     (hasKeys(data) ? this._send(data) : Promise.resolve()).then(
-      () => {
-        for (const waiter of waiters) waiter.resolve(true);
-        this._landed(data, true);
-      },
-      (error: unknown) => {
-        for (const waiter of waiters) waiter.reject(error);
-        this._landed(data, false);
-      },
+      () => this._landed(true, (waiter) => waiter.resolve(true)),
+      (error: unknown) => this._landed(false, (waiter) => waiter.reject(error)),
     );
   }
 
@@ -72,14 +72,17 @@ export class SaveQueue {
     return taken;
   }
 
-  private _landed(data: Values, isStored: boolean): void {
+  private _landed(isStored: boolean, tell: (waiter: Waiter) => void): void {
     if (--this._unanswered > 0) return;
     const latest = this._inFlight!;
+    const waiters = this._aboard;
     this._inFlight = null;
-    // An older upload that is answered last may have been stored last, over newer values: those go up again.
-    const mayBeStale = data !== latest;
-    if (mayBeStale || !isStored) this._held = overlay(latest, this._held);
-    // Failed keys alone trigger no retry: send again only if a new save is waiting.
-    if (mayBeStale || this._waiters.length > 0) this._sendHeld();
+    this._aboard = [];
+    if (this._overlaps || !isStored) this._held = overlay(latest, this._held);
+    // Uploads that were under way together may have been stored in any order: the newest values go up again.
+    if (this._overlaps) this._waiters.unshift(...waiters);
+    else waiters.forEach(tell);
+    // Failed keys alone trigger no retry: send again only if a save is waiting.
+    if (this._waiters.length > 0) this._sendHeld();
   }
 }
