@@ -129,8 +129,10 @@ export class Screen {
 
 const pixelRatio = () => Math.min(devicePixelRatio, IS_MODEST ? 2 : 3);
 
-function sizeInPixels({ clientWidth, clientHeight }: HTMLCanvasElement): { width: number; height: number } {
-  const [width, height] = [clientWidth, clientHeight].map((side) => Math.max(1, Math.round(side * pixelRatio())));
+/** Not by `clientWidth`, which is rounded: a picture that is one pixel too small gets stretched, and so blurred. */
+function sizeInPixels(canvas: HTMLCanvasElement): { width: number; height: number } {
+  const box = canvas.getBoundingClientRect();
+  const [width, height] = [box.width, box.height].map((side) => Math.max(1, Math.round(side * pixelRatio())));
   return { width, height };
 }
 

@@ -1,11 +1,12 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
+import sharp from 'sharp';
 import { expect, inject, onTestFinished, test } from 'vitest';
 import { START_PAGES } from '#tools/build/pageFrame';
 import { serveSources } from '#tools/seeing/servers';
 import { PAGES } from '#tools/seeing/withBrowser';
-import { openPage } from '../support/openPage';
+import { inWebKit, openPage } from '../support/openPage';
 
 test.each(START_PAGES)('Home lies over %s in its corner and steps back', async (path) => {
   const { page } = await openPage(START_PAGES[0], { clock: 'real' });
@@ -32,6 +33,14 @@ test.each([
     before: (it) => it.addInitScript((value) => Object.defineProperty(navigator, 'language', { value }), language),
   });
   expect(await page.textContent('#b_home')).toBe(label);
+});
+
+test.skipIf(inWebKit)('a phone that darkens all pages at night leaves these alone', async () => {
+  const { page, devtools } = await openPage(START_PAGES[0], { pixelRatio: 1 });
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await devtools.send('Emulation.setAutoDarkModeOverride', { enabled: true });
+  const home = await page.screenshot({ clip: { x: 320, y: 10, width: 1, height: 1 } });
+  expect([...(await sharp(home).removeAlpha().raw().toBuffer())]).toEqual([255, 255, 0]);
 });
 
 test.each(START_PAGES.slice(0, 2))('%s says that its game is not included', async (path) => {

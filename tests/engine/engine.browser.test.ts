@@ -157,6 +157,13 @@ test('a window that changes its size while the game stands still shows the pictu
   await expectPicture(await game.page.screenshot(), 'Pictures');
 });
 
+test('a canvas of 300.4 CSS pixels has all 601 pixels of its place, so that nothing is stretched', async () => {
+  const game = await openPage(gallery('Pictures'));
+  await game.until('Stage');
+  await game.page.evaluate(() => void (probe.loop.screen.canvas.style.width = '300.4px'));
+  await expect.poll(() => game.page.evaluate(() => probe.loop.screen.canvas.width), { timeout: 60_000 }).toBe(601);
+});
+
 test('code that has failed to load is not a dead end: it comes at the next try, or a fresh page is offered', async () => {
   const game = await openPage(gallery('Texts'), { language: 'en', clock: 'real' });
   const load = () =>
