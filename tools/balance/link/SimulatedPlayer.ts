@@ -41,6 +41,8 @@ const MANY_LINKS = 12;
 /** In seconds. */
 const FIRST_LOOK = 2;
 const BETWEEN_TAPS = 0.4;
+/** From the second tap until the tiles have turned over, gone and drifted, at ten frames a second too. */
+const SETTLING = 0.8;
 const GIVING_UP_SEARCH = 5;
 const TURNING_TILES_OVER = 2;
 const LESSON_KINDS = [6, 4, 3, 2];
@@ -64,7 +66,10 @@ export class SimulatedPlayer {
 
   static async play(level: number, skill: Skill, seed: number, height?: number): Promise<Outcome> {
     const session = await Session.inLevel(level, { seed, height });
-    return new SimulatedPlayer(session, skill, seededRandom(seed + 1)).playLevel(level);
+    const outcome = await new SimulatedPlayer(session, skill, seededRandom(seed + 1)).playLevel(level);
+    // Let all that the last frames asked for come: a late toast would meet the next game's stage.
+    await session.stage.run(0.1);
+    return outcome;
   }
 
   private async playLevel(level: number): Promise<Outcome> {
@@ -98,7 +103,7 @@ export class SimulatedPlayer {
     const { board } = this.session;
     if (board.arrHasTile.length === 0) return this.wait(1);
     // Let the drift finish; this counts as part of the search time.
-    await this.wait(0.6);
+    await this.wait(SETTLING);
     const links = [...linkablePairs(board.arrPlanOne, board.arrHasTile)];
     if (links.length === 0) return this.shuffle();
 
@@ -108,7 +113,7 @@ export class SimulatedPlayer {
     // A nearly empty board is searched faster.
     const clutter = Math.min(1, board.arrHasTile.length / 30);
     const seconds = easy + (hard - easy) * (1 - plenty) * clutter + (seen.length === 0 ? TURNING_TILES_OVER : 0);
-    await this.wait(seconds - 0.6 - BETWEEN_TAPS);
+    await this.wait(seconds - SETTLING - BETWEEN_TAPS);
     const wrong = this.random() < this.skill.errors ? this.unlinkablePair(links) : null;
     await this.tapBoth(wrong ?? ends(this.pick(seen.length > 0 ? seen : links)));
     if (wrong) await this.wait(0.6);

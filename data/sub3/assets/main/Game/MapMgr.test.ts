@@ -154,6 +154,17 @@ describe('props', () => {
   });
 });
 
+it('leaves no lesson, hint or frost on the stage behind a result', async () => {
+  const game = await Session.inLevel(1);
+  for (const kind of [6, 4, 3]) await game.link(...game.cellsOf(kind), 1);
+  game.board.tipCanEliminate();
+  game.board.frozenTime = 9;
+  await game.stage.run(0.2);
+  App.UIManage.find('UIGame')!.clear();
+  await game.stage.run(0.2);
+  expect(['Guide', 'tipNode', 'pathPoint', 'frost'].filter((name) => game.find(name))).toEqual([]);
+});
+
 it('counts a bomb down from the first touch, and hands the next one on', async () => {
   const game = await Session.open({ record: { curLevel: 2 } });
   const { level } = App.GameManage.configData;

@@ -72,6 +72,13 @@ export class MapMgr extends Board {
     if (this.isLesson) this.guide.open(this);
   }
 
+  /** Takes the lesson and the hint away too: they would show while the result screen fades out. */
+  override clear(): void {
+    this.guide.close();
+    this.resetTip();
+    super.clear();
+  }
+
   /** Asks the play screen to start `GameManage.playLevel`. */
   restart(): void {
     this.node.emit(BoardEvent.RESTART);

@@ -113,7 +113,7 @@ export class LevelRun extends Component {
   clear(): void {
     this.time_start = false;
     this.leftTime = this.totalTime;
-    this.downBall = 0;
+    this.downBall = this.frozenTime = 0;
     this.reclyBall();
     for (const actor of [this.scene?.player, this.scene?.pusher]) if (actor) actor.node.active = false;
   }
