@@ -24,6 +24,9 @@ class SlowAd implements FullScreenAd {
 }
 
 const REQUEST = { name: '结算翻倍', pos: 3 };
+const throwError = () => {
+  throw new Error('The SDK is not ready');
+};
 let ads: AdManager;
 let video: SlowAd;
 let heard: string[];
@@ -79,6 +82,7 @@ it('refuses a second request and lets the first go on', async () => {
 it.each<[string, () => unknown, string[]]>([
   ['视频出了小差，请稍后再来体验吧~', () => (QoConfig.ad = { open: true }), []],
   ['视频出了小差，请稍后再试', () => vi.spyOn(qo, 'createRewardedVideoAd').mockReturnValue(null), []],
+  ['视频出了小差，请稍后再试', () => vi.spyOn(qo, 'createRewardedVideoAd').mockImplementation(throwError), []],
   ['视频加载失败，请稍后再试', () => (video.load = () => Promise.reject()), ['load_start', 'load 未知错误']],
   [
     '无广告',

@@ -140,7 +140,8 @@ export class AdManager {
       record = await this._playVideo(ad, { adUnitId, position: place, tag: name });
     } catch (error) {
       this.isRewardedVideoAdShowing = false;
-      throw error;
+      // A host that throws gives a plain `Error`, whose toast would be an empty box.
+      throw this.getError(error, '视频出了小差，请稍后再试');
     }
     if (!record.count) throw localError('看完视频，才能获取奖励');
     QoHttp.instance.hurrySaves();
