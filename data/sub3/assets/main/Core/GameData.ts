@@ -7,6 +7,9 @@ interface FriendRecord {
   rankIdx: number;
 }
 
+/** It grows by `push` or is replaced whole: `trackChanges` ignores writes to its length. */
+export type SavedList = readonly number[] & Pick<number[], 'push'>;
+
 declare module './App' {
   interface App {
     /** Any module changes the record in place. Set before the loading screen ends. */
@@ -46,14 +49,14 @@ export class GameData {
   addCheHuiCount = 0;
   tileIndex = 1;
   bgIndex = 1;
-  arrHasBgIndex = [1];
-  arrHasTileIndex = [1];
+  arrHasBgIndex: SavedList = [1];
+  arrHasTileIndex: SavedList = [1];
   /** Local midnight of the first visit to the menu: day 0 of the sign-in cycle. */
   firstSignTime = 0;
   signWeek = 0;
-  arrSignDayInWeek: number[] = [];
+  arrSignDayInWeek: SavedList = [];
   /** The completed daily challenges: year → month → days of the month. */
-  dailyChallengeMap: Record<string, Record<string, number[]>> = {};
+  dailyChallengeMap: Record<string, Record<string, SavedList>> = {};
   /** The level drawn for each challenge date, keyed by YYYYMMDD. */
   dailyLevelMap: Record<string, number> = {};
   /** Counts the starts from the menu and the calendar, and the replays. Never reset. */

@@ -94,12 +94,15 @@ describe('loading', () => {
 describe('saving', () => {
   it('notices writes at any depth, but not those to a length', () => {
     const { store, record } = open('{"dailyChallengeMap":{"2025":{"1":[3]}}}');
-    record.dailyChallengeMap[2025][1].length = 0;
+    Reflect.set(record.dailyChallengeMap[2025][1], 'length', 0);
     expect(store.hasDataUp).toBe(false);
     record.dailyChallengeMap[2025][1].push(4);
     expect(store.hasDataUp).toBe(true);
     expect([...record.dailyChallengeMap[2025][1]]).toEqual([3, 4]);
     expect(record.dailyChallengeMap[1999]).toBeNull();
+    store.hasDataUp = false;
+    delete record.dailyChallengeMap[2025];
+    expect(store.hasDataUp).toBe(true);
   });
 
   it('writes changes 10 s of frame time apart, and at once after a quiet spell', () => {

@@ -15,6 +15,10 @@ export function trackChanges<T extends object>(record: T, onChange: () => void):
       onChange();
       return Reflect.set(target, key, value);
     },
+    deleteProperty(target, key) {
+      onChange();
+      return Reflect.deleteProperty(target, key);
+    },
   };
   function viewOf(target: object): object {
     let view = views.get(target);

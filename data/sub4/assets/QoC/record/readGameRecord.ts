@@ -3,7 +3,7 @@ import { TypeUtil } from '../../QoLibs/core/TypeUtil';
 import { StringUtil } from '../../QoLibs/text/StringUtil';
 import { ERAS, SLOTS } from '../rows/ids';
 import { fitToTables } from './fitToTables';
-import { type GameRecord, newGameRecord } from './GameRecord';
+import { type Counts, type GameRecord, type KeyHolding, newGameRecord } from './GameRecord';
 
 const { isAmount, isRecord } = TypeUtil;
 
@@ -11,14 +11,18 @@ const { isAmount, isRecord } = TypeUtil;
 const isState = (value: unknown) => value === 0 || value === 1 || value === 2;
 
 type EntryTest = (entry: unknown) => boolean;
+type AmountKey = KeyHolding<number | number[] | Counts>;
 
-/** Validators for the entries of those maps and lists whose entries are not plain amounts. */
+/**
+ * Validators for all that is not a plain amount: for the value itself, or for each entry of a map or list. A key that
+ * holds anything but numbers does not compile without one.
+ */
 const ENTRY_TESTS: Partial<Record<string, EntryTest>> = {
   levelBoxStates: (boxes) => Array.isArray(boxes) && boxes.length === SLOTS.length && boxes.every(isState),
   sevenSignState: isState,
   dailyTasks: (task) => isRecord(task) && [task.id, task.progress, task.total].every(isAmount) && isState(task.state),
   storeTimeGifts: (gift) => isRecord(gift) && [gift.ids, gift.num, gift.lastByTime].every(isAmount),
-} satisfies Partial<Record<keyof GameRecord, EntryTest>>;
+} satisfies Partial<Record<AmountKey, EntryTest>> & Record<Exclude<keyof GameRecord, AmountKey>, EntryTest>;
 
 export const clampStage = (value: number): number => Math.min(ERAS, Math.max(1, Math.floor(value)));
 
@@ -39,7 +43,7 @@ function readValue(key: string, saved: unknown, fresh: unknown): unknown {
     const sound = Object.entries(saved).filter(([, entry]) => isEntry(entry));
     return { ...fresh, ...Object.fromEntries(sound.map(([id, entry]) => [id, whole(entry)])) };
   }
-  return isAmount(saved) ? whole(saved) : undefined;
+  return isEntry(saved) ? whole(saved) : undefined;
 }
 
 /**

@@ -1,5 +1,6 @@
 import { Component, type Label, type Node, type PictureName, type Sprite, TouchType, tween } from '#engine';
 import { App } from '../../Core/App';
+import type { SavedList } from '../../Core/GameData';
 import type { Screens } from '../../zAuto/catalogue';
 import { LoadManage } from '../../zAuto/LoadManage';
 
@@ -12,7 +13,7 @@ const PAGES = [
   { folder: 'themeTile', owned: 'arrHasTileIndex', inUse: 'tileIndex' },
 ] as const;
 
-export const ownedItems = (type: ThemeItemType): number[] => App.gameData[PAGES[type].owned];
+export const ownedItems = (type: ThemeItemType): SavedList => App.gameData[PAGES[type].owned];
 
 /** One card of the shop: a tile skin or a background. */
 export class ThemeItem extends Component {
