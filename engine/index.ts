@@ -41,6 +41,7 @@ export { ProgressBar } from './draw/ProgressBar';
 export { Sprite, type SpriteFit } from './draw/Sprite';
 export { Tail } from './draw/Tail';
 export { Emitter } from './events/Emitter';
+export { ScopedEmitter } from './events/ScopedEmitter';
 export { guarded, onFault, reportFault } from './faults';
 export { TouchEvent, TouchType } from './input/TouchEvent';
 export { Layout } from './layout/Layout';

@@ -1,7 +1,7 @@
 import { Component } from '../tree/Component';
 import { Emitter, type EventName, type Handler } from './Emitter';
 
-/** An emitter of the engine: a subscription whose target is a component ends with that component. */
+/** An emitter for components: a subscription whose target is a component ends with that component. */
 export class ScopedEmitter extends Emitter {
   /**
    * Also unregisters from the listening components: else a manager that listens to every ball would keep them all

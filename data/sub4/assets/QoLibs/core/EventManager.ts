@@ -1,4 +1,4 @@
-import { Emitter } from '#engine';
+import { type Emitter, ScopedEmitter } from '#engine';
 
 /** Event name to argument list. Each event table and each mode extends this interface in its own file. */
 export interface BusEvents {}
@@ -17,7 +17,7 @@ interface Bus extends Pick<Emitter, 'offTarget' | 'offAll'> {
   hasListener(name: BusEvent): boolean;
 }
 
-/** The game's one event bus, so event names must be unique across all tables. Listeners stay until `off`. */
+/** The game's one event bus: its names must be unique across all tables. A component hears until it is destroyed. */
 export class EventManager {
-  static readonly instance: Bus = new Emitter();
+  static readonly instance: Bus = new ScopedEmitter();
 }

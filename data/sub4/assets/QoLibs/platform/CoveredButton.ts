@@ -29,7 +29,6 @@ export abstract class CoveredButton extends CustomButton {
   }
 
   override onDestroy(): void {
-    EventManager.instance.off(AppEvent.POPUP_CHANGED, this.popupChanged, this);
     this.cover?.destroy();
     super.onDestroy();
   }

@@ -62,18 +62,13 @@ export class SliderButton extends CustomButton {
     }
   }
 
-  override onDestroy(): void {
-    EventManager.instance.off(AppEvent.GAME_SHOW, this._checkScene, this);
-    super.onDestroy();
-  }
-
   override onClick(): void {
     super.onClick();
     this._showPopup();
   }
 
   private _onSidebarChecked(exists: boolean): void {
-    if (exists && this.isValid) EventManager.instance.on(AppEvent.GAME_SHOW, this._checkScene, this);
+    if (exists) EventManager.instance.on(AppEvent.GAME_SHOW, this._checkScene, this);
     SliderButton.status = exists ? SliderStatus.AVAILABLE : SliderStatus.UNAVAILABLE;
   }
 

@@ -15,11 +15,6 @@ export class SliderPopup extends PopupBase {
     this._showStatus(SliderButton.status);
   }
 
-  override onDestroy(): void {
-    EventManager.instance.off(SliderButton.SLIDER_STATUS, this._showStatus, this);
-    super.onDestroy();
-  }
-
   async onBtnGet(): Promise<void> {
     if (SliderButton.status === SliderStatus.AVAILABLE) return qo.navigateToScene({ scene: 'sidebar' });
     if (SliderButton.status === SliderStatus.CLAIMED) return;

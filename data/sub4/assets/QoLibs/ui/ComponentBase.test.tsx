@@ -43,6 +43,8 @@ test('hiding a component ends only what it hears while shown, and showing it res
       this.hear(AppEvent.DAY_UPDATE, () => heard.push('always'));
       this.hearWhileShown(AppEvent.DAY_UPDATE, () => heard.push('shown'));
     }
+    /** Without a call of the base class, which a subclass may forget. */
+    override onDestroy(): void {}
   }
   const stage = await headless();
   const node = await stage.add(

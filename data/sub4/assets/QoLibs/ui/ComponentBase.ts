@@ -2,14 +2,10 @@ import { type Asset, Component } from '#engine';
 import { appProxy } from '../core/appProxy';
 import { type BusEvent, type BusHandler, EventManager } from '../core/EventManager';
 
-/**
- * A component that can listen to the event bus and hold assets. When destroyed it unsubscribes and releases every asset
- * passed to `addRef`.
- */
+/** A component that can listen to the event bus, and holds every asset passed to `addRef` until it is destroyed. */
 export class ComponentBase extends Component {
   /** One entry for each reference taken. */
   private readonly _assets: Asset[] = [];
-  private _hears = false;
   private _whileShown: { start(): void; stop(): void }[] | null = null;
 
   override onLoad(): void {}
@@ -25,8 +21,6 @@ export class ComponentBase extends Component {
 
   override onDestroy(): void {
     for (const asset of this._assets.splice(0)) asset.decRef();
-    this.unscheduleAllCallbacks();
-    if (this._hears) EventManager.instance.offTarget(this);
   }
 
   addRef(asset: Asset | null | undefined): void {
@@ -44,7 +38,6 @@ export class ComponentBase extends Component {
 
   /** Calls `method` at each such event until the component is destroyed. */
   protected hear<Name extends BusEvent>(event: Name, method: BusHandler<Name>): void {
-    this._hears = true;
     EventManager.instance.on(event, method, this);
   }
 

@@ -6,8 +6,8 @@ import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { gameMgr } from '../core/GameManager';
 
 /**
- * Pauses the battle and shows a popup, whose closing resumes it. If the popup fails to load, the battle resumes at
- * once.
+ * Pauses the battle and shows a popup, which must resume it however it closes: by `PAUSE_UI_CLOSE`, or by a callback
+ * that calls `resumeGame`. If the popup fails to load, the battle resumes at once.
  */
 export async function pauseForPopup<Bundle extends BundleName>(
   popup: AssetAddress<Bundle> & { params?: unknown },

@@ -45,10 +45,6 @@ export abstract class bdModelBase extends CannonBoard {
     EventManager.instance.on(UserEvent.BOMBARD_END_GAME, this.onEndGame, this);
   }
 
-  override onDestroy(): void {
-    EventManager.instance.offTarget(this);
-  }
-
   /** A level is decided before its end: the last to die still fall. */
   override update(dt: number): void {
     super.update(dt);

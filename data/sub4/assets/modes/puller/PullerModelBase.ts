@@ -24,10 +24,6 @@ export abstract class PullerModelBase extends BallBoard {
     this.initDefaultBullet();
   }
 
-  override onDestroy(): void {
-    EventManager.instance.offTarget(this);
-  }
-
   private onPullItem(): void {
     if (this.pullerGuide) this.pullerGuide.active = false;
   }
