@@ -25,6 +25,7 @@ export { tracked } from './assets/pending';
 export { Picture } from './assets/Picture';
 export { PrefabAsset } from './assets/PrefabAsset';
 export { Sound } from './assets/Sound';
+export { assign } from './assign';
 export { audio, AudioEvent } from './audio/audio';
 export { AudioSource } from './audio/AudioSource';
 export { isCrowdedOut, Playing, playSound } from './audio/Playing';

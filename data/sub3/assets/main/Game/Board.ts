@@ -1,4 +1,4 @@
-import { instantiate, type Node, physics, type Prefab } from '#engine';
+import { assign, instantiate, type Node, physics, type Prefab } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { getRadomEle, shuffled } from '../Tool/chance';
@@ -56,7 +56,7 @@ export class Board extends LevelRun {
     const { GameManage, gameData } = App;
     this.mapData = GameManage.configData.map[level.mapId];
     ({ data: this.mapConfig, height: this.row, wdith: this.col } = this.mapData);
-    if (!gameData.isFirstPlay) Object.assign(GameManage, { tileWidth: TILE_WIDTH, tileHeight: TILE_HEIGHT });
+    if (!gameData.isFirstPlay) assign(GameManage, { tileWidth: TILE_WIDTH, tileHeight: TILE_HEIGHT });
     this.bombCount = level.bomb;
     this.initMap();
   }

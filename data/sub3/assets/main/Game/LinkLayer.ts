@@ -1,4 +1,5 @@
 import {
+  assign,
   clamp,
   Component,
   type FigureName,
@@ -61,7 +62,7 @@ export class LinkLayer extends Component {
   }
 
   private playOnce(figure: FigureName, position: Point): Node {
-    const node = Object.assign(this.node.addChild(instantiate(this.xiaochu!)), { position });
+    const node = assign(this.node.addChild(instantiate(this.xiaochu!)), { position });
     const skeleton = node.requireComponent(Skeleton);
     skeleton.figure = figure;
     skeleton.playThen('animation', () => node.destroy());

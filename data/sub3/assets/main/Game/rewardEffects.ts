@@ -1,4 +1,4 @@
-import { instantiate, type Label, type Node, type Point, tween } from '#engine';
+import { assign, instantiate, type Label, type Node, type Point, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { ContentEnum } from '../Core/UIManage';
@@ -75,7 +75,7 @@ function makeIcons(
     // The screen may have been closed while the prefab loaded.
     if (!parent.isValid) return;
     for (let index = 0; index < count; index++) {
-      const node = Object.assign(parent.addChild(instantiate(prefab)), { position: from, zIndex: count - index });
+      const node = assign(parent.addChild(instantiate(prefab)), { position: from, zIndex: count - index });
       const icon = node.requireComponent(RewardOne);
       icon.initImg(image);
       fly(icon, 0.05 + 0.1 * index, index + 1);

@@ -1,4 +1,4 @@
-import { Button, type Label, type Node, type Sprite, tween } from '#engine';
+import { assign, Button, type Label, type Node, type Sprite, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import { BaseAnction } from '../Core/BaseAnction';
@@ -23,7 +23,7 @@ export class DateBtnNode extends BaseAnction {
   date = 0;
 
   init(year: number, month: number, date: number, isBlank: boolean, isFuture: boolean): void {
-    Object.assign(this, { year, month, date });
+    [this.year, this.month, this.date] = [year, month, date];
     this.dateBtn.active = !isBlank;
     if (isBlank) return;
     const isDone = isCompleted(year, month, date);
@@ -55,7 +55,7 @@ export class DateBtnNode extends BaseAnction {
   /** Stamps the completion mark on the day. */
   completeAction(delayed: boolean, onEnd?: () => void): void {
     this.dateBtn.requireComponent(Button).interactable = false;
-    Object.assign(this.isComplete, { active: true, scale: 0 });
+    assign(this.isComplete, { active: true, scale: 0 });
     tween(this.isComplete)
       .delay(delayed ? 0.3 : 0)
       .call(() => {

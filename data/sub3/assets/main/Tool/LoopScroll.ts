@@ -1,4 +1,4 @@
-import { instantiate, stopTweens, tween } from '#engine';
+import { assign, instantiate, stopTweens, tween } from '#engine';
 import { type ListRow, LoopList, type RenderRow } from './LoopList';
 
 /** Seconds between two new rows: copying them all at once would stall a frame. */
@@ -74,7 +74,7 @@ export class LoopScroll<Item = unknown> extends LoopList<Item> {
     for (const row of this.rows) row.opacity = 0;
     if (this.rows.length >= childCount) return done();
     const addRow = () => {
-      const row = Object.assign(instantiate(template), { opacity: 0, scale: 1, position: OUT_OF_SIGHT });
+      const row = assign(instantiate(template), { opacity: 0, scale: 1, position: OUT_OF_SIGHT });
       this.content.addChild(row);
       if (this.rows.length === childCount) done();
     };
@@ -90,7 +90,7 @@ export class LoopScroll<Item = unknown> extends LoopList<Item> {
       } else {
         console.log('多余子类：', place, ' data长度:', this.data.length);
         // Forget the index: another row may take this item while this one is hidden.
-        Object.assign(row, { setIndex: undefined, position: OUT_OF_SIGHT });
+        assign(row, { setIndex: undefined, position: OUT_OF_SIGHT });
       }
     });
   }

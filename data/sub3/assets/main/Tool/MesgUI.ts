@@ -1,6 +1,6 @@
 // Not used by any screen yet: for a toast with a panel of its own.
 
-import { Component, type Label, type Node, type Point, stopTweens, tween } from '#engine';
+import { assign, Component, type Label, type Node, type Point, stopTweens, tween } from '#engine';
 import { App } from '../Core/App';
 
 /** A toast with a single panel: a new text cuts the running one short. The game's own toasts are `UIMesg`. */
@@ -21,7 +21,7 @@ export class MesgUI extends Component {
     stopTweens(tipLabel.node);
     tipLabel.text = text;
     tipLabel.node.opacity = 255;
-    Object.assign(tipBg, { active: true, scale: 0, position: this.initP, opacity: 255 });
+    assign(tipBg, { active: true, scale: 0, position: this.initP, opacity: 255 });
     tween(tipLabel.node).delay(0.8).to(0.3, { opacity: 50 }).start();
     tween(tipBg)
       .to(0.3, { scale: 1 }, { easing: 'backOut' })

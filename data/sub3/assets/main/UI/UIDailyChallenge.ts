@@ -1,4 +1,4 @@
-import { instantiate, type Label, type Node, type Particles, type Prefab, tween } from '#engine';
+import { assign, instantiate, type Label, type Node, type Particles, type Prefab, tween } from '#engine';
 import { App } from '../Core/App';
 import type { ButtonName } from '../Core/ButtonName';
 import { showTip } from '../Core/showTip';
@@ -57,7 +57,7 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
   override onEnable(): void {
     App.UIManage.hidUI('UIMenu', false);
     App.isPlayAnction = true;
-    tween(Object.assign(this.uiNode, { scale: 0, opacity: 0 }))
+    tween(assign(this.uiNode, { scale: 0, opacity: 0 }))
       .to(0.2, { scale: 1, opacity: 255 })
       .call(() => this.onPoppedIn())
       .start();
@@ -86,7 +86,7 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
     const today = new Date();
     const [year, month, date] = [today.getFullYear(), today.getMonth(), today.getDate()];
     if (date === this.curDate && month === this.curMonth && year === this.curYear) return;
-    Object.assign(this, { curYear: year, curMonth: month, curDate: date });
+    [this.curYear, this.curMonth, this.curDate] = [year, month, date];
     this.pageNum = 12 + month + 1;
     this.turnTo(this.pageNum - 1);
   }

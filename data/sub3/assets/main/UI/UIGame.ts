@@ -1,4 +1,4 @@
-import { type Button, content, type Label, type Node, type Sprite, tween } from '#engine';
+import { assign, type Button, content, type Label, type Node, type Sprite, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import type { ButtonName } from '../Core/ButtonName';
@@ -195,7 +195,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   showShareBtn(): void {
     const { node } = this.ui.btn_shareFriend;
     if (node.active) return;
-    Object.assign(node, { active: true, x: 200 });
+    assign(node, { active: true, x: 200 });
     tween(node).to(0.5, { x: 0 }, { easing: 'sineOut' }).start();
   }
 

@@ -1,4 +1,4 @@
-import { type Label, type Node, type Skeleton, stopTweens, tween, view } from '#engine';
+import { assign, type Label, type Node, type Skeleton, stopTweens, tween, view } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import type { ButtonName } from '../Core/ButtonName';
@@ -154,7 +154,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
       () => {
         this.isLoading = false;
         // A life that came meanwhile comes again, by its old time.
-        Object.assign(App.gameData, { life, life_time, levelRetry });
+        assign(App.gameData, { life, life_time, levelRetry });
         showTip('关卡加载失败，请再试一次');
       },
     );

@@ -1,4 +1,4 @@
-import { instantiate, Label, type Node, tween } from '#engine';
+import { assign, instantiate, Label, type Node, tween } from '#engine';
 import { ui } from '../Core/ui';
 import { auto_UIMesg } from '../zAuto/UI/screens';
 
@@ -8,7 +8,7 @@ export class UIMesg extends ui('UIMesg', auto_UIMesg) {
   TipContent!: Node;
 
   showTip(text: string): void {
-    const toast = Object.assign(this.getChilid(), { active: true, scale: 0, y: 0, opacity: 255, zIndex: 1 });
+    const toast = assign(this.getChilid(), { active: true, scale: 0, y: 0, opacity: 255, zIndex: 1 });
     toast.getComponentInChildren(Label)!.text = text;
     tween(toast)
       .to(0.3, { scale: 1 }, { easing: 'backOut' })

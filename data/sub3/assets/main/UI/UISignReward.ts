@@ -1,4 +1,4 @@
-import { type Node, type Skeleton, stopTweens, tween } from '#engine';
+import { assign, type Node, type Skeleton, stopTweens, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import type { ButtonName } from '../Core/ButtonName';
@@ -36,7 +36,7 @@ export class UISignReward extends ui('UISignReward', auto_UISignReward) {
     const inBox = this.spLihe.node.toWorld({ x: 0, y: 30 });
     for (const place of this.arrReward) {
       const [prize] = place.children;
-      const glow = Object.assign(prize.getChildByName('guang')!, { active: false });
+      const glow = assign(prize.getChildByName('guang')!, { active: false });
       tween(prize)
         .delay(JUMP_AFTER)
         .set({ scale: 0.5, position: place.toLocal(inBox) })

@@ -1,4 +1,4 @@
-import { CircleCollider, type Collider, type Contact, type Node, RigidBody, type Vec2, view } from '#engine';
+import { assign, CircleCollider, type Collider, type Contact, type Node, RigidBody, type Vec2, view } from '#engine';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
@@ -33,7 +33,7 @@ export class BombardBltPhy extends CannonShell {
 
   /** For line mode: the cannon moves the shell by a tween, and physics only reports its contacts. */
   setDisableAllPhy(): void {
-    Object.assign(this.body, { gravityScale: 0, type: 'kinematic' });
+    assign(this.body, { gravityScale: 0, type: 'kinematic' });
     this.setMaterial({ friction: 0, restitution: 0 });
   }
 
@@ -87,6 +87,6 @@ export class BombardBltPhy extends CannonShell {
   }
 
   private setMaterial(material: Partial<Pick<Collider, 'friction' | 'restitution'>>): void {
-    Object.assign(this.node.requireComponent(CircleCollider), material).apply();
+    assign(this.node.requireComponent(CircleCollider), material).apply();
   }
 }

@@ -1,4 +1,4 @@
-import { clamp, instantiate, type Node, type Point, tween, Vec2 } from '#engine';
+import { assign, clamp, instantiate, type Node, type Point, tween, Vec2 } from '#engine';
 import { userData } from '../../QoC/UserData';
 import { ChargedCannon } from '../shared/cannon/ChargedCannon';
 import { bdBombardMgr } from './bdBombardMgr';
@@ -91,6 +91,6 @@ export class BombardShooter extends ChargedCannon {
   }
 
   private newShell(): Node {
-    return Object.assign(instantiate(this.boomPrefab), { active: true });
+    return assign(instantiate(this.boomPrefab), { active: true });
   }
 }

@@ -1,4 +1,15 @@
-import { CircleCollider, Collider, Component, ContactEvent, type Node, RigidBody, tween, Vec2, view } from '#engine';
+import {
+  assign,
+  CircleCollider,
+  Collider,
+  Component,
+  ContactEvent,
+  type Node,
+  RigidBody,
+  tween,
+  Vec2,
+  view,
+} from '#engine';
 import { GameAudio } from '../../kv_battle/core/GameAudio';
 import { SoundsName } from '../../QoC/SoundsName';
 import { bdEmemyItem, DEATHS } from './bdEmemyItem';
@@ -48,7 +59,7 @@ export class bdBallItem extends Component {
     this.secondsAtRest = 0;
     tween(this.node)
       .by(seconds, { x, angle })
-      .call(() => Object.assign(body, { type: 'dynamic', angularVelocity: spin, angularDamping: 0.5, gravityScale: 2 }))
+      .call(() => assign(body, { type: 'dynamic', angularVelocity: spin, angularDamping: 0.5, gravityScale: 2 }))
       .start();
   }
 

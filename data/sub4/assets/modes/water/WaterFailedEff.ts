@@ -1,4 +1,4 @@
-import { Component, type Node, type Tween, tween } from '#engine';
+import { assign, Component, type Node, type Tween, tween } from '#engine';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 
 /** How fast the effect spreads, in pixels a second. */
@@ -20,7 +20,7 @@ export class WaterFailedEff extends Component {
 
   /** The farm shrinks, and zombies grow in its place. */
   showLoss(): void {
-    for (const enemy of this.enemyRoot.children) Object.assign(enemy, { active: true, scale: SMALL });
+    for (const enemy of this.enemyRoot.children) assign(enemy, { active: true, scale: SMALL });
     this.spread([this.farmRoot, SHRINK], [this.enemyRoot, GROW]);
   }
 

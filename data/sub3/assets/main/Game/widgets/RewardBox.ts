@@ -1,4 +1,5 @@
 import {
+  assign,
   Component,
   instantiate,
   Label,
@@ -76,7 +77,7 @@ function jumpOut(slot: Node, height: number, onLanded?: () => void): void {
   for (const node of shownOnLanding) node.active = false;
   slot.opacity = 255;
   stopTweens(move);
-  Object.assign(move, { x: 0, y: 0, scale: 0.5 });
+  assign(move, { x: 0, y: 0, scale: 0.5 });
   tween(move)
     .to(0.3, { x: 2 * slot.x, y: height - Math.abs(slot.x), scale: 1 }, { easing: 'backOut' })
     .call(() => {

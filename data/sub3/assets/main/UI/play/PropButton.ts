@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, tween } from '#engine';
+import { assign, Component, type Label, type Node, tween } from '#engine';
 import { App } from '../../Core/App';
 import { Mp3Enum } from '../../Core/AudioManage';
 import { PROP_COUNTERS, PropEnum } from '../../Game/props';
@@ -47,7 +47,7 @@ export class PropButton extends Component {
   /** The icon pops up in the middle of the screen and flies to the button. */
   flyIn(): void {
     App.buttonAnction = 1.5;
-    const icon = Object.assign(this.flyIcon, { active: true, x: 0, y: 0, scale: 0 });
+    const icon = assign(this.flyIcon, { active: true, x: 0, y: 0, scale: 0 });
     const position = icon.parent!.toLocal(this.node.worldPosition).add({ x: 0, y: 10 });
     const bounce = tween(this.node)
       .call(() => App.AudioManage.playSound(Mp3Enum.xiaochu))

@@ -1,4 +1,4 @@
-import { clamp, DESIGN_WIDTH, instantiate, Label, type Node, type TouchEvent, TouchType, tween } from '#engine';
+import { assign, clamp, DESIGN_WIDTH, instantiate, Label, type Node, type TouchEvent, TouchType, tween } from '#engine';
 import { framesIn } from '../../../kv_battle/core/framesIn';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { needed } from '../../../QoC/rows/needed';
@@ -120,7 +120,7 @@ export class DropModelBase extends ComponentBase {
     const organ = needed(GameConfig.getOrganType(organId), 'organType', organId);
     this.lastPlankY = index === 0 ? FIRST_PLANK_Y : this.lastPlankY - (this.dropInfo.distance?.[index] || USUAL.gap);
     const plank = instantiate(this.PlankUse[organ.style - 1] ?? this.PlankUse[0]);
-    this.PlankNode.addChild(Object.assign(plank, { active: true, y: this.lastPlankY }));
+    this.PlankNode.addChild(assign(plank, { active: true, y: this.lastPlankY }));
     plank.requireComponent(DropPlank).initData(organ);
     if (this.genPlankNum < this.maxPlankNum) return;
     Logger.log('板子生成结束.');
@@ -143,7 +143,7 @@ export class DropModelBase extends ComponentBase {
   private flyStar(plank: Node): void {
     const counter = this.targetStar!;
     const star = counter.addChild(instantiate(this.spStar));
-    Object.assign(star, { active: true, position: counter.toLocal(plank.worldPosition) });
+    assign(star, { active: true, position: counter.toLocal(plank.worldPosition) });
     tween(star)
       .to(0.6, { x: 0, y: 0, scale: 1 })
       .call(() => {

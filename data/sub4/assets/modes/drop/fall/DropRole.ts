@@ -1,4 +1,4 @@
-import { Collider, ContactEvent, instantiate, type Node, Skeleton } from '#engine';
+import { assign, Collider, ContactEvent, instantiate, type Node, Skeleton } from '#engine';
 import { GameAudio } from '../../../kv_battle/core/GameAudio';
 import { eDoorType } from '../../../QoC/enums/eDoorType';
 import { SoundsName } from '../../../QoC/SoundsName';
@@ -81,7 +81,7 @@ export class DropRole extends ComponentBase {
   private addFigure(): void {
     const figure = this.roleParentNode.addChild(instantiate(this.roleBaseNode));
     // Draw the new figure behind the others: in front, it would cover the faces below it.
-    Object.assign(figure, { active: true, siblingIndex: 0 });
+    assign(figure, { active: true, siblingIndex: 0 });
     const fall = figure.requireComponent(Skeleton).set(FALLS[randomNumber(0, FALLS.length - 1)], true);
     if (!fall) Logger.error('掉落动画错误.');
     const number = this.allDropRole.push(figure);

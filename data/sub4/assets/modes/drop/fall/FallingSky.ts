@@ -1,4 +1,4 @@
-import { type Node, view } from '#engine';
+import { assign, type Node, view } from '#engine';
 import { framesIn } from '../../../kv_battle/core/framesIn';
 import { userData, UserEvent } from '../../../QoC/UserData';
 import { ComponentBase } from '../../../QoLibs/ui/ComponentBase';
@@ -67,6 +67,6 @@ export class FallingSky extends ComponentBase {
   private onStopGenPlank(): void {
     const { farBg1, farBg2, battlebg } = this;
     this.bStartChangeBg = false;
-    Object.assign(battlebg, { active: true, height: view.height, y: Math.min(farBg1.y, farBg2.y) - view.height });
+    assign(battlebg, { active: true, height: view.height, y: Math.min(farBg1.y, farBg2.y) - view.height });
   }
 }

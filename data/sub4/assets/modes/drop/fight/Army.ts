@@ -1,4 +1,4 @@
-import { instantiate, type Node, stopTweens, tween } from '#engine';
+import { assign, instantiate, type Node, stopTweens, tween } from '#engine';
 import ToolUtil from '../../../QoC/ToolUtil';
 import { battlerItem } from './battlerItem';
 
@@ -23,7 +23,7 @@ export class Army {
     for (let index = 0; index < count; index++) {
       const x = (Math.floor(index / ROWS) * GRID_WIDTH) / (count / ROWS + 1) - GRID_WIDTH / 2 + stray(JITTER.x);
       const y = this.rowY(index);
-      const unit = root.addChild(Object.assign(instantiate(template), { active: true, x, y, zIndex: -y }));
+      const unit = root.addChild(assign(instantiate(template), { active: true, x, y, zIndex: -y }));
       this.units.push(unit.requireComponent(battlerItem));
     }
     this.units.sort((first, second) => second.node.y - first.node.y);
