@@ -16,12 +16,13 @@ const FRAMES = 360;
 function gatherCrowd(): void {
   const battle = probe.component('GameManager') as GameManager;
   const spawner = probe.component('WaveSpawner') as WaveSpawner;
-  Reflect.set(spawner, 'waves', null);
+  spawner['waves'] = null;
   battle.invincible = battle.foodNum = 1e6;
   battle.blockNum = 50;
   probe.find('Self/Walls')!.x += 60;
   for (let made = 0; made < 60; made++) {
-    Object.assign(spawner._createEnemy(1 + (made % 3), 0, false, true)!, { _hp: 1e12, fullHp: 1e12 });
+    const enemy = spawner._createEnemy(1 + (made % 3), 0, false, true)!;
+    enemy['_hp'] = enemy['fullHp'] = 1e12;
   }
   // As fast as in a craze at double speed; slow bullets keep the air full.
   for (const weapon of battle.heroList) Object.assign(weapon, { attackSpeed: weapon.attackSpeed / 4, flightSpeed: 45 });

@@ -1,4 +1,5 @@
 import type { GameManager } from '../../../data/sub4/assets/kv_battle/core/GameManager';
+import type { LaneEnemy } from '../../../data/sub4/assets/kv_battle/enemies/LaneEnemy';
 import type { FireButtons } from '../../../data/sub4/assets/kv_battle/hud/FireButtons';
 import { openDungeonPage } from '../../../data/sub4/testing/openDungeonPage';
 import type { ThickFrames } from '../thickModes';
@@ -13,7 +14,8 @@ function standAgainstTheBoss(): void {
   let turn = 0;
   battle.schedule(() => {
     if (battle.foodNum >= battle.heroList[turn % 3].food) buttons.onBtnAdd(null, String(turn++ % 3));
-    for (const enemy of battle.checkEnemies) if (enemy.isBoss()) Object.assign(enemy, { _hp: 1e12, fullHp: 1e12 });
+    const boss = battle.checkEnemies.find((enemy) => enemy.isBoss()) as LaneEnemy | undefined;
+    if (boss) boss['_hp'] = boss['fullHp'] = 1e12;
   }, 0.25);
 }
 

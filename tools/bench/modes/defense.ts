@@ -1,5 +1,6 @@
 import type { GameManager } from '../../../data/sub4/assets/kv_battle/core/GameManager';
 import type { DefenseShooter } from '../../../data/sub4/assets/modes/defense/DefenseShooter';
+import type { RoleWallCar } from '../../../data/sub4/assets/modes/shared/wall/RoleWallCar';
 import { openModePage } from '../../../data/sub4/testing/openModePage';
 import type { ThickFrames } from '../thickModes';
 
@@ -7,10 +8,10 @@ import type { ThickFrames } from '../thickModes';
 function keepFiring(): void {
   const cannon = probe.component('DefenseShooter') as DefenseShooter;
   (probe.component('GameManager') as GameManager).invincible = 1e6;
-  Reflect.set(probe.component('RoleWallCar')!, '_maxLossNums', 1e6);
+  (probe.component('RoleWallCar') as RoleWallCar)['_maxLossNums'] = 1e6;
   cannon.changeRotation(cannon.node, 4 * (72 - cannon.node.angle));
   cannon.schedule(() => {
-    Reflect.set(cannon, '_pow', 66);
+    cannon['_pow'] = 66;
     cannon.doDfAtk();
   }, 2.2);
 }

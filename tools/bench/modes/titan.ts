@@ -1,6 +1,7 @@
 import type { GameManager } from '../../../data/sub4/assets/kv_battle/core/GameManager';
 import type { HeroSummons } from '../../../data/sub4/assets/modes/titan/HeroSummons';
 import type { SoldierButtons } from '../../../data/sub4/assets/modes/titan/SoldierButtons';
+import type { TitanCar } from '../../../data/sub4/assets/modes/titan/TitanCar';
 import { openDungeonPage } from '../../../data/sub4/testing/openDungeonPage';
 import type { ThickFrames } from '../thickModes';
 
@@ -8,7 +9,8 @@ import type { ThickFrames } from '../thickModes';
 function gatherArmy(): void {
   const battle = probe.component('GameManager') as GameManager;
   const buttons = probe.component('SoldierButtons') as SoldierButtons;
-  Object.assign(probe.component('TitanCar')!, { _hp: 1e9, _sumHp: 1e9 });
+  const titan = probe.component('TitanCar') as TitanCar;
+  titan['_hp'] = titan['_sumHp'] = 1e9;
   Object.assign(battle, { extraHp: 1e6, blockNum: 50 });
   void (probe.component('HeroSummons') as HeroSummons).onBtnSuperSolder();
   let sent = 0;

@@ -13,7 +13,7 @@ function skipRound(): void {
 function keepFiring(): void {
   const { dfShooter: cannon } = probe.component('WaterModelBase') as WaterModelBase;
   for (const { components } of probe.find('enemies')!.children)
-    Reflect.set(components.find((it) => 'hpLb' in it) as EnemyWater, '_hp', 999);
+    (components.find((it) => 'hpLb' in it) as EnemyWater)['_hp'] = 999;
   let shots = 0;
   cannon.schedule(() => {
     cannon.changeRotation({ x: 375 + 300 * Math.sin(shots++ / 9), y: 700 });

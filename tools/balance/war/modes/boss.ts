@@ -57,7 +57,7 @@ export default {
     const { isWin, gameTime } = await battle.finish(() => {
       const { checkEnemies, killEnemyNum, gameTime: now } = gameMgr;
       const boss = checkEnemies.find((enemy) => enemy.isBoss());
-      if (boss && cannotHurtBoss) Reflect.set(boss, '_hp', Infinity);
+      if (boss && cannotHurtBoss) boss['_hp'] = Infinity;
       if (boss) seen.bossSeconds += now - seen.lastGlance;
       if (!checkEnemies.some(({ node }) => node.x < view.width / 2)) seen.emptySeconds += now - seen.lastGlance;
       if (killEnemyNum > 0) seen.firstKill ||= now;
