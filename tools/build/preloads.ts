@@ -62,7 +62,11 @@ export const preloads = (): Plugin => ({
     order: 'post',
     handler(_html, { path, bundle = {} }) {
       const page = path.slice(1);
-      const scripts = Object.values(bundle).filter((it) => it.type === 'chunk' && NEXT[page]?.includes(it.name));
+      const scripts = (NEXT[page] ?? []).flatMap((name) => {
+        const found = Object.values(bundle).filter((it) => it.type === 'chunk' && it.name === name);
+        if (found.length === 0) throw new Error(`${page} would fetch "${name}" ahead, but no script is called so`);
+        return found;
+      });
       const shown = SHOWN_FIRST[page];
       const requests = shown ? [requestsAhead(page, shown)] : [];
       const codeHints = scripts.map(({ fileName }): HtmlTagDescriptor => ({
