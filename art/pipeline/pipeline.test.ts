@@ -9,6 +9,7 @@ import { clipped } from '../core/markup';
 import { rect } from '../core/paths';
 import { buildArt } from './buildArt';
 import { faultsOf } from './faults';
+import { ROOT } from './folders';
 import { withLock } from './lock';
 import { Progress } from './Progress';
 import { sourceStamp } from './sourceStamp';
@@ -156,6 +157,12 @@ test('a stamp changes with a module that is imported only through another', () =
   const before = sourceStamp(join(root, 'a.ts'));
   write('c.ts', 'two');
   expect(sourceStamp(join(root, 'a.ts'))).not.toBe(before);
+});
+
+test('a stamp holds the modules that are imported by an alias', () => {
+  const file = join(root, 'a.ts');
+  writeFileSync(file, "import { faults } from '#engine/faults';");
+  expect(sourceStamp(file)).toBe(sourceStamp(file, join(ROOT, 'engine/faults.ts')));
 });
 
 test('builds take turns, also after one that died or failed', async () => {

@@ -1,19 +1,21 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
+import { ROOT } from './folders';
 import { hashOf } from './Store';
 
-const RELATIVE_IMPORT = /(?:from|import)\s*'(\.[^']*)'/g;
+/** Of our own files: by relative path, or by an alias (`imports` in package.json), which is a folder's name. */
+const OWN_IMPORT = /(?:from|import)\s*'([.#][^']*)'/g;
 const FOLDER_IMPORT = /import\.meta\.glob[^(]*\(\s*'(\.[^']*)\/\*\.ts'/g;
 
-/** A hash over the modules and all that they import by relative path, made without running them. */
+/** A hash over the modules and all of our own that they import, made without running them. */
 export function sourceStamp(...entries: string[]): string {
   const files = new Set(entries);
   const hashes = [];
   for (const file of files) {
     const source = readFileSync(file, 'utf8');
     hashes.push(hashOf(source));
-    for (const [, path] of source.matchAll(RELATIVE_IMPORT)) {
-      const base = resolve(dirname(file), path);
+    for (const [, path] of source.matchAll(OWN_IMPORT)) {
+      const base = path.startsWith('#') ? resolve(ROOT, path.slice(1)) : resolve(dirname(file), path);
       const found = [`${base}.ts`, `${base}/index.ts`, base].find((candidate) => existsSync(candidate));
       if (found) files.add(found);
     }

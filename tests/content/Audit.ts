@@ -20,6 +20,8 @@ const QUOTED = /(['"])([^'"\n]+)\1/g;
 const TYPED_TEMPLATE = /(?<!Named\()`(\w+\/[\w/]*\$\{[^`]*)`/g;
 const PLAYED = /\.(?:set|queue|playThen|duration)\('(\w+)'(?:\)|, (?:true|false|\(\) =>|resolve))/g;
 
+const manifestOf = (game: Game) => JSON.parse(readFileSync(`${contentFolder(game)}manifest.json`, 'utf8')) as Manifest;
+
 function sourceOf(game: Game): string {
   const folder = `${GAMES[game]}/assets`;
   return readdirSync(folder, { recursive: true, encoding: 'utf8' })
@@ -42,9 +44,7 @@ export class Audit {
   private readonly asked = new Set<string>();
 
   constructor(game: Game) {
-    const manifest: Manifest = (this.manifest = JSON.parse(
-      readFileSync(`${contentFolder(game)}manifest.json`, 'utf8'),
-    ));
+    const manifest = (this.manifest = manifestOf(game));
     this.made = new Set([...pictureNames(manifest), ...Object.keys(manifest.figures), ...Object.keys(manifest.sounds)]);
     this.source = sourceOf(game);
     this.words = new Set([...this.source.matchAll(QUOTED)].map((match) => match[2]));
@@ -77,6 +77,13 @@ export class Audit {
       for (const path of bundle.prefabPaths) await this.visit((await bundle.loadPrefab(path)).prefab);
       for (const scene of bundle.sceneNames) await this.visit((await bundle.loadScene(scene)).prefab);
     }
+  }
+
+  /** Pictures and figures that the code names, but only another game has: the compiler knows the names of all games. */
+  foreignNames(): string[] {
+    const manifests = (Object.keys(GAMES) as Game[]).map(manifestOf);
+    const names = manifests.flatMap((it) => [...pictureNames(it), ...Object.keys(it.figures)]);
+    return names.filter((name) => this.words.has(name) && !this.made.has(name));
   }
 
   /** Animations that code plays by a quoted name, and that no figure has: a net below the lists of the tests. */

@@ -15,7 +15,7 @@ export function auditTests(game: Game, art: Art, ask: (audit: Audit) => Promise<
   });
 
   test('all that code and tables can ask for exists', async () => {
-    expect([...audit.missing, ...(await audit.unknownAnimations())]).toEqual([]);
+    expect([...audit.missing, ...audit.foreignNames(), ...(await audit.unknownAnimations())]).toEqual([]);
   });
 
   test('nothing is made that no screen uses', () => {
