@@ -1,5 +1,4 @@
 import { type ComponentClass, Prefab } from '../prefab/Prefab';
-import type { Component } from '../tree/Component';
 import { type Asset, CompoundAsset } from './Asset';
 import { content } from './content';
 
@@ -20,7 +19,7 @@ export class PrefabAsset extends CompoundAsset {
     const { pictures, figures, types } = needsOf(prefab);
     const [parts] = await Promise.all([
       Promise.all([...pictures.map((it) => content.loadPicture(it)), ...figures.map((it) => content.loadFigure(it))]),
-      ...types.flatMap((type) => (type as unknown as typeof Component).preload?.() ?? []),
+      ...types.flatMap((type) => type.preload?.() ?? []),
     ]);
     return new PrefabAsset(name, prefab, parts, onFreed);
   }

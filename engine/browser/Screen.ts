@@ -50,6 +50,7 @@ export class Screen {
     return new Screen(canvas, gl);
   }
 
+  /** `tools/build/preloads.ts` has the same rule, for what a page requests before this script has come. */
   get wantsFinePictures(): boolean {
     return view.scale > 1.3 && !IS_MODEST;
   }

@@ -2,12 +2,15 @@ import type { Component } from '../tree/Component';
 import type { Node } from '../tree/Node';
 
 export type Part = Node | Component;
-export type ComponentClass = new () => Component;
+export type ComponentClass = (new () => Component) & typeof Component;
 export type Values = Readonly<Record<string, unknown>>;
 /** What may stand inside a `<node>`. */
 export type PrefabChildren = Prefab | false | null | undefined | readonly PrefabChildren[];
 
-/** A node, a component or a fragment as written in TSX: plain data, instantiated as often as needed. */
+/**
+ * A node, a component or a fragment as written in TSX: plain data, instantiated as often as needed. All instances share
+ * the records among its values, so no component may write to one.
+ */
 export class Prefab {
   constructor(
     readonly type: 'node' | 'fragment' | ComponentClass,

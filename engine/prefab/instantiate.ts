@@ -39,7 +39,7 @@ class Making {
     this.made.set(original, node);
     for (const component of original.components) {
       if (component.life.doomed) continue;
-      const type = component.constructor as ComponentClass & typeof Component;
+      const type = component.constructor as ComponentClass;
       const keys = ['enabled', ...(component.life.given ?? []), ...type.copied];
       this.add(node, type, pick(component, keys), [component]);
     }
