@@ -23,7 +23,9 @@ export class DateBtnNode extends BaseAnction {
   date = 0;
 
   init(year: number, month: number, date: number, isBlank: boolean, isFuture: boolean): void {
-    [this.year, this.month, this.date] = [year, month, date];
+    this.year = year;
+    this.month = month;
+    this.date = date;
     this.dateBtn.active = !isBlank;
     if (isBlank) return;
     const isDone = isCompleted(year, month, date);

@@ -86,7 +86,9 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
     const today = new Date();
     const [year, month, date] = [today.getFullYear(), today.getMonth(), today.getDate()];
     if (date === this.curDate && month === this.curMonth && year === this.curYear) return;
-    [this.curYear, this.curMonth, this.curDate] = [year, month, date];
+    this.curYear = year;
+    this.curMonth = month;
+    this.curDate = date;
     this.pageNum = 12 + month + 1;
     this.turnTo(this.pageNum - 1);
   }

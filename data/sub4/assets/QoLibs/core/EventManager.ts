@@ -17,7 +17,10 @@ interface Bus extends Pick<Emitter, 'offTarget' | 'offAll'> {
   hasListener(name: BusEvent): boolean;
 }
 
-/** The game's one event bus: its names must be unique across all tables. A component hears until it is destroyed. */
+/**
+ * The game's one event bus, so event names must be unique across all tables. A listener stays until `off`; one whose
+ * target is a component also ends with that component.
+ */
 export class EventManager {
   static readonly instance: Bus = new ScopedEmitter();
 }
