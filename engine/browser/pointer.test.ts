@@ -5,6 +5,12 @@ import { listenToPointer } from './pointer';
 
 const BUTTON = { x: 300, y: 300 };
 
+function addButton(): Node {
+  const node = director.root.addChild(Object.assign(new Node(), BUTTON, { width: 100, height: 100 }));
+  node.addComponent(Button);
+  return node;
+}
+
 /** Steps such as "+1 _2 -1": finger 1 comes down on the button, finger 2 beside it, finger 1 lifts. */
 function touch(steps: string, millisecondsApart: number): void {
   const handlers = new Map<string, (event: object) => unknown>();
@@ -31,16 +37,26 @@ test.each([
   ['taps beside a resting thumb', '_1 +2 -2 +2 -2', 60, 2],
   ['two thumbs in turn', '+1 +2 -1 +1 -2 -1', 60, 3],
   ['two thumbs at once', '+1 +2 -1 +1 -2 -1', 30, 3],
+  ['two thumbs in a long frame, of which one taps on', '+1 +2 -2 +2 -2', 30, 3],
   ['three fingers at once', '+1 +2 +3', 30, 0],
   ['four fingers at once', '+1 +2 +3 +4 -1 -4', 30, 0],
 ])('%s (%s, %i ms apart) click a button %i times', async (_, steps, millisecondsApart, times) => {
   await headless();
-  const node = director.root.addChild(Object.assign(new Node(), BUTTON, { width: 100, height: 100 }));
-  node.addComponent(Button);
   let clicks = 0;
-  node.on(ButtonEvent.CLICK, () => clicks++);
+  addButton().on(ButtonEvent.CLICK, () => clicks++);
   touch(steps, millisecondsApart);
   expect(clicks).toBe(times);
+});
+
+test.each([
+  ['+1 +2 -2', 60],
+  ['+1 +2 -2 -1', 30],
+])('after %s, %i ms apart, a button that the first finger has brought up is not clicked', async (...steps) => {
+  await headless();
+  const clicked = vi.fn();
+  addButton().on(ButtonEvent.CLICK, () => addButton().on(ButtonEvent.CLICK, clicked));
+  touch(...steps);
+  expect(clicked).not.toHaveBeenCalled();
 });
 
 test('a finger that waits begins nothing after an alert, which may have hidden its end', async () => {

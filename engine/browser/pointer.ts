@@ -1,6 +1,7 @@
 import { director } from '../loop/director';
 import { view } from '../loop/view';
 import type { Point } from '../math/Vec2';
+import type { Node } from '../tree/Node';
 
 /** In milliseconds. Three fingers that come this close together are a gesture, such as for a screenshot, and press nothing. */
 const AT_ONCE = 50;
@@ -11,7 +12,7 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
   let finger: number | null = null;
   let lastDown = 0;
   /** A second finger that has come so soon that a third may follow. It waits until the first lifts, or `AT_ONCE`. */
-  let waiting: { finger: number; start: Point; end?: Point } | null = null;
+  let waiting: { finger: number; start: Point; seen: readonly Node[]; end?: Point } | null = null;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const pointOf = ({ clientX, clientY }: MouseEvent): Point => {
@@ -32,7 +33,7 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     // A gesture has cancelled the first touch, or an alert, behind which this finger may have lifted unheard.
     if (!next || input.interrupted || (finger !== null && !input.giveWay())) return;
     finger = next.finger;
-    input.start(next.start);
+    input.start(next.start, next.seen);
     if (!next.end) return;
     finger = null;
     input.end(next.end);
@@ -42,13 +43,21 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     if (event.button !== 0) return;
     const isSoon = event.timeStamp - lastDown < AT_ONCE;
     lastDown = event.timeStamp;
+    const start = pointOf(event);
+    const seen = input.nodesAt(start);
+    if (waiting && !isSoon) {
+      // The timer is late, in a long frame: this finger is no part of a gesture.
+      admitWaiting();
+      // An alert has blocked the page, behind which this finger may have lifted unheard.
+      if (input.interrupted) return;
+    }
     const isThird = waiting !== null;
     waiting = null;
     // A primary pointer means that no other is down, even if a blocking alert swallowed the last one's end.
     if (finger !== null && !event.isPrimary) {
       if (isThird) return input.cancel();
       if (isSoon && !input.firstFingerOnly) {
-        waiting = { finger: event.pointerId, start: pointOf(event) };
+        waiting = { finger: event.pointerId, start, seen };
         clearTimeout(timer);
         timer = setTimeout(admitWaiting, AT_ONCE);
         return;
@@ -57,7 +66,7 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     }
     finger = event.pointerId;
     if (event.pointerType === 'mouse') canvas.setPointerCapture(finger);
-    input.start(pointOf(event));
+    input.start(start, seen);
   });
   canvas.addEventListener('pointermove', (event) => event.pointerId === finger && input.move(pointOf(event)));
   canvas.addEventListener('pointerup', (event) => {

@@ -32,12 +32,23 @@ export class TouchInput {
 
   constructor(private readonly root: Node) {}
 
-  start(point: Point): void {
+  /** The nodes that a touch would reach, front first. */
+  nodesAt(point: Point): readonly Node[] {
+    return hitTest(this.root, point, TOUCHES);
+  }
+
+  /**
+   * `seen` is what lay under the finger when it came. If something else lies there now, nothing begins: the end of
+   * another finger's touch has opened a screen that the player has not seen yet.
+   */
+  start(point: Point, seen?: readonly Node[]): void {
     this.cancel();
     this.interrupted = false;
     this.from.copy(this.at.copy(point));
     this.delta.set(0, 0);
-    for (const node of hitTest(this.root, point, TOUCHES)) {
+    const nodes = this.nodesAt(point);
+    if (seen && nodes.some((node, index) => node !== seen[index])) return;
+    for (const node of nodes) {
       // A handler that passed the touch on may have hidden this node.
       if (node.activeInHierarchy && !this.send(TouchType.START, this.hold(node))) break;
     }

@@ -119,11 +119,13 @@ describe('upgrades', () => {
     expect(userData).toMatchObject({ foodSpeedLv: 1, roleHpLv: 3, coin: server.snapshot().coin });
   });
 
-  test('another finger does not end a hold that buys', async () => {
-    await openTab({ coin: EVOLUTION - 1 });
+  test('another finger does not end a hold that buys, until the coins are out', async () => {
+    await openTab({ coin: tables.role[0].price });
     director.input.start(find('hpRow/btnUpgrade').worldPosition);
     await stage.run(0.3);
     expect(director.input.giveWay()).toBe(false);
+    await stage.run(0.4);
+    expect([userData.roleHpLv, director.input.giveWay()]).toEqual([1, true]);
   });
 
   test.each([

@@ -44,7 +44,8 @@ export class UpgradeRow extends PlayerView {
     this._pressTime += dt;
     if (this._pressTime <= REPEAT_SECONDS) return;
     this._pressTime = 0;
-    this._upgrade = director.input.isDrag = true;
+    this._upgrade = true;
+    director.input.isDrag = !this._tip;
     if (!this._tip) void this._buy('repeat');
   }
 
