@@ -9,11 +9,14 @@ import { SimulatedPlayer } from './SimulatedPlayer';
 
 quiet();
 
-it('looks for pairs only once the tiles have turned over, gone and drifted', async () => {
-  playOnDisplay(patternChooser('hz30'));
+it.each([
+  ['hz30', 1],
+  ['hitches', 27],
+])('plays on while tiles turn over, go and drift, on %s frames', async (frames, seed) => {
+  playOnDisplay(patternChooser(frames));
   onTestFinished(() => playOnDisplay(null));
   Object.assign(jsonData1.level[9], { back: 40, time: 60 });
-  const game = await SimulatedPlayer.play(9, { pace: [1.5, 1.5], errors: 0.3 }, 1);
+  const game = await SimulatedPlayer.play(9, { pace: [1.5, 1.5], errors: 0.3 }, seed);
   expect(game.pairsLeft).toBeLessThan(50);
 });
 

@@ -113,8 +113,9 @@ export class SimulatedPlayer {
     // A nearly empty board is searched faster.
     const clutter = Math.min(1, board.arrHasTile.length / 30);
     const seconds = easy + (hard - easy) * (1 - plenty) * clutter + (seen.length === 0 ? TURNING_TILES_OVER : 0);
-    await this.wait(seconds - SETTLING - BETWEEN_TAPS);
+    // Chosen before the wait: if a frame hitched, the tiles may still go or drift during it.
     const wrong = this.random() < this.skill.errors ? this.unlinkablePair(links) : null;
+    await this.wait(seconds - SETTLING - BETWEEN_TAPS);
     await this.tapBoth(wrong ?? ends(this.pick(seen.length > 0 ? seen : links)));
     if (wrong) await this.wait(0.6);
   }
