@@ -3,6 +3,7 @@ import { loadavg } from 'node:os';
 import { gzipSync } from 'node:zlib';
 import type { CDPSession, Page } from 'playwright-core';
 import type { UIGame as PlayScreen } from '../../data/sub3/assets/main/UI/UIGame';
+import type { RigidBody } from '../../engine';
 import { type OpenPage, PAGES, withBrowser } from '../seeing/withBrowser';
 import { measureFrames, type Spread } from './measure';
 
@@ -83,8 +84,8 @@ async function measureStones(open: OpenPage): Promise<void> {
   await game.run(8);
   const { frame, physics, garbage } = await measureFrames(game, { throttle: THROTTLE });
   const awake = await game.page.evaluate(() => {
-    const bodies = probe.find('ballParent')!.children.map((stone) => stone.getComponent('RigidBody')!);
-    return `${bodies.filter((body) => Reflect.get(body, 'isAwake')).length} of ${UIGame.mapMgr.ballCount}`;
+    const bodies = probe.find('ballParent')!.children.map((stone) => stone.getComponent('RigidBody') as RigidBody);
+    return `${bodies.filter((body) => body.isAwake).length} of ${UIGame.mapMgr.ballCount}`;
   });
   const ms = ({ median, p95 }: Spread) => `${median.toFixed(1)} ms, 95th percentile ${p95.toFixed(1)}`;
   console.log(`a frame with ${awake} stones awake: ${ms(frame)} (aim: 8 and 14)`);

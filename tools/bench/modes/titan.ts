@@ -11,7 +11,8 @@ function gatherArmy(): void {
   const buttons = probe.component('SoldierButtons') as SoldierButtons;
   const titan = probe.component('TitanCar') as TitanCar;
   titan['_hp'] = titan['_sumHp'] = 1e9;
-  Object.assign(battle, { extraHp: 1e6, blockNum: 50 });
+  battle.extraHp = 1e6;
+  battle.blockNum = 50;
   void (probe.component('HeroSummons') as HeroSummons).onBtnSuperSolder();
   let sent = 0;
   battle.schedule(() => buttons.createSoldier(battle.getTitanSolders()[sent++ % 3].id), 0.3, 70);
