@@ -25,7 +25,7 @@ const FILES_OF_A_START = [
   { name: 'start', test: /data[\\/]sub3[\\/]assets/, ...atStart },
   { name: 'start', test: /data[\\/]sub4[\\/](assets|v2)|@noble/, ...atStart },
   { name: 'home', test: /data[\\/]sub4[\\/]assets[\\/](QoC_CONFIG|QoC|kv_res|kv_main)[\\/]index\.ts/ },
-  { name: 'gameTables', test: /gameTables\.ts/ },
+  { name: 'tables', test: /gameTables\.ts/ },
   { name: 'upgradeTab', test: /upgradeTab\.ts/ },
 ];
 

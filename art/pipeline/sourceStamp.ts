@@ -3,7 +3,7 @@ import { dirname, resolve } from 'node:path';
 import { ROOT } from './folders';
 import { hashOf } from './Store';
 
-/** Of our own files: by relative path, or by an alias (`imports` in package.json), which is a folder's name. */
+/** Of our own files: by relative path, or by an alias that names the folder, as `#engine/math/Vec2`. */
 const OWN_IMPORT = /(?:from|import)\s*'([.#][^']*)'/g;
 const FOLDER_IMPORT = /import\.meta\.glob[^(]*\(\s*'(\.[^']*)\/\*\.ts'/g;
 

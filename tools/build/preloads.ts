@@ -5,7 +5,7 @@ import type { Manifest } from '../../engine/assets/formats.ts';
 
 /** By page: the scripts that it asks for right after its start, whatever the player does. */
 const NEXT: Record<string, readonly string[] | undefined> = {
-  'data/sub4/index.html': ['home', 'QoC_CONFIG', 'QoC', 'kv_res', 'kv_main', 'gameTables'],
+  'data/sub4/index.html': ['home', 'QoC_CONFIG', 'QoC', 'kv_res', 'kv_main', 'gameTables', 'tables'],
 };
 
 /** By page: the folders of pictures and figures that its first screens show, and single pictures of other folders. */
