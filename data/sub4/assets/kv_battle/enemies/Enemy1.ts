@@ -1,4 +1,4 @@
-import { director, DirectorEvent, physics } from '#engine';
+import { DESIGN_WIDTH, director, DirectorEvent, physics, view } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
@@ -11,7 +11,7 @@ import { AnimAction } from './AnimAction';
 import { fitPowerToCrowd, jumpChance } from './jumpRules';
 import { LaneEnemy } from './LaneEnemy';
 
-/** On a phone held upright, all targets are nearer to the convoy's centre than this. */
+/** How far from the convoy's centre an enemy still counts as one of the crowd, on wide screens. */
 const CROWD_DEPTH = 950;
 
 const isAlive = (car: BaseCar) => car.isAlive;
@@ -50,9 +50,9 @@ export class Enemy1 extends LaneEnemy {
     );
   }
 
-  /** Wider screens list more enemies. Counted in, they would let all jump higher, and the battle would be harder. */
+  /** Wide screens list more enemies. Counted in, they would let all jump higher, and the battle would be harder. */
   fixPow(power: number): number {
-    const end = gameMgr.getLayer(EBattleLayer.LayerSelf).x + CROWD_DEPTH;
+    const end = view.width > DESIGN_WIDTH ? gameMgr.getLayer(EBattleLayer.LayerSelf).x + CROWD_DEPTH : Infinity;
     const enemies = gameMgr.checkEnemies;
     let crowd = 0;
     for (let i = 0; i < enemies.length; i++) if (enemies[i].node.x < end) crowd++;

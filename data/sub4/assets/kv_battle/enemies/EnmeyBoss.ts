@@ -17,7 +17,6 @@ export class EnmeyBoss extends HeavyFighter {
   exBossSpine!: Skeleton;
   /** The number of coin pictures that show the boss's reward. */
   protected readonly coinsShown: number = 30;
-  private isDropping = false;
 
   override init(info: EnemyInfo, x: number, serial: number, frontX: number, _lane = 0, wave = 0): void {
     super.init(info, x, serial, frontX, laneSelector(MIDDLE_LANE), wave);
@@ -26,7 +25,6 @@ export class EnmeyBoss extends HeavyFighter {
   /** The landing does not wait for the animation's end: a strike or an electric shock may have replaced it. */
   doJumpDown(): void {
     const { node } = this;
-    this.isDropping = true;
     this.effects.doShow(0.5);
     this.absPlaySpineAnm(BossAnimAction.JUMP_DOWN);
     this.spAnim.queue(BossAnimAction.RUN, true);
@@ -35,9 +33,9 @@ export class EnmeyBoss extends HeavyFighter {
     tween(node).to(DROP.time, { y: ground }, { easing: 'cubicOut' }).call(this.land).start();
   }
 
-  /** The boss does not jump during the drop-in, which sets its height. */
+  /** The boss does not jump while he shows the drop-in. */
   override enemyJumpByPhy(power = 1): void {
-    if (this.motion.isJumping || this.isDropping) return;
+    if (this.motion.isJumping || this.getCurSpineActName() === BossAnimAction.JUMP_DOWN) return;
     this.motion.jump(-(power ** 1.05), 16 * power ** 1.2);
     this.absPlaySpineAnm(BossAnimAction.JUMP, false, this.land);
     this.spAnim.queue(this.atkAnmName, true);
@@ -75,7 +73,6 @@ export class EnmeyBoss extends HeavyFighter {
   }
 
   private readonly land = (): void => {
-    this.isDropping = false;
     EventManager.instance.emit(GameEvent.SHAKE);
     GameAudio.instance.play(SoundsName.BOSS_LANDING);
     this.exBossSpine.node.active = true;

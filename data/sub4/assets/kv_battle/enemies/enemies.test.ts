@@ -143,11 +143,15 @@ describe('fighters', () => {
   });
 
   it('jump no higher for enemies who are targets on wide screens alone', async () => {
+    onTestFinished(() => view.setScreen(750, 1334));
     await shootingRange();
     const enemy = send(FIGHTER, 700) as Enemy1;
     for (let i = 0; i < 24; i++) send(FIGHTER, 1000);
+    // On a phone they were targets before a skill blew them that far back.
+    expect(enemy.fixPow(1)).toBe(1.4);
+    view.setScreen(1779, 1334);
     expect(enemy.fixPow(1)).toBe(1);
-    for (let i = 0; i < 24; i++) send(FIGHTER, 700);
+    for (let i = 0; i < 24; i++) send(FIGHTER, enemy.node.x);
     expect(enemy.fixPow(1)).toBe(1.4);
   });
 });
