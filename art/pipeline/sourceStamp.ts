@@ -3,11 +3,11 @@ import { dirname, resolve } from 'node:path';
 import { ROOT } from './folders';
 import { hashOf } from './Store';
 
-/** Of our own files: by relative path, or by an alias that names the folder, as `#engine/math/Vec2`. */
+/** Our own files are imported by relative path, or by an alias that begins with their folder, as `#engine/math/Vec2`. */
 const OWN_IMPORT = /(?:from|import)\s*'([.#][^']*)'/g;
 const FOLDER_IMPORT = /import\.meta\.glob[^(]*\(\s*'(\.[^']*)\/\*\.ts'/g;
 
-/** A hash over the modules and all of our own that they import, made without running them. */
+/** A hash over the modules and all of our own files that they import, made without running them. */
 export function sourceStamp(...entries: string[]): string {
   const files = new Set(entries);
   const hashes = [];

@@ -106,7 +106,7 @@ export interface SoundPlan {
   atOnce: number;
   /** Seconds between two starts. */
   gap: number;
-  /** With all channels taken the higher rank wins. Below certain ranks `Mixer` also varies pitch, loudness and number. */
+  /** With all channels taken the higher rank wins. The constants of `Mixer` say what else depends on it. */
   rank: number;
   /** Decibels by which the music is ducked while this sound plays. */
   duck?: number;

@@ -3,7 +3,7 @@ import { view } from '../loop/view';
 import type { Point } from '../math/Vec2';
 import type { Node } from '../tree/Node';
 
-/** In milliseconds. Three fingers that come this close together are a gesture, such as for a screenshot, and press nothing. */
+/** In milliseconds. Three fingers that come this close together are a gesture, as for a screenshot, and press nothing. */
 const AT_ONCE = 50;
 
 /** Hands one finger at a time, or the mouse, to the tree. */
@@ -11,7 +11,7 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
   const { input } = director;
   let finger: number | null = null;
   let lastDown = 0;
-  /** A second finger that has come so soon that a third may follow. It waits until the first lifts, or `AT_ONCE`. */
+  /** A second finger that came so soon that a third may follow. It waits for `AT_ONCE`, or until the first lifts. */
   let waiting: { finger: number; start: Point; seen: readonly Node[]; end?: Point } | null = null;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -30,7 +30,7 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
   const admitWaiting = () => {
     const next = waiting;
     waiting = null;
-    // A gesture has cancelled the first touch, or an alert, behind which this finger may have lifted unheard.
+    // The first touch was cancelled: by a gesture, or by an alert, behind which this finger may have lifted unheard.
     if (!next || input.interrupted || (finger !== null && !input.giveWay())) return;
     finger = next.finger;
     input.start(next.start, next.seen);

@@ -148,11 +148,13 @@ test.each([60, 10])('at %i frames a second a list stays where the finger has hel
   expect(scroll.offset.y).toBeCloseTo(150, 0);
 });
 
-test('another finger neither stops a list that scrolls nor touches after an alert, which may have hidden its end', async () => {
+test('another finger ends a press but no drag, and touches nothing after an alert that may have hidden its end', async () => {
   await list();
   director.input.start(ON);
   director.input.move({ x: 300, y: 450 });
   expect(director.input.giveWay()).toBe(false);
+  director.input.start(ON);
+  expect(director.input.giveWay()).toBe(true);
   const key = await stage.add(<Key />);
   key.on(ButtonEvent.CLICK, () => director.input.cancel());
   director.input.start(ON);

@@ -5,7 +5,7 @@ import type { Node } from '../tree/Node';
 export const TouchType = {
   START: 'touch-start',
   MOVE: 'touch-move',
-  /** Released on the node that took the start. */
+  /** Released on the node that took the start. A touch that another finger ends counts as released, too. */
   END: 'touch-end',
   /**
    * Released elsewhere, or the node was hidden, or a list took the touch over, or a call or a system gesture interrupted
@@ -32,7 +32,7 @@ export class TouchEvent {
   propagationStopped = false;
   /** A handler that drags or aims sets this: the touch then goes on when another finger comes. Any other touch ends. */
   isDrag = false;
-  /** True if the player has lifted the finger: at every end, and at the cancel of a touch that was released elsewhere. */
+  /** True if the touch was released: at every end, and at the cancel of a touch that was released elsewhere. */
   lifted = false;
   /** @internal Set by the innermost control that handles the touch, so that the controls around it ignore it. */
   taken = false;

@@ -20,7 +20,7 @@ const isHidden = (way: Way) => !way[0].activeInHierarchy;
 export class TouchInput {
   /** If true, even a touch that drags nothing goes on when another finger comes. */
   firstFingerOnly = false;
-  /** Whether the running touch goes on when another finger comes: set by `event.isDrag`, and by whoever repeats while held. */
+  /** Whether the running touch goes on when another finger comes. `event.isDrag` sets it, and whoever repeats while held. */
   isDrag = false;
   /** Set by `cancel`, until the next touch. If it was for an alert, other fingers may have lifted unheard. */
   interrupted = false;

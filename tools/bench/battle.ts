@@ -25,7 +25,9 @@ function gatherCrowd(): void {
     enemy['_hp'] = enemy['fullHp'] = 1e12;
   }
   // As fast as in a craze at double speed; slow bullets keep the air full.
-  for (const weapon of battle.heroList) Object.assign(weapon, { attackSpeed: weapon.attackSpeed / 4, flightSpeed: 45 });
+  for (const weapon of battle.heroList) {
+    Object.assign(weapon, { attackSpeed: weapon.attackSpeed / 4, flightSpeed: 45 } satisfies Partial<typeof weapon>);
+  }
 }
 
 /** Runs in the page. One piece after the other, as a player buys them: they don't all fire in one frame. */

@@ -2,8 +2,8 @@
 import { loadavg } from 'node:os';
 import { gzipSync } from 'node:zlib';
 import type { CDPSession, Page } from 'playwright-core';
+import type { RigidBody } from '#engine';
 import type { UIGame as PlayScreen } from '../../data/sub3/assets/main/UI/UIGame';
-import type { RigidBody } from '../../engine';
 import { type OpenPage, PAGES, withBrowser } from '../seeing/withBrowser';
 import { measureFrames, type Spread } from './measure';
 

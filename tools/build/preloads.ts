@@ -3,7 +3,10 @@ import { posix } from 'node:path';
 import type { HtmlTagDescriptor, Plugin } from 'vite';
 import type { Manifest } from '../../engine/assets/formats.ts';
 
-/** By page: the scripts that it asks for right after its start, whatever the player does. */
+/**
+ * By page: the scripts that it asks for right after its start, whatever the player does. `home` and `tables` hold the
+ * code; the others only export it.
+ */
 const NEXT: Record<string, readonly string[] | undefined> = {
   'data/sub4/index.html': ['home', 'QoC_CONFIG', 'QoC', 'kv_res', 'kv_main', 'gameTables', 'tables'],
 };
@@ -64,7 +67,7 @@ export const preloads = (): Plugin => ({
       const page = path.slice(1);
       const scripts = (NEXT[page] ?? []).flatMap((name) => {
         const found = Object.values(bundle).filter((it) => it.type === 'chunk' && it.name === name);
-        if (found.length === 0) throw new Error(`${page} would fetch "${name}" ahead, but no script is called so`);
+        if (found.length === 0) throw new Error(`${page} would fetch "${name}" ahead, but no script has that name`);
         return found;
       });
       const shown = SHOWN_FIRST[page];

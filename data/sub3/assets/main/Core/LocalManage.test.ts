@@ -92,7 +92,7 @@ describe('loading', () => {
 });
 
 describe('saving', () => {
-  it('notices writes at any depth, but not those to a length', () => {
+  it('notices writes and deletions at any depth, but no write to a length', () => {
     const { store, record } = open('{"dailyChallengeMap":{"2025":{"1":[3]}}}');
     Reflect.set(record.dailyChallengeMap[2025][1], 'length', 0);
     expect(store.hasDataUp).toBe(false);

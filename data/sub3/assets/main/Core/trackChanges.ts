@@ -1,6 +1,6 @@
 /**
- * A proxy of `record` that reports every write, at any depth. Absent values read as null. Writes to an array's length
- * are ignored: arrays grow by appending or are replaced whole.
+ * A proxy of `record` that reports every write and deletion, at any depth. Absent values read as null. Writes to an
+ * array's length are ignored: arrays grow by appending or are replaced whole.
  */
 export function trackChanges<T extends object>(record: T, onChange: () => void): T {
   const views = new WeakMap<object, object>();

@@ -42,7 +42,7 @@ export class SaveQueue {
     if (this._waiters.length > 0) this._sendHeld();
   }
 
-  /** Settles with the upload that carries these keys. */
+  /** Settles with the upload that carries these keys, or with its repetition if others were under way beside it. */
   save(data: Values): Promise<true> {
     overlay(this._held, data);
     return new Promise((resolve, reject) => {

@@ -11,7 +11,7 @@ import { AnimAction } from './AnimAction';
 import { fitPowerToCrowd, jumpChance } from './jumpRules';
 import { LaneEnemy } from './LaneEnemy';
 
-/** How far from the convoy's centre an enemy still counts as one of the crowd, on wide screens. */
+/** How far from the convoy's centre an enemy counts as one of the crowd on wide screens: about as far as on phones. */
 const CROWD_DEPTH = 950;
 
 const isAlive = (car: BaseCar) => car.isAlive;

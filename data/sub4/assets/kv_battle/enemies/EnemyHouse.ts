@@ -68,7 +68,10 @@ export class EnemyHouse extends BaseEnemy {
     return true;
   }
 
-  /** Not measured by the view: in landscape a small mode's road ends far inside it, and stray shots fly on unseen. */
+  /**
+   * Not measured by the view: in landscape a small mode's road ends far inside it, and a stray shot that flies on unseen
+   * would hit the house.
+   */
   override isInSight(): boolean {
     return this.node.x < IN_SIGHT * this.roadEnd;
   }

@@ -18,9 +18,9 @@ import { LaneEnemy } from '../enemies/LaneEnemy';
 import { type WaveListener, type WaveOrder, WaveSchedule } from './WaveSchedule';
 
 const CHECK_GAP = 0.5;
-/** How far from the right edge of the view the boss lands. */
+/** How far from the right edge of the view the boss lands at least. */
 const BOSS_INSET = 150;
-/** How far from the convoy's left end he lands at most: on a wide screen he would else live longer than on a phone. */
+/** How far from the convoy's left end the boss lands at most: else he would live longer on wide screens. */
 const BOSS_AHEAD = DESIGN_WIDTH - BOSS_INSET;
 
 /** The x just beyond the right edge of the view. */
@@ -129,7 +129,7 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
     this.dropBoss(instantiate(prefab).requireComponent(EnmeyBoss), info, serial, wave);
   }
 
-  /** Lets the boss fall onto the middle lane near the right edge of the view. */
+  /** Lets the boss fall onto the middle lane, near the right edge of a phone's view. */
   dropBoss(boss: EnmeyBoss, info: EnemyInfo, serial: number, wave = this.waves?.wave): void {
     const convoy = gameMgr.getLayer(EBattleLayer.LayerSelf);
     const x = Math.min(view.width / 2 - BOSS_INSET, convoy.x - convoy.width / 2 + BOSS_AHEAD);

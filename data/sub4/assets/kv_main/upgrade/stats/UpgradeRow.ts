@@ -45,6 +45,7 @@ export class UpgradeRow extends PlayerView {
     if (this._pressTime <= REPEAT_SECONDS) return;
     this._pressTime = 0;
     this._upgrade = true;
+    // Another finger does not end a hold that buys.
     director.input.isDrag = !this._tip;
     if (!this._tip) void this._buy('repeat');
   }
