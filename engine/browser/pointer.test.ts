@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest';
-import { Button, ButtonEvent, director, Node, view } from '#engine';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { Button, ButtonEvent, director, Node, type TouchEvent, TouchType, view } from '#engine';
 import { headless } from '#engine/testing/headless';
 import { listenToPointer } from './pointer';
 
@@ -48,6 +48,16 @@ test.each([
   expect(clicks).toBe(times);
 });
 
+test('a game that wants the first finger only hears no other', async () => {
+  await headless();
+  onTestFinished(() => void (director.input.firstFingerOnly = false));
+  director.input.firstFingerOnly = true;
+  const clicked = vi.fn();
+  addButton().on(ButtonEvent.CLICK, clicked);
+  touch('_1 +2 -2 +2 -2 -1 +1 -1', 60);
+  expect(clicked).toHaveBeenCalledOnce();
+});
+
 test.each([
   ['+1 +2 -2', 60],
   ['+1 +2 -2 -1', 30],
@@ -57,6 +67,21 @@ test.each([
   addButton().on(ButtonEvent.CLICK, () => addButton().on(ButtonEvent.CLICK, clicked));
   touch(...steps);
   expect(clicked).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['does not press', false],
+  ['still drags', true],
+])('a second finger %s what the end of the first has covered after a wait', async (_, isDrag) => {
+  await headless();
+  const released = vi.fn();
+  const node = addButton();
+  node.on(TouchType.START, (event: TouchEvent) => (event.isDrag = isDrag));
+  node.on(TouchType.END, released);
+  touch('_1 +2', 60);
+  addButton();
+  director.input.end(BUTTON);
+  expect(released).toHaveBeenCalledTimes(isDrag ? 1 : 0);
 });
 
 test('a finger that waits begins nothing after an alert, which may have hidden its end', async () => {

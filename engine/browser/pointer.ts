@@ -6,13 +6,22 @@ import type { Node } from '../tree/Node';
 /** In milliseconds. Three fingers that come this close together are a gesture, as for a screenshot, and press nothing. */
 const AT_ONCE = 50;
 
+interface Finger {
+  id: number;
+  start: Point;
+  /** For a finger that came while another was down: see `TouchInput.start`. */
+  seen?: readonly Node[];
+  /** Where it has lifted, if it did so while it waited. */
+  end?: Point;
+}
+
 /** Hands one finger at a time, or the mouse, to the tree. */
 export function listenToPointer(canvas: HTMLCanvasElement): void {
   const { input } = director;
   let finger: number | null = null;
   let lastDown = 0;
   /** A second finger that came so soon that a third may follow. It waits for `AT_ONCE`, or until the first lifts. */
-  let waiting: { finger: number; start: Point; seen: readonly Node[]; end?: Point } | null = null;
+  let waiting: Finger | null = null;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const pointOf = ({ clientX, clientY }: MouseEvent): Point => {
@@ -27,13 +36,16 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     finger = null;
     return true;
   };
+  const begin = (next: Finger): void => {
+    finger = next.id;
+    input.start(next.start, next.seen);
+  };
   const admitWaiting = () => {
     const next = waiting;
     waiting = null;
     // The first touch was cancelled: by a gesture, or by an alert, behind which this finger may have lifted unheard.
-    if (!next || input.interrupted || (finger !== null && !input.giveWay())) return;
-    finger = next.finger;
-    input.start(next.start, next.seen);
+    if (!next || input.interrupted || !input.giveWay()) return;
+    begin(next);
     if (!next.end) return;
     finger = null;
     input.end(next.end);
@@ -43,34 +55,37 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     if (event.button !== 0) return;
     const isSoon = event.timeStamp - lastDown < AT_ONCE;
     lastDown = event.timeStamp;
-    const start = pointOf(event);
-    const seen = input.nodesAt(start);
-    if (waiting && !isSoon) {
+    const next: Finger = { id: event.pointerId, start: pointOf(event) };
+    // A primary pointer means that no other is down, even if a blocking alert swallowed the last one's end.
+    if (finger === null || event.isPrimary) {
+      waiting = null;
+      if (event.pointerType === 'mouse') canvas.setPointerCapture(next.id);
+      return begin(next);
+    }
+    if (input.firstFingerOnly) return;
+    if (waiting && isSoon) {
+      // The third finger of a gesture.
+      waiting = null;
+      return input.cancel();
+    }
+    next.seen = input.nodesAt(next.start);
+    if (waiting) {
       // The timer is late, in a long frame: this finger is no part of a gesture.
       admitWaiting();
       // An alert has blocked the page, behind which this finger may have lifted unheard.
       if (input.interrupted) return;
     }
-    const isThird = waiting !== null;
-    waiting = null;
-    // A primary pointer means that no other is down, even if a blocking alert swallowed the last one's end.
-    if (finger !== null && !event.isPrimary) {
-      if (isThird) return input.cancel();
-      if (isSoon && !input.firstFingerOnly) {
-        waiting = { finger: event.pointerId, start, seen };
-        clearTimeout(timer);
-        timer = setTimeout(admitWaiting, AT_ONCE);
-        return;
-      }
-      if (!input.giveWay()) return;
+    if (isSoon) {
+      waiting = next;
+      clearTimeout(timer);
+      timer = setTimeout(admitWaiting, AT_ONCE);
+    } else if (input.giveWay()) {
+      begin(next);
     }
-    finger = event.pointerId;
-    if (event.pointerType === 'mouse') canvas.setPointerCapture(finger);
-    input.start(start, seen);
   });
   canvas.addEventListener('pointermove', (event) => event.pointerId === finger && input.move(pointOf(event)));
   canvas.addEventListener('pointerup', (event) => {
-    if (waiting?.finger === event.pointerId) waiting.end = pointOf(event);
+    if (waiting?.id === event.pointerId) waiting.end = pointOf(event);
     if (!lifted(event)) return;
     input.end(pointOf(event));
     admitWaiting();

@@ -18,7 +18,7 @@ const isHidden = (way: Way) => !way[0].activeInHierarchy;
 
 /** Dispatches one finger's touches to the tree. Points are design pixels from the lower left corner of the view. */
 export class TouchInput {
-  /** If true, even a touch that drags nothing goes on when another finger comes. */
+  /** If true, a finger that comes while another is down does nothing. */
   firstFingerOnly = false;
   /** Whether the running touch goes on when another finger comes. `event.isDrag` sets it, and whoever repeats while held. */
   isDrag = false;
@@ -26,6 +26,7 @@ export class TouchInput {
   interrupted = false;
   /** The nodes that took the touch's start, front first. They get all its events, wherever the finger moves. */
   private holders: Way[] = [];
+  private seen?: readonly Node[];
   private readonly at = new Vec2();
   private readonly from = new Vec2();
   private readonly delta = new Vec2();
@@ -38,17 +39,17 @@ export class TouchInput {
   }
 
   /**
-   * `seen` is what lay under the finger when it came. If something else lies there now, nothing begins: the end of
-   * another finger's touch has opened a screen that the player has not seen yet.
+   * `seen` is for a finger that has ended another's touch: the nodes under it when it came. If that end opens a screen
+   * over them, at once or after a wait for the server, this touch presses nothing.
    */
   start(point: Point, seen?: readonly Node[]): void {
     this.cancel();
     this.interrupted = false;
+    this.seen = seen;
     this.from.copy(this.at.copy(point));
     this.delta.set(0, 0);
-    const nodes = this.nodesAt(point);
-    if (seen && nodes.some((node, index) => node !== seen[index])) return;
-    for (const node of nodes) {
+    if (this.isCovered()) return;
+    for (const node of this.nodesAt(point)) {
       // A handler that passed the touch on may have hidden this node.
       if (node.activeInHierarchy && !this.send(TouchType.START, this.hold(node))) break;
     }
@@ -61,7 +62,7 @@ export class TouchInput {
 
   end(point: Point): void {
     this.moveTo(point);
-    let passedOn = true;
+    let passedOn = this.isDrag || !this.isCovered();
     for (const way of this.release()) {
       const [node] = way;
       const inside: boolean = passedOn && node.activeInHierarchy && node.containsPoint(pointFor(node, point));
@@ -79,7 +80,7 @@ export class TouchInput {
    * alert: the other finger may have lifted unheard.
    */
   giveWay(): boolean {
-    if (this.isDrag || this.firstFingerOnly) return false;
+    if (this.isDrag) return false;
     this.interrupted = false;
     this.end(this.at);
     return !this.interrupted;
@@ -108,6 +109,12 @@ export class TouchInput {
     const hidden = this.holders.filter(isHidden);
     this.holders = this.holders.filter((way) => !isHidden(way));
     for (const way of hidden) this.send(TouchType.CANCEL, way);
+  }
+
+  /** Whether anything but `seen` lies where the touch began. */
+  private isCovered(): boolean {
+    const { seen } = this;
+    return seen !== undefined && this.nodesAt(this.from).some((node, index) => node !== seen[index]);
   }
 
   private hold(node: Node): Way {

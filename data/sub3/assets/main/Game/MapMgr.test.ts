@@ -40,10 +40,9 @@ describe('links', () => {
     expect(game.board.arrHasTile).toHaveLength(80);
   });
 
-  it('selects nothing when another finger comes', async () => {
-    const { board } = await Session.inLevel(2);
-    director.input.start(board.arrHasTile[0].node.worldPosition);
-    expect([director.input.giveWay(), board.arrSelect]).toEqual([false, []]);
+  it('are made by the first finger only', async () => {
+    await Session.inLevel(2);
+    expect(director.input.firstFingerOnly).toBe(true);
   });
 
   it('shows a face-down tile only while it is selected', async () => {
