@@ -161,6 +161,12 @@ test('another finger ends a press but no drag, and touches nothing after an aler
   expect(director.input.giveWay()).toBe(false);
 });
 
+test('on a list another finger ends a press without a click, as both may be about to scroll it', async () => {
+  await list();
+  director.input.start(ON);
+  expect([director.input.giveWay(), told]).toEqual([true, []]);
+});
+
 test('a list springs back from beyond its end, and glides to offsets within its range', async () => {
   const scroll = await list();
   stage.drag(ON, { x: 300, y: 100 });

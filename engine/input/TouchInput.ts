@@ -15,6 +15,8 @@ type Way = readonly Node[];
 
 const wayUp = (node: Node | null): Way => (node ? [node, ...wayUp(node.parent)] : []);
 const isHidden = (way: Way) => !way[0].activeInHierarchy;
+/** Lists are the nodes that listen to the wheel. */
+const isList = (node: Node) => node.hasListener(TouchType.WHEEL);
 
 /** Dispatches one finger's touches to the tree. Points are design pixels from the lower left corner of the view. */
 export class TouchInput {
@@ -81,6 +83,11 @@ export class TouchInput {
    */
   giveWay(): boolean {
     if (this.isDrag) return false;
+    // Two fingers may be about to scroll a list: what lies under the first one must not be bought.
+    if (this.holders.some((way) => way.some(isList))) {
+      this.cancel();
+      return true;
+    }
     this.interrupted = false;
     this.end(this.at);
     return !this.interrupted;
