@@ -84,6 +84,15 @@ test.each([
   expect(released).toHaveBeenCalledTimes(isDrag ? 1 : 0);
 });
 
+test('the second of two fingers that flick a list presses nothing when the first lifts', async () => {
+  await headless();
+  const [list, clicked] = [addButton(), vi.fn()];
+  list.on(TouchType.START, (event: TouchEvent) => (event.isDrag = true));
+  list.on(ButtonEvent.CLICK, clicked);
+  touch('+1 +2 -2 -1', 10);
+  expect(clicked).toHaveBeenCalledOnce();
+});
+
 test('a finger that waits begins nothing after an alert, which may have hidden its end', async () => {
   await headless();
   vi.useFakeTimers();

@@ -87,6 +87,8 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
   canvas.addEventListener('pointerup', (event) => {
     if (waiting?.id === event.pointerId) waiting.end = pointOf(event);
     if (!lifted(event)) return;
+    // A drag gives way to no other finger: the second of two that flick a list would press what lies under it.
+    if (input.isDrag) waiting = null;
     input.end(pointOf(event));
     admitWaiting();
   });

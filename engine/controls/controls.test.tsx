@@ -167,6 +167,18 @@ test('on a list another finger ends a press without a click, as both may be abou
   expect([director.input.giveWay(), told]).toEqual([true, []]);
 });
 
+test('in a dialog that blocks what lies behind it, another finger ends a press with a click', async () => {
+  const dialog = await stage.add(
+    <node x={300} y={300} width={200} height={200}>
+      <BlockInput />
+      <Key name="confirm" x={0} y={0} />
+    </node>,
+  );
+  listen(dialog.children[0], ButtonEvent.CLICK);
+  director.input.start(ON);
+  expect([director.input.giveWay(), told]).toEqual([true, ['confirm click']]);
+});
+
 test('a list springs back from beyond its end, and glides to offsets within its range', async () => {
   const scroll = await list();
   stage.drag(ON, { x: 300, y: 100 });

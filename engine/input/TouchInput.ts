@@ -15,8 +15,8 @@ type Way = readonly Node[];
 
 const wayUp = (node: Node | null): Way => (node ? [node, ...wayUp(node.parent)] : []);
 const isHidden = (way: Way) => !way[0].activeInHierarchy;
-/** Lists are the nodes that listen to the wheel. */
-const isList = (node: Node) => node.hasListener(TouchType.WHEEL);
+/** By name, as `ScrollView` imports this module. */
+const isList = (node: Node) => node.getComponent('ScrollView') !== null;
 
 /** Dispatches one finger's touches to the tree. Points are design pixels from the lower left corner of the view. */
 export class TouchInput {
