@@ -11,7 +11,9 @@ function addButton(): Node {
   return node;
 }
 
-/** Steps such as "+1 _2 -1": finger 1 comes down on the button, finger 2 beside it, finger 1 lifts. */
+const EVENTS: Record<string, string> = { '-': 'pointerup', '>': 'pointermove' };
+
+/** Steps such as "+1 _2 >2 -1": finger 1 comes down on the button, finger 2 beside it and moves onto it, finger 1 lifts. */
 function touch(steps: string, millisecondsApart: number): void {
   const handlers = new Map<string, (event: object) => unknown>();
   listenToPointer({
@@ -20,7 +22,7 @@ function touch(steps: string, millisecondsApart: number): void {
   } as unknown as HTMLCanvasElement);
   const down = new Set<string>();
   for (const [index, [act, pointerId]] of steps.split(' ').entries()) {
-    handlers.get(act === '-' ? 'pointerup' : 'pointerdown')!({
+    handlers.get(EVENTS[act] ?? 'pointerdown')!({
       pointerId,
       isPrimary: down.size === 0,
       button: 0,
@@ -91,6 +93,16 @@ test('the second of two fingers that flick a list presses nothing when the first
   list.on(ButtonEvent.CLICK, clicked);
   touch('+1 +2 -2 -1', 10);
   expect(clicked).toHaveBeenCalledOnce();
+});
+
+test.each(['_1 _2 >2 -1', '_1 _2 -2 -1'])('in %s, the moves of a finger that waits are heard', async (steps) => {
+  await headless();
+  const moves: number[] = [];
+  director.root
+    .addChild(Object.assign(new Node(), BUTTON, { width: 500, height: 100 }))
+    .on(TouchType.MOVE, ({ location, startLocation }: TouchEvent) => moves.push(location.x - startLocation.x));
+  touch(steps, 10);
+  expect(moves).toEqual([-200]);
 });
 
 test('a finger that waits begins nothing after an alert, which may have hidden its end', async () => {

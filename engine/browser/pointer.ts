@@ -11,8 +11,9 @@ interface Finger {
   start: Point;
   /** For a finger that came while another was down: see `TouchInput.start`. */
   seen?: readonly Node[];
-  /** Where it has lifted, if it did so while it waited. */
-  end?: Point;
+  /** What it has done since, while it waited. */
+  at: Point;
+  hasLifted: boolean;
 }
 
 /** Hands one finger at a time, or the mouse, to the tree. */
@@ -39,6 +40,8 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
   const begin = (next: Finger): void => {
     finger = next.id;
     input.start(next.start, next.seen);
+    // Without its move, a list would take a flick for a press.
+    if (next.at !== next.start) input.move(next.at);
   };
   const admitWaiting = () => {
     const next = waiting;
@@ -46,16 +49,17 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     // The first touch was cancelled: by a gesture, or by an alert, behind which this finger may have lifted unheard.
     if (!next || input.interrupted || !input.giveWay()) return;
     begin(next);
-    if (!next.end) return;
+    if (!next.hasLifted) return;
     finger = null;
-    input.end(next.end);
+    input.end(next.at);
   };
 
   canvas.addEventListener('pointerdown', (event) => {
     if (event.button !== 0) return;
     const isSoon = event.timeStamp - lastDown < AT_ONCE;
     lastDown = event.timeStamp;
-    const next: Finger = { id: event.pointerId, start: pointOf(event) };
+    const start = pointOf(event);
+    const next: Finger = { id: event.pointerId, start, at: start, hasLifted: false };
     // A primary pointer means that no other is down, even if a blocking alert swallowed the last one's end.
     if (finger === null || event.isPrimary) {
       waiting = null;
@@ -68,7 +72,7 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
       waiting = null;
       return input.cancel();
     }
-    next.seen = input.nodesAt(next.start);
+    next.seen = input.nodesAt(start);
     if (waiting) {
       // The timer is late, in a long frame: this finger is no part of a gesture.
       admitWaiting();
@@ -83,9 +87,15 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
       begin(next);
     }
   });
-  canvas.addEventListener('pointermove', (event) => event.pointerId === finger && input.move(pointOf(event)));
+  canvas.addEventListener('pointermove', (event) => {
+    if (event.pointerId === finger) input.move(pointOf(event));
+    else if (event.pointerId === waiting?.id) waiting.at = pointOf(event);
+  });
   canvas.addEventListener('pointerup', (event) => {
-    if (waiting?.id === event.pointerId) waiting.end = pointOf(event);
+    if (event.pointerId === waiting?.id) {
+      waiting.at = pointOf(event);
+      waiting.hasLifted = true;
+    }
     if (!lifted(event)) return;
     // A drag gives way to no other finger: the second of two that flick a list would press what lies under it.
     if (input.isDrag) waiting = null;
