@@ -1,4 +1,4 @@
-import { type Label, type Node, type Skeleton, stopTweens, tween, view } from '#engine';
+import { type Label, type Node, type Skeleton, stopTweens, tween } from '#engine';
 import { NumUtil } from '../../QoC/NumUtil';
 import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
@@ -12,7 +12,7 @@ import { RoleWeapon } from '../weapons/RoleWeapon';
 import { BaseCar } from './BaseCar';
 import { sumOfCars } from './weaponCars';
 
-/** Where the convoy's last run ends, measured from the right edge of the view. */
+/** Where the convoy's last run ends, measured from the road's end. */
 const LAST_STOP = 370;
 const FADE_SECONDS = 0.08;
 /** The HP bar's y in its parent: one value for the first universe, one per era for the others. */
@@ -50,7 +50,7 @@ export class RoleCar extends BaseCar {
   override update(dt: number): void {
     const convoy = this.node.parent;
     if (!convoy || !gameMgr.lastRun || gameMgr.runSpeed === 0 || gameMgr.isEnd || gameMgr.pause) return;
-    const endX = view.width / 2 - LAST_STOP;
+    const endX = gameMgr.roadEnd - LAST_STOP;
     const x = convoy.x + gameMgr.runSpeed * dt * gameMgr.gameSpeed;
     convoy.x = Math.min(x, endX);
     if (x > endX) gameMgr.runSpeed = 0;

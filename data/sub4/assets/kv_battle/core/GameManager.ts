@@ -1,4 +1,4 @@
-import { type Node, physics } from '#engine';
+import { DESIGN_WIDTH, type Node, physics } from '#engine';
 import { HomeEvent } from '../../kv_res/HomeConst';
 import { EBattlerType, GameConfig } from '../../QoC/GameConfig';
 import type { BattleInfo, HeroInfo, RoleInfo } from '../../QoC/rows/battleRows';
@@ -58,6 +58,11 @@ export class GameManager extends EnemyRoster {
   invincible = 0;
   /** True once the enemy house is at its stop line: the road stops scrolling and the convoy moves instead. */
   lastRun = false;
+  /**
+   * The x where the road ends and the fortress stops: as far from the convoy's place as on a phone. A wide screen shows
+   * what lies behind, but the battle stays the same.
+   */
+  roadEnd = DESIGN_WIDTH / 2;
   /** Degrees per second. */
   wheelSpeed = 0;
   coin = 0;

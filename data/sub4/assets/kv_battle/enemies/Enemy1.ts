@@ -1,18 +1,14 @@
-import { DESIGN_WIDTH, director, DirectorEvent, physics, view } from '#engine';
+import { director, DirectorEvent, physics } from '#engine';
 import { GameConfig } from '../../QoC/GameConfig';
 import { userData } from '../../QoC/UserData';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import type { BaseCar } from '../convoy/BaseCar';
-import { EBattleLayer } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
 import { MathHelper } from '../core/MathHelper';
 import { AnimAction } from './AnimAction';
 import { fitPowerToCrowd, jumpChance } from './jumpRules';
 import { LaneEnemy } from './LaneEnemy';
-
-/** How far from the convoy's centre an enemy counts as one of the crowd on wide screens: about as far as on phones. */
-const CROWD_DEPTH = 950;
 
 const isAlive = (car: BaseCar) => car.isAlive;
 /**
@@ -50,13 +46,8 @@ export class Enemy1 extends LaneEnemy {
     );
   }
 
-  /** Wide screens list more enemies. Counted in, they would let all jump higher, and the battle would be harder. */
   fixPow(power: number): number {
-    const end = view.width > DESIGN_WIDTH ? gameMgr.getLayer(EBattleLayer.LayerSelf).x + CROWD_DEPTH : Infinity;
-    const enemies = gameMgr.checkEnemies;
-    let crowd = 0;
-    for (let i = 0; i < enemies.length; i++) if (enemies[i].node.x < end) crowd++;
-    return fitPowerToCrowd(power, crowd, this.row, gameMgr.rules.jumps.crowdPower);
+    return fitPowerToCrowd(power, gameMgr.checkEnemies.length, this.row, gameMgr.rules.jumps.crowdPower);
   }
 
   enemyJumpByPhy(power = 1): void {

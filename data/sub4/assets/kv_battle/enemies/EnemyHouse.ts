@@ -16,8 +16,8 @@ const STORM_LEVEL = { timeline: 2, level: 5 };
 const READOUT = { x: -30, halfWidth: 100 };
 /** How far ahead of its place the readout is, per pixel of the house that is in view. */
 const LEAD = 1.5;
-/** The house is a target once its x is within this many times `roadEnd`, a little before it comes into view. */
-const IN_SIGHT = 1.6;
+/** How far beyond the road's end the house becomes a target, a little before it comes into a phone's view. */
+const IN_SIGHT = 225;
 
 /** The fortress at the end of the road. Destroying it wins the battle. */
 export class EnemyHouse extends BaseEnemy {
@@ -34,13 +34,13 @@ export class EnemyHouse extends BaseEnemy {
   /** Holds the HP bar and `hpLabel`. */
   readout!: Node;
   hpLabel!: Label;
-  /** The x of the road's right end on the screen. A layer whose road is as wide as the view keeps it up to date. */
-  roadEnd = DESIGN_WIDTH / 2;
+  /** The x up to which the player sees the road. A layer whose road is as wide as the view keeps it up to date. */
+  viewEnd = DESIGN_WIDTH / 2;
   protected readonly fallWins: boolean = true;
 
-  /** The x at which the house stops, touching the road's right end. */
+  /** The x at which the house stops, touching the road's end. */
   get stopLine(): number {
-    return this.roadEnd - this.node.width / 2;
+    return gameMgr.roadEnd - this.node.width / 2;
   }
 
   init(): void {
@@ -73,7 +73,7 @@ export class EnemyHouse extends BaseEnemy {
    * would hit the house.
    */
   override isInSight(): boolean {
-    return this.node.x < IN_SIGHT * this.roadEnd;
+    return this.node.x < gameMgr.roadEnd + IN_SIGHT;
   }
 
   /** Always true, so that the house is never set on fire. */
@@ -113,8 +113,8 @@ export class EnemyHouse extends BaseEnemy {
 
   /** While the house comes into view, its readout hurries ahead: half a number would read as a smaller one. */
   private readoutLead(x: number): number {
-    const inView = this.roadEnd - (x - this.node.width / 2);
-    const cutOff = x + READOUT.x + READOUT.halfWidth - this.roadEnd;
+    const inView = this.viewEnd - (x - this.node.width / 2);
+    const cutOff = x + READOUT.x + READOUT.halfWidth - this.viewEnd;
     return Math.max(0, Math.min(LEAD * inView, cutOff));
   }
 

@@ -14,7 +14,6 @@ import { PoolKey } from '../core/poolKeys';
 import { arm, heard, part, shootingRange } from '../testing/shootingRange';
 import { WaveSpawner } from '../waves/WaveSpawner';
 import { BaseEnemyBullet } from './BaseEnemyBullet';
-import type { Enemy1 } from './Enemy1';
 import { EnemyHouse } from './EnemyHouse';
 import { EnmeyBoss } from './EnmeyBoss';
 import { EnmeyBox } from './EnmeyBox';
@@ -140,19 +139,6 @@ describe('fighters', () => {
   ])('at $distance in a crowd of $crowd jump with the power $power', ({ distance, crowd, row, chance, power }) => {
     expect(jumpChance(distance, 550, 0)).toBeCloseTo(chance);
     expect(fitPowerToCrowd(distance / 100, crowd, row, 1.4)).toBeCloseTo(power);
-  });
-
-  it('jump no higher for enemies who are targets on wide screens alone', async () => {
-    onTestFinished(() => view.setScreen(750, 1334));
-    await shootingRange();
-    const enemy = send(FIGHTER, 700) as Enemy1;
-    for (let i = 0; i < 24; i++) send(FIGHTER, 1000);
-    // On a phone they were targets before a skill blew them that far back.
-    expect(enemy.fixPow(1)).toBe(1.4);
-    view.setScreen(1779, 1334);
-    expect(enemy.fixPow(1)).toBe(1);
-    for (let i = 0; i < 24; i++) send(FIGHTER, enemy.node.x);
-    expect(enemy.fixPow(1)).toBe(1.4);
   });
 });
 

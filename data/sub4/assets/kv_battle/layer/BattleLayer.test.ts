@@ -229,7 +229,7 @@ describe('a window that changes its size', () => {
   it.each([
     { lastRun: false, widths: [1200, 750] },
     { lastRun: true, widths: [1200, 750] },
-  ])('keeps convoy and fortress at its edges, and the battle can be won (last run: $lastRun)', async (at) => {
+  ])('keeps convoy and fortress in their places, and the battle can be won (last run: $lastRun)', async (at) => {
     const battle = await startBattle({ record });
     onTestFinished(() => view.setScreen(750, 1334));
     const [self, fortress, road] = ['Self', 'enemyHouse', 'bg'].map(find);
@@ -241,7 +241,7 @@ describe('a window that changes its size', () => {
       const gap = fortress.x - self.x;
       view.setScreen(width, 1334);
       expect(fortress.x - self.x).toBeCloseTo(gap);
-      if (at.lastRun) expect(fortress.x + fortress.width / 2).toBe(width / 2);
+      if (at.lastRun) expect(fortress.x + fortress.width / 2).toBe(750 - width / 2);
       else expect(self.x - self.width / 2).toBe(-width / 2);
       expect(road.x + road.width / 2).toBeGreaterThan(width / 2);
       await battle.play(neverTaps, 0.25);
@@ -260,22 +260,33 @@ describe('a window that changes its size', () => {
     const wayLeft = () => fortress.x - fortress.width / 2 - self.x - self.width / 2;
     const roadToFortress = fortress.x - road.x + road.width / 2;
     expect([wayLeft(), bar.progress]).toEqual([gameMgr.battleInfo!.distance, 0]);
-    for (const [width, lastRun] of [
-      [750, false],
-      [2887, true],
-      [750, false],
-    ] as const) {
+    for (const width of [750, 2887, 750]) {
       const before = wayLeft();
       turn(width);
-      expect([wayLeft(), gameMgr.lastRun]).toEqual([expect.closeTo(before), lastRun]);
+      expect([wayLeft(), gameMgr.lastRun]).toEqual([expect.closeTo(before), false]);
       await battle.play(neverTaps, 2);
       expect(before - wayLeft()).toBeGreaterThan(10);
       expect(before - wayLeft()).toBeLessThan(50);
       expect(bar.progress).toBeCloseTo(1 - wayLeft() / gameMgr.battleInfo!.distance, 3);
       expect(fortress.x - road.x + road.width / 2).toBeCloseTo(roadToFortress, -1);
-      if (lastRun) expect(fortress.x + fortress.width / 2).toBeCloseTo(width / 2);
-      else expect(self.x - self.width / 2).toBeCloseTo(-width / 2);
+      expect(self.x - self.width / 2).toBeCloseTo(-width / 2);
     }
+  });
+
+  it('shows more of the road if it is wide, but the battle stays the same', async () => {
+    onTestFinished(() => view.setScreen(750, 1334));
+    const [wayLeft, targets]: number[][] = [[], []];
+    for (const width of [750, 2887]) {
+      view.setScreen(width, 1334);
+      const battle = await startBattle({ record });
+      gameMgr.invincible = Infinity;
+      await battle.play(neverTaps, 40);
+      wayLeft.push(find('enemyHouse').x - find('Self').x);
+      targets.push(gameMgr.checkEnemies.length);
+    }
+    expect(wayLeft[1]).toBeCloseTo(wayLeft[0], -2);
+    // The more targets, the higher all enemies jump.
+    expect(targets[1]).toBeCloseTo(targets[0], -1);
   });
 });
 

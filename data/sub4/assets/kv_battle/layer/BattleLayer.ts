@@ -1,4 +1,4 @@
-import { type Node, view, ViewEvent } from '#engine';
+import { DESIGN_WIDTH, type Node, view, ViewEvent } from '#engine';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import type { Booking, Outcome } from '../../QoC/Booking';
 import { GameConfig } from '../../QoC/GameConfig';
@@ -106,7 +106,7 @@ export abstract class BattleLayer extends LayerBase {
   /** Points the camera at the fortress, where it is when the curtain opens. */
   protected placeCamera(): void {
     const house = this.enemyHouse.node;
-    this.camera.x = house.x + house.width / 2 - view.width / 2;
+    this.camera.x = Math.max(0, house.x + (house.width - view.width) / 2);
   }
 
   protected async _hideLoading(): Promise<boolean> {
@@ -160,15 +160,16 @@ export abstract class BattleLayer extends LayerBase {
   }
 
   /**
-   * Places the battle in the view: the convoy at the left edge, or further right if the fortress would not reach the
-   * right edge otherwise. The way between them stays as it is, so that turning the phone neither shortens nor draws out
-   * the battle.
+   * Places the battle in the view: the convoy at the left edge, or further right in its last run. The way between convoy
+   * and fortress stays as it is, so that turning the phone neither shortens nor draws out the battle.
    */
   private fitView(): void {
     const { enemyHouse, selfNode } = this;
     const house = enemyHouse.node;
     const leftmost = (selfNode.width - view.width) / 2;
-    enemyHouse.roadEnd = view.width / 2;
+    enemyHouse.viewEnd = view.width / 2;
+    // The titan's soldiers come from the edge of the view.
+    gameMgr.roadEnd = gameMgr.rules.sidesSwapped ? view.width / 2 : DESIGN_WIDTH - view.width / 2;
     const x = Math.max(leftmost, enemyHouse.stopLine - (house.x - selfNode.x));
     const dx = x - selfNode.x;
     gameMgr.lastRun = x > leftmost;

@@ -18,17 +18,15 @@ import { LaneEnemy } from '../enemies/LaneEnemy';
 import { type WaveListener, type WaveOrder, WaveSchedule } from './WaveSchedule';
 
 const CHECK_GAP = 0.5;
-/** How far from the right edge of the view the boss lands at least. */
+/** How far before the road's end the boss lands. */
 const BOSS_INSET = 150;
-/** How far from the convoy's left end the boss lands at most: else he would live longer on wide screens. */
-const BOSS_AHEAD = DESIGN_WIDTH - BOSS_INSET;
 
 /** The x just beyond the right edge of the view. */
 export const screenEdge = () => view.width / 2 + 50;
 
 const higherFirst = (a: Node, b: Node) => b.y - a.y;
-/** x is measured from the centre, so this is true half a screen before the enemy comes into view. */
-const isNear = (enemy: LaneEnemy) => enemy.node.x < view.width;
+/** True half a screen before the enemy comes into a phone's view. */
+const isNear = (enemy: LaneEnemy) => enemy.node.x < gameMgr.roadEnd + DESIGN_WIDTH / 2;
 
 /** Spawns the enemies that `WaveSchedule` orders, and makes them targets when they come near. */
 export class WaveSpawner extends ComponentBase implements WaveListener {
@@ -131,10 +129,8 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
 
   /** Lets the boss fall onto the middle lane, near the right edge of a phone's view. */
   dropBoss(boss: EnmeyBoss, info: EnemyInfo, serial: number, wave = this.waves?.wave): void {
-    const convoy = gameMgr.getLayer(EBattleLayer.LayerSelf);
-    const x = Math.min(view.width / 2 - BOSS_INSET, convoy.x - convoy.width / 2 + BOSS_AHEAD);
     this.enter(boss, MIDDLE_LANE);
-    boss.init(info, x, serial, this._nearPos, laneSelector(MIDDLE_LANE), wave);
+    boss.init(info, gameMgr.roadEnd - BOSS_INSET, serial, this._nearPos, laneSelector(MIDDLE_LANE), wave);
     this.showBossAct(boss);
   }
 

@@ -1,4 +1,4 @@
-import { clamp, game, GameLifeEvent, tween } from '#engine';
+import { clamp, game, GameLifeEvent, tween, view } from '#engine';
 import type { BattleRules } from '../../kv_battle/core/BattleRules';
 import { GameEvent } from '../../kv_battle/core/GameConst';
 import { gameMgr } from '../../kv_battle/core/GameManager';
@@ -46,7 +46,8 @@ export class MainBattleLayer extends BattleLayer {
   private showFall(): void {
     const { camera, enemyHouse } = this;
     if (!gameMgr.gameInit || enemyHouse.isAlive()) return;
-    const x = clamp(enemyHouse.node.x - enemyHouse.stopLine, 0, PAN.limit);
+    const { node } = enemyHouse;
+    const x = clamp(node.x + (node.width - view.width) / 2, 0, PAN.limit);
     tween(camera).to(PAN.seconds, { x }, { easing: 'sineOut' }).start();
     for (const enemy of gameMgr.checkEnemies.toReversed()) if (enemy instanceof LaneEnemy) enemy.escape();
   }
