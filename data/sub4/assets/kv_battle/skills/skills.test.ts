@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { content, type Figure, Rect } from '#engine';
+import { content, type Figure, Rect, view } from '#engine';
 import { bootWar } from '../../../testing/bootWar';
 import { find, shown } from '../../../testing/screen';
 import { heroFigure } from '../../kv_res/theme/themeNames';
@@ -69,6 +69,15 @@ test('ice holds every enemy and breaks just before he thaws', async () => {
   expect(items()).toHaveLength(2);
   stage.step(12);
   expect(items()).toHaveLength(0);
+});
+
+test('ice holds everybody in view, on a wide screen also those who are still far away', async () => {
+  onTestFinished(() => view.setScreen(750, 1334));
+  view.setScreen(2887, 1334);
+  const { cast } = await withSkill(ESkillType.E_Frozen);
+  const atTheFortress = part(WaveSpawner)._createEnemy(1)!;
+  cast();
+  expect(atTheFortress.isFrozen()).toBe(true);
 });
 
 test('nobody carries his ice along when the enemies storm over the wreck', async () => {

@@ -8,7 +8,7 @@ import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { GameAudio } from '../core/GameAudio';
-import { AnimNode, BATTLE_BUNDLE, EBattleLayer } from '../core/GameConst';
+import { AnimNode, BATTLE_BUNDLE, EBattleLayer, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import { LANES, laneSelector, MIDDLE_LANE } from '../core/lanes';
@@ -27,6 +27,8 @@ export const screenEdge = () => view.width / 2 + 50;
 const higherFirst = (a: Node, b: Node) => b.y - a.y;
 /** True half a screen before the enemy comes into a phone's view. */
 const isNear = (enemy: LaneEnemy) => enemy.node.x < gameMgr.roadEnd + DESIGN_WIDTH / 2;
+/** True for those whom only a wide screen shows. */
+const isInWideView = ({ node }: LaneEnemy) => node.x > gameMgr.roadEnd && node.x < view.width / 2;
 
 /** Spawns the enemies that `WaveSchedule` orders, and makes them targets when they come near. */
 export class WaveSpawner extends ComponentBase implements WaveListener {
@@ -41,6 +43,12 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
   protected readonly _tempEnemies: LaneEnemy[] = [];
   /** The enemy whose approach triggers the horde warning. */
   private _enemyHordesTag: LaneEnemy | null = null;
+
+  override onLoad(): void {
+    super.onLoad();
+    // A skill strikes everybody whom the player sees.
+    this.hear(GameEvent.SKILL_ACTIVE, () => this._checkEnemy(isInWideView));
+  }
 
   /** Simulates the first seconds of the waves at once, and lets the waves run from then on. */
   _initEnemy(nearPos: number): void {
@@ -149,11 +157,11 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
     for (const lane of this.lanes) lane.sortChildren(higherFirst);
   }
 
-  private _checkEnemy(): void {
+  private _checkEnemy(isTarget = isNear): void {
     const coming = this._tempEnemies;
     let waiting = 0;
     for (const enemy of coming) {
-      if (isNear(enemy)) gameMgr.addEnemy(enemy);
+      if (isTarget(enemy)) gameMgr.addEnemy(enemy);
       else coming[waiting++] = enemy;
     }
     while (coming.length > waiting) coming.pop();
