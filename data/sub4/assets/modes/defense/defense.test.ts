@@ -1,6 +1,7 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { director, type Point, RigidBody, Sprite, type Vec2, view } from '#engine';
 import { bootWar } from '../../../testing/bootWar';
+import { MODES_OPEN } from '../../../testing/modeRecord';
 import { doesNothing, startMode } from '../../../testing/playMode';
 import { find, shown, texts } from '../../../testing/screen';
 import { EBattleLayer, GameEvent } from '../../kv_battle/core/GameConst';
@@ -85,6 +86,11 @@ describe('a whole level', () => {
     );
     expect([userData.curDfGameLevel, userData.getDfLevelCount(1)]).toEqual([2, 1]);
     expect(texts('killProLb')).toEqual(['防守进度: 100.00%']);
+  });
+
+  test('is no harder in a late chaos universe: the wall and its gun are the same there', async () => {
+    const record = { ...MODES_OPEN, timeline: 130 };
+    expect(await playDefense(1, 'keen', { seed: 1, record })).toMatchObject({ won: true });
   });
 
   test('is lost by a player who does nothing', async () => {

@@ -36,6 +36,8 @@ export function initDfGameBattle(): BattleRules {
     look: { hero: { timeline: 1, era: GUNNER_ID } },
     waves: { initTime: PRE_FILL, initRule, rule, round, loopPausesTakeTime: true },
     enemyId: _mapEnmeyID,
+    // Not as in chaos universes: the wall does not grow with them.
+    enemyAttack: ({ damage }) => damage,
     jumps: { ...USUAL_JUMPS, reach: 450, extraChance: 0.18, most: Infinity, crowdPower: 1.8 },
     killsCountForTasks: false,
     watchEnemy: checkDfLoss,
