@@ -210,6 +210,24 @@ it('has the right time and day again soon after the phone has slept, when the ru
   expect(newDay).toHaveBeenCalledOnce();
 });
 
+it('goes on renewing the days of an open page after the clock was far ahead for a while', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2030, 0, 1, 12) });
+  const page = await restartWar();
+  const { stage } = await page.bootWar();
+  const showAt = async (...date: [number, number, number]) => {
+    page.game.hidden = true;
+    await settle();
+    vi.setSystemTime(new Date(...date, 12));
+    page.game.hidden = false;
+    await stage.run(4);
+  };
+  await showAt(2031, 0, 1);
+  await showAt(2030, 0, 1);
+  page.userData.takeOver(await page.ServerManager.instance.storeDiamondAd(100, true));
+  await showAt(2030, 0, 2);
+  expect(page.userData.storeDiamondAd).toBe(0);
+});
+
 it('reaches the home with all the pictures that it shows, and without the rest of their folders', async () => {
   const page = await openWith({});
   await page.stage.until(page.isAtHome);

@@ -24,9 +24,10 @@ export class AppManager {
   }
 
   private readonly _checkDay = (): void => {
-    const now = TimeUtil.getTime();
-    if (now <= this._endTime) return;
-    this._endTime = TimeUtil.getDayEndTime(now);
+    const endTime = TimeUtil.getDayEndTime(TimeUtil.getTime());
+    // An earlier day too: the clock may have been far ahead, and the days until then must not pass unseen.
+    if (endTime === this._endTime) return;
+    this._endTime = endTime;
     EventManager.instance.emit(AppEvent.DAY_UPDATE);
   };
 }
