@@ -11,7 +11,7 @@ const fold = (d: string, i: number) => (i % 2 ? stroke(d, 12, CURTAIN.light) : s
 export const valance = (width: number, height: number) => {
   const folds = 15;
   const scallop = width / folds;
-  let cloth = `M-10 -10H${width + 10}V${height}`;
+  let cloth = `M-10 -10H${width + 10}V${height}H${width}`;
   for (let i = folds - 1; i >= 0; i--) cloth += `A${round(scallop / 2)} 13 0 0 1 ${round(i * scallop)} ${height}`;
   cloth += 'H-10Z';
   let diamonds = '';

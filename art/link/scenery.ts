@@ -74,7 +74,8 @@ export const bricks = (
 export function tileFloor(height: number): string {
   const pitch = 99.2;
   const fade = newId();
-  const face = (i: number) => FACES_1[(i * 7 + 1) % FACES_1.length];
+  // The eighth tile of a row is the first one again: there a copy of the picture goes on.
+  const face = (i: number) => FACES_1[((i % 8 < 7 ? i : i - 7) * 7 + 1) % FACES_1.length];
   return (
     fill(rect(0, 0, 750, height), PIT.wall) +
     times(32, (i) => place(tile(face(i)), round(-22 + (i % 8) * pitch), round(4 + Math.floor(i / 8) * pitch), 1.02)) +

@@ -159,16 +159,15 @@ export const scene: Art = {
       [0, 778, 750, 220],
       heap({ count: 7, radii: [42, 24], span: [20, 190], floor: FLOOR, slope: -0.6, seed: 6 }) +
         heap({ count: 4, radii: [40, 24], span: [630, 730], floor: FLOOR, slope: 0.6, seed: 8 }) +
-        place(goldBlock(-56, -56, 112, 112, 'beaten'), 546, FLOOR - 66, 1, -12) +
         shadow(360, FLOOR, 110),
     ),
+    picture('scene/win_block', 144, 144, place(goldBlock(-56, -56, 112, 112, 'beaten'), 0, 0, 1, -12)),
     cutOut(
       'scene/lose_props',
       [0, 650, 750, 300],
-      heap({ count: 7, radii: [52, 34], span: [530, 740], floor: LOSE_FLOOR, seed: 12 }) +
-        place(goldBlock(-62, -62, 124, 124, 'gloating'), 578, 734, 1, -8) +
-        shadow(340, LOSE_FLOOR, 180),
+      heap({ count: 7, radii: [52, 34], span: [530, 740], floor: LOSE_FLOOR, seed: 12 }) + shadow(340, LOSE_FLOOR, 180),
     ),
+    picture('scene/lose_block', 152, 152, place(goldBlock(-62, -62, 124, 124, 'gloating'), 0, 0, 1, -8)),
     cutOut('scene/curtain', [0, -512, 220, 1460], sideCurtain(196, LOSE_FLOOR + 8)),
     reviveWindow(
       'scene/revive_push',

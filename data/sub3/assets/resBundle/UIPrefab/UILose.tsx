@@ -25,7 +25,16 @@ export default (
       OA_content={actor}
       arrBottomNode={buttons}
     />
-    <ResultStage ref={stage} backdrop="scene/lose" props="scene/lose_props" floor={930} propsY={800} curtain={0} />
+    <ResultStage
+      ref={stage}
+      backdrop="scene/lose"
+      props="scene/lose_props"
+      block="scene/lose_block"
+      blockAt={[578, 734]}
+      floor={930}
+      propsY={800}
+      curtain={0}
+    />
     <Sheet name="content" edge="bottom">
       <node ref={actor} {...at(392, 928)}>
         <Figure skeleton={figure} scale={1.5} />

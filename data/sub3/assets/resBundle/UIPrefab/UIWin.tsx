@@ -23,7 +23,16 @@ export default (
       OA_content={actor}
       arrBottomNode={[buttons]}
     />
-    <ResultStage ref={stage} backdrop="scene/win" props="scene/win_props" floor={978} propsY={888} curtain={-46} />
+    <ResultStage
+      ref={stage}
+      backdrop="scene/win"
+      props="scene/win_props"
+      block="scene/win_block"
+      blockAt={[546, 912]}
+      floor={978}
+      propsY={888}
+      curtain={-46}
+    />
     <Sheet name="content" edge="bottom">
       <node ref={actor} {...at(360, 972)}>
         <Figure skeleton={figure} scale={1.56} />

@@ -4,6 +4,9 @@ import { at, Backdrop, Frieze, Full, Picture, Sheet, TileFloor, Valance } from '
 type ResultStageProps = NodeProps & {
   backdrop: FigureName;
   props: PictureName;
+  /** The gold block, of which there is only one: the props go on at both sides of a wide screen. */
+  block: PictureName;
+  blockAt: [x: number, y: number];
   /** In sheet coordinates: the floor's top y, and the props' centre y. */
   floor: number;
   propsY: number;
@@ -12,12 +15,13 @@ type ResultStageProps = NodeProps & {
 };
 
 /** The theatre behind the win and the lose screen. */
-export const ResultStage = ({ backdrop, props, floor, propsY, curtain, ...node }: ResultStageProps) => (
+export const ResultStage = ({ backdrop, props, block, blockAt, floor, propsY, curtain, ...node }: ResultStageProps) => (
   <Full name="stage" {...node}>
     <Sheet edge="bottom">
       <Backdrop figure={backdrop} floor={floor} />
       <TileFloor top={floor} />
       <Frieze frame={props} {...at(375, propsY)} />
+      <Picture frame={block} {...at(...blockAt)} />
     </Sheet>
     {(['left', 'right'] as const).map((side) => (
       <Picture frame="scene/curtain" scaleX={side === 'left' ? 1 : -1}>
