@@ -1,4 +1,5 @@
 // Every sound of the war-car game, by the name that the game asks for.
+import { DRAWING_GUNS } from '../../data/sub4/assets/QoC/rows/ids';
 import { STAGES } from '../../data/sub4/assets/QoC/tables/stages';
 import { hero, hit, weapon, WEAPONS } from './effects/arms';
 import { BATTLE, CRIES } from './effects/battle';
@@ -12,9 +13,6 @@ import { PARADE } from './music/scores/parade';
 import { RIVER } from './music/scores/river';
 import { effect, type Sounds } from './render';
 import { near } from './synth/dsp';
-
-/** These guns play `atk_shot`; with a sound of their own they would sound twice. */
-const PLAIN_GUNS = [2, 5];
 
 const upTo = (last: number) => Array.from({ length: last }, (_, i) => i + 1);
 
@@ -41,7 +39,8 @@ export default {
 
     effect('atk_shot', (rand) => RECIPES.shot(rand, near(rand, 1.1, 0.08), 0.3), 'shot', 4),
     ...upTo(WEAPONS.length)
-      .filter((id) => !PLAIN_GUNS.includes(id))
+      // The drawing guns play `atk_shot`: with a sound of their own they would sound twice.
+      .filter((id) => !DRAWING_GUNS.includes(id))
       .map((id) => effect(`voice_weapon_${id}`, weapon(id), WEAPONS[id - 1][2] > 0.65 ? 'heavy' : 'shot')),
     ...STAGES.filter(({ heroShoots }) => heroShoots).map(({ id }) => effect(`voice_hero_${id}`, hero(id), 'heavy')),
     ...upTo(6).map((era) => effect(`voice_hit_${era}`, hit(era), 'hit', 4)),

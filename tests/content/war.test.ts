@@ -8,7 +8,7 @@ import { ETitanActName, TITAN_ATTACKS } from '../../data/sub4/assets/modes/titan
 import { IMPACTS } from '../../data/sub4/assets/modes/titan/TitanImpacts';
 import { heroFigureOf, titanFaceOf, titanFigureOf } from '../../data/sub4/assets/modes/titan/titanKeys';
 import { MINI_MODES } from '../../data/sub4/assets/QoC/miniModes';
-import { UNIVERSES } from '../../data/sub4/assets/QoC/rows/ids';
+import { DRAWING_GUNS, UNIVERSES } from '../../data/sub4/assets/QoC/rows/ids';
 import { musicOf, SoundsName } from '../../data/sub4/assets/QoC/SoundsName';
 import { buildGameTables } from '../../data/sub4/assets/QoC/tables/gameTables';
 import { bootWar } from '../../data/sub4/testing/bootWar';
@@ -16,9 +16,6 @@ import { type Audit, upTo } from './Audit';
 import { auditTests } from './auditTests';
 
 const tables = buildGameTables();
-
-/** The guns without a figure play the common shot. */
-const PLAIN_GUNS = [2, 5];
 
 /** Effects that code plays by a name other than "animation", or starts by itself. */
 const EFFECTS = {
@@ -53,7 +50,7 @@ async function askForConvoy(audit: Audit): Promise<void> {
   for (const { id, timeline, era } of tables.hero) {
     audit.pictures(weaponPicture('car', id), weaponPicture('hero', id), `${carFolder(timeline, era)}/battery${id}`);
     await audit.figure(weaponFigure('CarEquip', id), { animations: ['idle', 'attack', 'ready'] });
-    if (!PLAIN_GUNS.includes(id)) audit.sounds(SoundsName.BATTLE_WEAPON_ATTACK + id);
+    if (!DRAWING_GUNS.includes(id)) audit.sounds(SoundsName.BATTLE_WEAPON_ATTACK + id);
   }
   audit.pictures(...tables.drawCard.map(({ id }) => `icon/${id}`));
   for (const { id } of Object.values(tables.skillCopywriting)) {

@@ -17,11 +17,22 @@ export const unitId = (timeline: number, era: number, slot: number): number =>
 /** The place of a weapon or enemy among the three of its stage, from 0. */
 export const slotIndex = (id: number): number => (id - 1) % SLOTS.length;
 
-/** The ids of the blades that split each blow among several enemies. */
+// What single weapons do differently: whoever replaces one of them finds its id here.
+
+/** They draw their shot back first, and have no sound of their own. */
+export const DRAWING_GUNS: readonly number[] = [2, 5];
+
+/** Blades that split each blow among several enemies. */
 export const SWEEPING_WEAPONS: readonly number[] = [37, 40, 43, 49];
+
+/** Their victims play the shock animation. */
+export const ELECTRIC_WEAPONS: readonly number[] = [13, 14];
 
 /** The one weapon of the third slot that fires a beam instead of lobbing. */
 export const BEAM_WEAPON = 18;
+
+/** The only gun that holds a drawn pose between shots. */
+export const DRAWN_BOW = 38;
 
 /** The titans whose own attack shows the lightning; for the others the game adds it. */
 export const OWN_LIGHTNING: readonly number[] = [1, 4];

@@ -12,8 +12,8 @@ export abstract class BaseEnemy extends ComponentBase {
 
   abstract getMaxHp(): number;
 
-  /** `hurtType` is the weapon's id, or 0 for no weapon. Returns false if the hit was ignored. */
-  abstract attacked(damage: number, critical?: boolean, hurtType?: number, heroId?: number, sound?: boolean): boolean;
+  /** `weaponId` is 0 for a hit by no weapon. Returns false if the hit was ignored. */
+  abstract attacked(damage: number, critical?: boolean, weaponId?: number, heroId?: number, sound?: boolean): boolean;
 
   /** The hit box in world space. The next call overwrites the result. */
   abstract getRect(): Rect;

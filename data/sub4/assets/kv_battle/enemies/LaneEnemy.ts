@@ -1,5 +1,6 @@
 import { Node, type Rect, Sprite, Vec2 } from '#engine';
 import { DailyTaskType } from '../../QoC/GameConfig';
+import { ELECTRIC_WEAPONS } from '../../QoC/rows/ids';
 import { SoundsName } from '../../QoC/SoundsName';
 import { UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
@@ -12,8 +13,6 @@ import { showDamage } from '../effects/DamageNumbers';
 import { AnimAction } from './AnimAction';
 import { BaseFollowEnemyTag } from './BaseFollowEnemyTag';
 import { LaneWalker } from './LaneWalker';
-
-const ELECTRIC_WEAPONS = [13, 14];
 
 const place = new Vec2();
 
@@ -51,10 +50,10 @@ export abstract class LaneEnemy extends LaneWalker {
     return point;
   }
 
-  attacked(damage: number, critical = false, hurtType = 0, _heroId = 0, sound = true): boolean {
+  attacked(damage: number, critical = false, weaponId = 0, _heroId = 0, sound = true): boolean {
     if (!this.isAlive() || gameMgr.isEnd) return false;
     if (sound) this.playHurtSound();
-    this.hurtAction(hurtType);
+    this.hurtAction(weaponId);
     showDamage(this.node, damage, critical || this.isBoss());
     this._hp = Math.max(0, this._hp - damage);
     if (this.isAlive()) {
@@ -124,8 +123,8 @@ export abstract class LaneEnemy extends LaneWalker {
   }
 
   /** Electric weapons play the shock animation. Other hits, and figures without that animation, flash. */
-  protected hurtAction(hurtType: number): void {
-    if (!ELECTRIC_WEAPONS.includes(hurtType) || !this.spAnim.set(AnimAction.HURT_LIGHT)) return this.effects.doFlash();
+  protected hurtAction(weaponId: number): void {
+    if (!ELECTRIC_WEAPONS.includes(weaponId) || !this.spAnim.set(AnimAction.HURT_LIGHT)) return this.effects.doFlash();
     this.spAnim.queue(this.walkAnimation(), true);
   }
 

@@ -19,7 +19,7 @@ export class CarEquip3 extends MeleeEquipment {
   private readonly strike = (): void => {
     const { attack, crit } = this._weaponPro.getAttactValue();
     const count = Math.min(this._targets.length, this.getMaxAtkNums());
-    for (let i = 0; i < count; i++) this._targets[i].attacked(attack / count, crit, 1);
+    for (let i = 0; i < count; i++) this._targets[i].attacked(attack / count, crit, this._weaponPro.weaponId);
     this.rearm();
     this._isAttacking = false;
   };

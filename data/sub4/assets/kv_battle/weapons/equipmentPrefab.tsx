@@ -1,4 +1,5 @@
 import { type Prefab, ref, Skeleton, Tail } from '#engine';
+import { DRAWN_BOW } from '../../QoC/rows/ids';
 import { PoolKey } from '../core/poolKeys';
 import { CarEquip1 } from './CarEquip1';
 import { CarEquip3 } from './CarEquip3';
@@ -10,8 +11,6 @@ import { weaponFigure, weaponPicture } from './weaponArt';
 import { type WeaponKind, weaponKind } from './weaponKinds';
 
 const MUZZLE_X: Partial<Record<WeaponKind, number>> = { gun: 58, drawingGun: 58, lobber: 34, beam: 58 };
-/** The bow's weapon id: the only gun that holds a drawn pose between shots. */
-const DRAWN_BOW = 38;
 
 /** One piece of a weapon. */
 export function equipmentPrefab(weaponId: number): Prefab {

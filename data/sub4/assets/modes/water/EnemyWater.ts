@@ -76,7 +76,7 @@ export class EnemyWater extends BaseEnemy {
     return this.node.getWorldBounds(this._checkBox);
   }
 
-  attacked(damage: number, _critical = false, _hurtType = 0, _heroId = 0, sound = true): boolean {
+  attacked(damage: number, _critical = false, _weaponId = 0, _heroId = 0, sound = true): boolean {
     // A swimmer that has escaped must not count as a kill too.
     if (!this.isAlive() || this._markClear || gameMgr.isEnd) return false;
     if (sound) GameAudio.instance.play(SoundsName.ROLE_ATTACK);
