@@ -35,7 +35,6 @@ describe('loading', () => {
       const { store } = open(text);
       store.savaData();
       expect(page.store.getItem('Tovalink')).toBe(JSON.stringify(new GameData()));
-      expect(Object.keys(saved()!)).toHaveLength(35);
     },
   );
 

@@ -76,7 +76,7 @@ export abstract class BattleLayer extends LayerBase {
 
   protected abstract makeRules(): BattleRules;
 
-  /** Sends the report of the result to the battle's end operation. */
+  /** Saves the result at once. Calling the returned booking later shows it on the screens. */
   protected abstract book(result: BattleResultVo): Booking;
 
   protected async _gameInit(): Promise<void> {
