@@ -1,7 +1,6 @@
 // Stones: four shapes in two colours. They roll, so their light does not come from one side but from their facets.
 import { dice } from '../core/dice';
 import { lerp } from '../core/keys';
-import { times } from '../core/markup';
 import { pebble, round } from '../core/paths';
 import { INK, STONE } from './palettes';
 
@@ -70,8 +69,11 @@ export interface Heap {
   seed: number;
 }
 
-/** A heap that could really lie like that: each stone is lowered until it touches, at the place where it gets deepest. */
-export function heap({ count, radii, span, floor, slope = 0, props = [], seed }: Heap): string {
+/**
+ * The stones of a heap that could really lie like that: each is lowered until it touches, at the place where it gets
+ * deepest.
+ */
+export function stonesOf({ count, radii, span, floor, slope = 0, props = [], seed }: Heap): string[] {
   const random = dice(seed);
   const lying = [...props];
   const restingHeight = (x: number, radius: number) =>
@@ -82,7 +84,7 @@ export function heap({ count, radii, span, floor, slope = 0, props = [], seed }:
         return Math.abs(x - ox) < reach ? oy - Math.sqrt(reach ** 2 - (x - ox) ** 2) : Infinity;
       }),
     );
-  return times(count, (i) => {
+  return Array.from({ length: count }, (_, i) => {
     const radius = lerp(...radii, (i / count + random()) / 2);
     const places = Array.from({ length: 80 }, (_, n) => lerp(...span, n / 79)).map((x) => [
       x,
@@ -93,3 +95,5 @@ export function heap({ count, radii, span, floor, slope = 0, props = [], seed }:
     return stone(x, y, random() * 360, radius - 2, i % 4, 1, 5);
   });
 }
+
+export const heap = (it: Heap) => stonesOf(it).join('');

@@ -13,7 +13,7 @@ import { CONFETTI, SAD_FAR, SAD_SKY } from '../palettes';
 import { cutOut, onScreen, picture } from '../picture';
 import { castle, cloud, FLOOR, HEADROOM, hills, sky } from '../scenery';
 import { icon, stroke } from '../shading';
-import { heap, stone, type Heap } from '../stones';
+import { heap, stone, stonesOf, type Heap } from '../stones';
 import { spark } from '../symbols';
 
 const LOSE_FLOOR = 930;
@@ -62,6 +62,8 @@ const swaying = (name: string, clouds: [x: number, y: number, scale: number, opa
       },
     },
   );
+
+const loseHeap = stonesOf({ count: 7, radii: [52, 34], span: [530, 740], floor: LOSE_FLOOR, seed: 12 });
 
 const random = dice(21);
 const FALL = FLOOR + HEADROOM;
@@ -162,12 +164,13 @@ export const scene: Art = {
         shadow(360, FLOOR, 110),
     ),
     picture('scene/win_block', 144, 144, place(goldBlock(-56, -56, 112, 112, 'beaten'), 0, 0, 1, -12)),
+    cutOut('scene/lose_props', [0, 650, 750, 300], loseHeap.slice(0, -1).join('') + shadow(340, LOSE_FLOOR, 180)),
+    // With the stone behind it, which alone would hang in the air.
     cutOut(
-      'scene/lose_props',
-      [0, 650, 750, 300],
-      heap({ count: 7, radii: [52, 34], span: [530, 740], floor: LOSE_FLOOR, seed: 12 }) + shadow(340, LOSE_FLOOR, 180),
+      'scene/lose_block',
+      [480, 648, 180, 176],
+      loseHeap.at(-1)! + place(goldBlock(-62, -62, 124, 124, 'gloating'), 578, 734, 1, -8),
     ),
-    picture('scene/lose_block', 152, 152, place(goldBlock(-62, -62, 124, 124, 'gloating'), 0, 0, 1, -8)),
     cutOut('scene/curtain', [0, -512, 220, 1460], sideCurtain(196, LOSE_FLOOR + 8)),
     reviveWindow(
       'scene/revive_push',

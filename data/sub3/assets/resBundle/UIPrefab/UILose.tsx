@@ -30,7 +30,7 @@ export default (
       backdrop="scene/lose"
       props="scene/lose_props"
       block="scene/lose_block"
-      blockAt={[578, 734]}
+      blockAt={[570, 736]}
       floor={930}
       propsY={800}
       curtain={0}
