@@ -22,6 +22,9 @@ export const slotIndex = (id: number): number => (id - 1) % SLOTS.length;
 /** They draw their shot back first, and have no sound of their own. */
 export const DRAWING_GUNS: readonly number[] = [2, 5];
 
+/** Its blows make no sound of their own: the enemy's hurt sound is enough. */
+export const SILENT_WEAPON = 1;
+
 /** Blades that split each blow among several enemies. */
 export const SWEEPING_WEAPONS: readonly number[] = [37, 40, 43, 49];
 

@@ -39,7 +39,7 @@ export class CarEquipLineWeapon extends TurningEquipment {
     gameMgr.getInPolyEnemy(this.atkCheckBox, this.node, true, struck);
     // The polygon test uses only the house's centre, which a beam aimed at the house may not reach.
     if (target.isHouseEnemy() && !struck.includes(target)) struck.push(target);
-    for (let i = 0; i < struck.length; i++) struck[i].attacked(attack, false, 0);
+    for (let i = 0; i < struck.length; i++) struck[i].attacked(attack, false, this._weaponPro.weaponId);
   }
 
   private showBeam(target: BaseEnemy, attack: number): void {

@@ -1,4 +1,5 @@
 import { Vec2 } from '#engine';
+import { SILENT_WEAPON } from '../../QoC/rows/ids';
 import { gameMgr } from '../core/GameManager';
 import { layerMgr } from '../core/LayerHelper';
 import type { BaseEnemy } from '../enemies/BaseEnemy';
@@ -6,8 +7,6 @@ import { CarEquipment } from './CarEquipment';
 
 /** A piece on a car more than this far below the first car can only hit the house. */
 const REACH_UP = 175;
-/** The weapons of the first era have no attack sound: the enemy's hurt sound is enough. */
-const FIRST_SOUNDING_WEAPON = 4;
 
 const origin = new Vec2();
 
@@ -31,7 +30,7 @@ export abstract class MeleeEquipment extends CarEquipment {
   protected abstract doAttack(): void;
 
   protected swing(): void {
-    if (this._weaponPro.weaponId >= FIRST_SOUNDING_WEAPON) this.playSound();
+    if (this._weaponPro.weaponId !== SILENT_WEAPON) this.playSound();
     this.animateAttack(true);
   }
 }

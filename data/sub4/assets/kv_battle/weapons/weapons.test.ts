@@ -48,6 +48,21 @@ test.each([
   expect(hits.mock.calls.slice(0, 9).map(([damage]) => damage)).toEqual(Array(9).fill(gameMgr.heroList[slot].damage));
 });
 
+test.each([
+  ['spear', 1, 1, 0],
+  ['blade', 3, 1, 0],
+  ['gun', 1, 1, 1],
+  ['bomb', 1, 1, 2],
+  ['beam', 1, 6, 2],
+])('whoever a %s hits learns which weapon it was', async (_, timeline, era, slot) => {
+  const { stage } = await shootingRange({ timeline, era });
+  const { enemy } = target(170);
+  const attacked = vi.spyOn(enemy, 'attacked');
+  arm(slot);
+  await stage.until(() => attacked.mock.calls.length > 0);
+  expect(attacked.mock.calls[0][2]).toBe(gameMgr.heroList[slot].id);
+});
+
 describe('a piece', () => {
   test('attacks at once, then at its rate, twice as often at double speed and never in a pause', async () => {
     const { stage } = await shootingRange();
