@@ -288,6 +288,15 @@ describe('a window that changes its size', () => {
     // The more targets, the higher all enemies jump.
     expect(targets[1]).toBeCloseTo(targets[0], -1);
   });
+
+  it('warns of the horde before a wide screen shows it', async () => {
+    const { war } = await startBattle({ record });
+    onTestFinished(() => view.setScreen(750, 1334));
+    view.setScreen(2887, 1334);
+    gameMgr.invincible = Infinity;
+    await war.stage.until(() => shown('EnemyHordes'), 100);
+    expect(gameMgr.enemyHordesNode === null).toBe(true);
+  });
 });
 
 describe('the levels', () => {

@@ -29,6 +29,8 @@ const higherFirst = (a: Node, b: Node) => b.y - a.y;
 const isNear = (enemy: LaneEnemy) => enemy.node.x < gameMgr.roadEnd + DESIGN_WIDTH / 2;
 /** True for those whom only a wide screen shows. */
 const isInWideView = ({ node }: LaneEnemy) => node.x > gameMgr.roadEnd && node.x < view.width / 2;
+/** Measured by the view, unlike `isNear`: on a wide screen the warning would come after the horde. */
+const comesIntoView = ({ node }: LaneEnemy) => node.x < view.width;
 
 /** Spawns the enemies that `WaveSchedule` orders, and makes them targets when they come near. */
 export class WaveSpawner extends ComponentBase implements WaveListener {
@@ -81,7 +83,7 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
   override update(dt: number): void {
     if (gameMgr.pause || gameMgr.isEnd) return;
     this.waves?.step(dt * gameMgr.gameSpeed);
-    if (this._enemyHordesTag && isNear(this._enemyHordesTag)) this.warnOfHorde();
+    if (this._enemyHordesTag && comesIntoView(this._enemyHordesTag)) this.warnOfHorde();
   }
 
   onHordeBegins(size: number): void {
