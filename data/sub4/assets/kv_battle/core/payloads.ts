@@ -31,6 +31,7 @@ declare module '../../QoLibs/core/EventManager' {
     [GameEvent.ROUND_END]: [];
     [GameEvent.SKILL_ACTIVE]: [SkillActiveVo];
     [GameEvent.SKILL_EXPLOSION_WEAPONS]: [{ enegeValue: number }];
+    [GameEvent.SKILL_STRIKE]: [];
     [GameEvent.SHAKE]: [];
   }
 }

@@ -71,13 +71,26 @@ test('ice holds every enemy and breaks just before he thaws', async () => {
   expect(items()).toHaveLength(0);
 });
 
-test('ice holds everybody in view, on a wide screen also those who are still far away', async () => {
+test('on a wide screen ice also holds those who are about to come into view', async () => {
   onTestFinished(() => view.setScreen(750, 1334));
   view.setScreen(2887, 1334);
   const { cast } = await withSkill(ESkillType.E_Frozen);
-  const atTheFortress = part(WaveSpawner)._createEnemy(1)!;
+  const beyondTheEdge = part(WaveSpawner)._createEnemy(1, 0, false, true)!;
   cast();
-  expect(atTheFortress.isFrozen()).toBe(true);
+  expect(beyondTheEdge.isFrozen()).toBe(true);
+});
+
+test('on a wide screen meteors also hit those who have come since the cast', async () => {
+  onTestFinished(() => view.setScreen(750, 1334));
+  view.setScreen(2887, 1334);
+  const { stage, cast } = await withSkill(ESkillType.E_FallBoom);
+  const late = part(WaveSpawner)._createEnemy(1)!;
+  const hit = vi.spyOn(late, 'attackedByPercent');
+  late.node.x = 3000;
+  cast();
+  late.node.x = 1000;
+  stage.step(180);
+  expect(hit).toHaveBeenCalled();
 });
 
 test('nobody carries his ice along when the enemies storm over the wreck', async () => {

@@ -27,10 +27,10 @@ export const screenEdge = () => view.width / 2 + 50;
 const higherFirst = (a: Node, b: Node) => b.y - a.y;
 /** True half a screen before the enemy comes into a phone's view. */
 const isNear = (enemy: LaneEnemy) => enemy.node.x < gameMgr.roadEnd + DESIGN_WIDTH / 2;
-/** True for those whom only a wide screen shows. */
-const isInWideView = ({ node }: LaneEnemy) => node.x > gameMgr.roadEnd && node.x < view.width / 2;
 /** Measured by the view, unlike `isNear`: on a wide screen the warning would come after the horde. */
 const comesIntoView = ({ node }: LaneEnemy) => node.x < view.width;
+/** True for those who are in view, or about to be, on wide screens alone. */
+const isInWideView = (enemy: LaneEnemy) => !isNear(enemy) && comesIntoView(enemy);
 
 /** Spawns the enemies that `WaveSchedule` orders, and makes them targets when they come near. */
 export class WaveSpawner extends ComponentBase implements WaveListener {
@@ -49,7 +49,7 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
   override onLoad(): void {
     super.onLoad();
     // A skill strikes everybody whom the player sees.
-    this.hear(GameEvent.SKILL_ACTIVE, () => this._checkEnemy(isInWideView));
+    this.hear(GameEvent.SKILL_STRIKE, () => this._checkEnemy(isInWideView));
   }
 
   /** Simulates the first seconds of the waves at once, and lets the waves run from then on. */
