@@ -71,13 +71,15 @@ test('ice holds every enemy and breaks just before he thaws', async () => {
   expect(items()).toHaveLength(0);
 });
 
-test('on a wide screen ice also holds those who are about to come into view', async () => {
+test('on a wide screen ice holds all in view, and those who are about to come', async () => {
   onTestFinished(() => view.setScreen(750, 1334));
   view.setScreen(2887, 1334);
   const { cast } = await withSkill(ESkillType.E_Frozen);
   const beyondTheEdge = part(WaveSpawner)._createEnemy(1, 0, false, true)!;
+  const justNearEnough = part(WaveSpawner)._createEnemy(1)!;
+  justNearEnough.node.x = gameMgr.roadEnd + 300;
   cast();
-  expect(beyondTheEdge.isFrozen()).toBe(true);
+  expect([beyondTheEdge.isFrozen(), justNearEnough.isFrozen()]).toEqual([true, true]);
 });
 
 test('on a wide screen meteors also hit those who have come since the cast', async () => {

@@ -27,10 +27,10 @@ export const screenEdge = () => view.width / 2 + 50;
 const higherFirst = (a: Node, b: Node) => b.y - a.y;
 /** True half a screen before the enemy comes into a phone's view. */
 const isNear = (enemy: LaneEnemy) => enemy.node.x < gameMgr.roadEnd + DESIGN_WIDTH / 2;
-/** Measured by the view, unlike `isNear`: on a wide screen the warning would come after the horde. */
+/** Measured by the view, unlike `isNear`, or the warning would come after the horde on a wide screen. */
 const comesIntoView = ({ node }: LaneEnemy) => node.x < view.width;
-/** True for those who are in view, or about to be, on wide screens alone. */
-const isInWideView = (enemy: LaneEnemy) => !isNear(enemy) && comesIntoView(enemy);
+/** True on wide screens alone: on phones all in view are targets already. */
+const isInWideView = (enemy: LaneEnemy) => view.width > DESIGN_WIDTH && comesIntoView(enemy);
 
 /** Spawns the enemies that `WaveSchedule` orders, and makes them targets when they come near. */
 export class WaveSpawner extends ComponentBase implements WaveListener {
