@@ -32,8 +32,6 @@ export const GameEvent = {
   ROUND_END: 'GAME_ROUND_END',
   SKILL_ACTIVE: 'GAME_SKILL_ACTIVE',
   SKILL_EXPLOSION_WEAPONS: 'GAME_SKILL_EXPLOSION_WEAPONS',
-  /** A skill is about to strike. */
-  SKILL_STRIKE: 'GAME_SKILL_STRIKE',
   /** Shakes the background after a heavy impact. */
   SHAKE: 'Shake',
 } as const;

@@ -31,7 +31,6 @@ declare module '../../QoLibs/core/EventManager' {
     [GameEvent.ROUND_END]: [];
     [GameEvent.SKILL_ACTIVE]: [SkillActiveVo];
     [GameEvent.SKILL_EXPLOSION_WEAPONS]: [{ enegeValue: number }];
-    [GameEvent.SKILL_STRIKE]: [];
     [GameEvent.SHAKE]: [];
   }
 }

@@ -3,11 +3,9 @@ import { GameConfig } from '../../QoC/GameConfig';
 import type { SkillInfo } from '../../QoC/rows/itemRows';
 import { SoundsName } from '../../QoC/SoundsName';
 import { userData } from '../../QoC/UserData';
-import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { GameAudio } from '../core/GameAudio';
-import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import { layerMgr } from '../core/LayerHelper';
@@ -112,9 +110,8 @@ export abstract class BaseSkill extends ComponentBase {
     return value ?? 0;
   }
 
-  /** The living enemies that a strike hits now, without the house. */
+  /** The living enemies that are targets now, without the house. */
   protected livingEnemies(): BaseEnemy[] {
-    EventManager.instance.emit(GameEvent.SKILL_STRIKE);
     return gameMgr.checkEnemies.filter((enemy) => enemy.isAlive());
   }
 

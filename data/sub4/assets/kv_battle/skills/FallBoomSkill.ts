@@ -8,7 +8,7 @@ import { BaseSkill, SkillItem } from './BaseSkill';
 const METEORS = 10;
 const GAP_SECONDS = 0.2;
 
-/** Drops ten meteors. Each damages all enemies on the screen, wherever it lands. */
+/** Drops ten meteors. Each damages all enemies who have come near, wherever it lands. */
 export class FallBoomSkill extends BaseSkill {
   protected readonly id = ESkillType.E_FallBoom;
   protected readonly item = SkillItem.FALL_FIRE_BALL;

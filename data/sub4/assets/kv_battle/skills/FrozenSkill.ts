@@ -7,7 +7,7 @@ import { BaseSkill, SkillItem } from './BaseSkill';
 const THAW_SECONDS = 0.2;
 export const BOSS_ICE_OFFSET = { x: 50, y: 50 };
 
-/** Freezes every enemy on the screen. */
+/** Freezes every enemy who has come near: on a phone all on the screen, and those about to come. */
 export class FrozenSkill extends BaseSkill {
   protected readonly id = ESkillType.E_Frozen;
   protected readonly item = SkillItem.FROZEN;

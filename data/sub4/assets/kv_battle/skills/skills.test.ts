@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { content, type Figure, Rect, view } from '#engine';
+import { content, type Figure, Rect } from '#engine';
 import { bootWar } from '../../../testing/bootWar';
 import { find, shown } from '../../../testing/screen';
 import { heroFigure } from '../../kv_res/theme/themeNames';
@@ -69,30 +69,6 @@ test('ice holds every enemy and breaks just before he thaws', async () => {
   expect(items()).toHaveLength(2);
   stage.step(12);
   expect(items()).toHaveLength(0);
-});
-
-test('on a wide screen ice holds all in view, and those who are about to come', async () => {
-  onTestFinished(() => view.setScreen(750, 1334));
-  view.setScreen(2887, 1334);
-  const { cast } = await withSkill(ESkillType.E_Frozen);
-  const beyondTheEdge = part(WaveSpawner)._createEnemy(1, 0, false, true)!;
-  const justNearEnough = part(WaveSpawner)._createEnemy(1)!;
-  justNearEnough.node.x = gameMgr.roadEnd + 300;
-  cast();
-  expect([beyondTheEdge.isFrozen(), justNearEnough.isFrozen()]).toEqual([true, true]);
-});
-
-test('on a wide screen meteors also hit those who have come since the cast', async () => {
-  onTestFinished(() => view.setScreen(750, 1334));
-  view.setScreen(2887, 1334);
-  const { stage, cast } = await withSkill(ESkillType.E_FallBoom);
-  const late = part(WaveSpawner)._createEnemy(1)!;
-  const hit = vi.spyOn(late, 'attackedByPercent');
-  late.node.x = 3000;
-  cast();
-  late.node.x = 1000;
-  stage.step(180);
-  expect(hit).toHaveBeenCalled();
 });
 
 test('nobody carries his ice along when the enemies storm over the wreck', async () => {

@@ -8,7 +8,7 @@ import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { GameAudio } from '../core/GameAudio';
-import { AnimNode, BATTLE_BUNDLE, EBattleLayer, GameEvent } from '../core/GameConst';
+import { AnimNode, BATTLE_BUNDLE, EBattleLayer } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
 import { LANES, laneSelector, MIDDLE_LANE } from '../core/lanes';
@@ -29,8 +29,6 @@ const higherFirst = (a: Node, b: Node) => b.y - a.y;
 const isNear = (enemy: LaneEnemy) => enemy.node.x < gameMgr.roadEnd + DESIGN_WIDTH / 2;
 /** Measured by the view, unlike `isNear`, or the warning would come after the horde on a wide screen. */
 const comesIntoView = ({ node }: LaneEnemy) => node.x < view.width;
-/** True on wide screens alone: on phones all in view are targets already. */
-const isInWideView = (enemy: LaneEnemy) => view.width > DESIGN_WIDTH && comesIntoView(enemy);
 
 /** Spawns the enemies that `WaveSchedule` orders, and makes them targets when they come near. */
 export class WaveSpawner extends ComponentBase implements WaveListener {
@@ -45,12 +43,6 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
   protected readonly _tempEnemies: LaneEnemy[] = [];
   /** The enemy whose approach triggers the horde warning. */
   private _enemyHordesTag: LaneEnemy | null = null;
-
-  override onLoad(): void {
-    super.onLoad();
-    // A skill strikes everybody whom the player sees.
-    this.hear(GameEvent.SKILL_STRIKE, () => this._checkEnemy(isInWideView));
-  }
 
   /** Simulates the first seconds of the waves at once, and lets the waves run from then on. */
   _initEnemy(nearPos: number): void {
@@ -159,11 +151,11 @@ export class WaveSpawner extends ComponentBase implements WaveListener {
     for (const lane of this.lanes) lane.sortChildren(higherFirst);
   }
 
-  private _checkEnemy(isTarget = isNear): void {
+  private _checkEnemy(): void {
     const coming = this._tempEnemies;
     let waiting = 0;
     for (const enemy of coming) {
-      if (isTarget(enemy)) gameMgr.addEnemy(enemy);
+      if (isNear(enemy)) gameMgr.addEnemy(enemy);
       else coming[waiting++] = enemy;
     }
     while (coming.length > waiting) coming.pop();
