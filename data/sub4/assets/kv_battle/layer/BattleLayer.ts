@@ -166,10 +166,11 @@ export abstract class BattleLayer extends LayerBase {
   private fitView(): void {
     const { enemyHouse, selfNode } = this;
     const house = enemyHouse.node;
-    const leftmost = (selfNode.width - view.width) / 2;
+    // A battle needs no more than a phone's road. What a wide view shows beyond it lies behind the player's enemy.
+    const roadStart = gameMgr.rules.sidesSwapped ? view.width / 2 - DESIGN_WIDTH : -view.width / 2;
+    const leftmost = roadStart + selfNode.width / 2;
     enemyHouse.viewEnd = view.width / 2;
-    // The titan's soldiers come from the edge of the view.
-    gameMgr.roadEnd = gameMgr.rules.sidesSwapped ? view.width / 2 : DESIGN_WIDTH - view.width / 2;
+    gameMgr.roadEnd = roadStart + DESIGN_WIDTH;
     const x = Math.max(leftmost, enemyHouse.stopLine - (house.x - selfNode.x));
     const dx = x - selfNode.x;
     gameMgr.lastRun = x > leftmost;
