@@ -110,8 +110,8 @@ export function battleLayerPrefab(name: string, Layer: new () => BattleLayer, tr
         </node>
         <RoadWalls />
         {effects}
-        {towers.behind}
         {lane(2)}
+        {towers.behind}
         {side}
         {lane(1)}
         {lane(0)}
