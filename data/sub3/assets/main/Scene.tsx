@@ -5,6 +5,8 @@ import { ContentEnum } from './Core/UIManage';
 import { LoadingScreen } from './LoadingScreen';
 import { RootNode } from './RootNode';
 
+const CURTAIN = ['front/curtain_left', 'front/curtain_right'] as const;
+
 const uiParent = ref();
 const loading = ref<LoadingScreen>();
 const bar = ref<Sprite>();
@@ -25,8 +27,15 @@ export const Scene = (
           <node ref={claw} name="zhuazi" y={-366}>
             <Sprite frame="front/claw" />
           </node>
-          <Picture frame="front/curtain_left" fit="pivot" x={-DESIGN_WIDTH} scaleX={-1} />
-          <Picture frame="front/curtain_right" fit="pivot" x={DESIGN_WIDTH} scaleX={-1} />
+          {/* On a wide screen the curtain goes on at both sides, in the mirror; the first two close its openings. */}
+          {[-1, 1].map((side) => (
+            <Picture frame="front/curtain_left" fit="pivot" x={(side + 0.25) * DESIGN_WIDTH} />
+          ))}
+          {[-2, 2, -1, 1].flatMap((place) =>
+            CURTAIN.map((frame) => (
+              <Picture frame={frame} fit="pivot" x={place * DESIGN_WIDTH} scaleX={place % 2 ? -1 : 1} />
+            )),
+          )}
           <Figure figure="front/curtain" animation="idle" />
           <Picture frame="front/bar" {...at(375, 1191)} width={568} height={54} />
           <Picture frame="front/loading_fill" sprite={bar} {...at(375, 1191)} />

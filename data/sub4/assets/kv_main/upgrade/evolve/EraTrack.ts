@@ -3,8 +3,8 @@ import { bounce } from '../../../kv_res/kit/bounce';
 import { userData } from '../../../QoC/UserData';
 import type { EraCircle } from './EraCircle';
 
-/** A swipe across this share of the screen turns to the next era. */
-const LEAST_SWIPE = 0.08;
+/** A swipe this far, or one notch of a wheel, turns to the next era. */
+const LEAST_SWIPE = 60;
 
 /** The universe's eras side by side, one screen wide each, on a bar that is lit up to the player's. */
 export class EraTrack extends Component {
@@ -102,7 +102,8 @@ export class EraTrack extends Component {
       return;
     }
     const swipe = position - this._swipeFrom;
-    const goal = Math.abs(swipe) < LEAST_SWIPE ? nearest : swipe > 0 ? Math.ceil(position) : Math.floor(position);
+    const goal =
+      Math.abs(swipe) * view.width < LEAST_SWIPE ? nearest : swipe > 0 ? Math.ceil(position) : Math.floor(position);
     this.evolveScroll.scrollToOffset({ x: goal * view.width, y: 0 }, 0.35);
   }
 }
