@@ -31,7 +31,7 @@ export const castle = (x: number, y: number, scale: number, flags = true, colour
     `<path d="M-150 0V-90H-140V-104H-128V-92H-116V-104H-104V-90H-92V-170L-66 -214L-40 -170V-120H-30V-132H-18V-120H-8V-210L22 -264L52 -210V-120H64V-132H76V-120H88V-150L110 -186L132 -150V-84H144V-96H156V0Z" fill="${colours.castle}"/>` +
       `<path d="M-92 -170L-66 -214L-40 -170ZM-8 -210L22 -264L52 -210ZM88 -150L110 -186L132 -150Z" fill="${colours.roof}"/>` +
       `<path d="M12 -180a10 10 0 0 1 20 0v22h-20ZM-74 -146a8 8 0 0 1 16 0v18h-16ZM102 -128a8 8 0 0 1 16 0v16h-16ZM4 0v-40a18 18 0 0 1 36 0V0Z" fill="${colours.roof}"/>` +
-      (flags ? `<path d="M22 -264v-26l24 9l-24 9ZM-66 -214v-22l20 8l-20 8Z" fill="${colours.flag}"/>` : ''),
+      (flags ? `<path d="M21 -262v-28h2l23 9l-23 9v10ZM-67 -212v-24h2l19 8l-19 8v8Z" fill="${colours.flag}"/>` : ''),
     x,
     y,
     scale,
