@@ -32,6 +32,7 @@ export interface Traveller {
   /** The convoy's refs for `LayerHelper` and `GameImageStyle`. */
   cars?: Pick<BattleParts, 'car' | 'carRight'>;
   dressed?: Pick<BattleParts, 'chariot' | 'role'>;
+  /** The enemy's house if left out. */
   houseKind?: HouseKind;
 }
 
@@ -110,8 +111,8 @@ export function battleLayerPrefab(name: string, Layer: new () => BattleLayer, tr
         </node>
         <RoadWalls />
         {effects}
-        {lane(2)}
-        {towers.behind}
+        {/* Enemies come from behind the gate, but the player's own house must not hide the soldiers who defend it. */}
+        {houseKind ? [towers.behind, lane(2)] : [lane(2), towers.behind]}
         {side}
         {lane(1)}
         {lane(0)}
