@@ -57,7 +57,7 @@ const strike = (start: number, end: number) => [
   during(start, end, 'lightning', (u) => ({ scaleX: 1.2 * swell(u) * (u > 0.3 && u < 0.6 ? -1 : 1) })),
 ];
 
-const skyFlash = (end: number) => during(0, end, 'sky', (u) => ({ scale: 300, opacity: 0.55 * (1 - u) }));
+const skyFlash = (end: number) => during(0, end, 'sky', (u) => ({ scale: 700, opacity: 0.55 * (1 - u) }));
 
 const clouds = (size: (t: number, i: number) => number) =>
   points('540,-470 360,-560 480,-580').map(([x, y], i) =>
