@@ -7,8 +7,8 @@ import { gameMgr } from '../core/GameManager';
 export const FAR_SHARE = 0.2;
 /** The background extends this far beyond the end of the journey. */
 const SPARE = 500;
-/** Three more tiles on the left: for screen shakes, and for a view so wide that it shows the road behind the traveller. */
-const BEHIND = 3000;
+/** Five more tiles on the left: for screen shakes, and for a view so wide that it shows the road behind the traveller. */
+const BEHIND = 5000;
 
 /** Scrolls the background (this component's node is the road) and updates the journey bar. */
 export class GameBg extends ComponentBase {
