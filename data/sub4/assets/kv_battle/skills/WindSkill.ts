@@ -2,7 +2,7 @@ import { Logger } from '../../QoLibs/core/Logger';
 import { ESkillType } from '../core/GameConst';
 import { BaseSkill, SkillItem } from './BaseSkill';
 
-/** Sends three gusts that knock back and damage every enemy. */
+/** Sends three gusts that knock back and damage all enemies who have come near. */
 export class WindSkill extends BaseSkill {
   protected readonly id = ESkillType.E_Wind;
   protected readonly item = SkillItem.WIND;
