@@ -6,6 +6,8 @@ import { LoadingScreen } from './LoadingScreen';
 import { RootNode } from './RootNode';
 
 const CURTAIN = ['front/curtain_left', 'front/curtain_right'] as const;
+/** Where a wide screen shows more curtains, in design widths from the middle one. The last is drawn on top. */
+const BESIDE = [-2, 2, -1, 1];
 
 const uiParent = ref();
 const loading = ref<LoadingScreen>();
@@ -27,11 +29,11 @@ export const Scene = (
           <node ref={claw} name="zhuazi" y={-366}>
             <Sprite frame="front/claw" />
           </node>
-          {/* On a wide screen the curtain goes on at both sides, in the mirror; the first two close its openings. */}
-          {[-1, 1].map((side) => (
-            <Picture frame="front/curtain_left" fit="pivot" x={(side + 0.25) * DESIGN_WIDTH} />
+          {/* Nobody peeps out of the curtains beside the middle one, so a piece behind each closes its gap. */}
+          {BESIDE.map((place) => (
+            <Picture frame="front/curtain_left" fit="pivot" x={(place + 0.25) * DESIGN_WIDTH} />
           ))}
-          {[-2, 2, -1, 1].flatMap((place) =>
+          {BESIDE.flatMap((place) =>
             CURTAIN.map((frame) => (
               <Picture frame={frame} fit="pivot" x={place * DESIGN_WIDTH} scaleX={place % 2 ? -1 : 1} />
             )),
