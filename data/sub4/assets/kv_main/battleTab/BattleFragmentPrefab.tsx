@@ -72,7 +72,7 @@ interface ArrowProps {
 }
 
 const Arrow = ({ side, redDot, ...area }: ArrowProps) => (
-  <TouchArea name={`${side}Btn`} y={90} width={104} height={120} {...area}>
+  <TouchArea name={`${side}Btn`} y={76} width={104} height={120} {...area}>
     <Picture frame={`ui/arrow_${side}`} />
     <RedDot ref={redDot} x={side === 'left' ? 26 : -26} y={32} />
   </TouchArea>
