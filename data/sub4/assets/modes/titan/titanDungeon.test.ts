@@ -1,10 +1,10 @@
-import { afterEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { director, physics, view } from '#engine';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { DUNGEONS_OPEN } from '../../../testing/dungeonRecord';
 import { type Battle, buysInTurn, enterLevel, neverTaps, veteran } from '../../../testing/playBattle';
 import { enterDungeon, sendsInTurn, startDungeon } from '../../../testing/playDungeon';
-import { shown, texts } from '../../../testing/screen';
+import { find, shown, texts } from '../../../testing/screen';
 import { readAccount } from '../../../v2/accountFile';
 import { BattleStatus, GameEvent } from '../../kv_battle/core/GameConst';
 import { gameMgr } from '../../kv_battle/core/GameManager';
@@ -12,6 +12,7 @@ import { gameNodePool } from '../../kv_battle/core/GameNodePool';
 import { CarHitWhiteEffect } from '../../kv_battle/effects/CarHitWhiteEffect';
 import { FoodMeter } from '../../kv_battle/hud/FoodMeter';
 import { heard, part } from '../../kv_battle/testing/shootingRange';
+import { screenEdge } from '../../kv_battle/waves/WaveSpawner';
 import { SLOT_PLATES } from '../../kv_res/theme/themeNames';
 import { BOSS_DUNGEON, TITAN_DUNGEON } from '../../QoC/dungeons';
 import { userData } from '../../QoC/UserData';
@@ -99,6 +100,18 @@ describe('the soldiers', () => {
     const places = new Set(gameMgr.checkEnemies.map(({ node }) => Math.round(node.x / 20)));
     expect([places.size, gameMgr.blockNum]).toEqual([7, 0]);
     expect(hits.mock.calls.length).toBeGreaterThanOrEqual(7 * 3 - 2);
+  });
+
+  test('walk as far on a wide screen as on a phone, and in front of their house', async () => {
+    onTestFinished(() => view.setScreen(750, 1334));
+    const ways: number[] = [];
+    for (const width of [750, 2887]) {
+      view.setScreen(width, 1334);
+      await againstTameTitan();
+      ways.push(screenEdge() - find('Self').x);
+    }
+    expect(ways[1]).toBeCloseTo(ways[0], 3);
+    expect(find('enemyTop').siblingIndex).toBeGreaterThan(find('enemyHouse').siblingIndex);
   });
 });
 
