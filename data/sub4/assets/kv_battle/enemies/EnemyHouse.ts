@@ -21,7 +21,7 @@ const IN_SIGHT = 225;
 
 /** The fortress at the end of the road. Destroying it wins the battle. */
 export class EnemyHouse extends BaseEnemy {
-  /** The part behind the enemies, which is this component's node. */
+  /** The part behind the middle lane, which is this component's node. */
   house1!: Node;
   /** The part in front of the enemies, in another layer. */
   house2!: Node;

@@ -35,7 +35,7 @@ export interface HouseKind {
 
 const OF_THE_ENEMY: HouseKind = { House: EnemyHouse, hue: 'red', flashes: false };
 
-/** The enemy house in two parts, one behind the lanes and one in front, so that enemies walk out between them. */
+/** The enemy house in two parts, one behind the middle lane and one in front, so that enemies walk out between them. */
 export function fortress(
   { house, node, ta, ta01, ta02 }: FortressRefs,
   laneShift = 0,
