@@ -1,5 +1,6 @@
 import { Logger } from '../../QoLibs/core/Logger';
 import { BattleStatus, ESkillType, GameEvent } from '../core/GameConst';
+import { layerMgr } from '../core/LayerHelper';
 import { BaseFollowEff } from '../effects/BaseFollowEff';
 import { BaseSkill, SkillItem } from './BaseSkill';
 
@@ -28,6 +29,8 @@ export class FrozenSkill extends BaseSkill {
       enemy.frozen(seconds);
       const ice = this.placeItem(0, 0)?.requireComponent(BaseFollowEff);
       if (!ice) continue;
+      // In the enemy's lane, so that the fortress's gate hides both or neither.
+      ice.node.parent = enemy.node.parent;
       ice.init(true, true, true, enemy);
       ice.setLifeTime(seconds - THAW_SECONDS);
       ice.node.scale = enemy.node.scale;
@@ -39,7 +42,7 @@ export class FrozenSkill extends BaseSkill {
   /** After a loss all enemies run on at once. */
   private breakIce(status: BattleStatus): void {
     if (status !== BattleStatus.LOST) return;
-    const ice = this.getDisplayLayer(true).children.filter((item) => item.name === this.item);
-    for (const item of ice) item.requireComponent(BaseFollowEff).recoverEffect();
+    const followers = layerMgr.node.getComponentsInChildren(BaseFollowEff);
+    for (const ice of followers) if (ice.node.name === this.item) ice.recoverEffect();
   }
 }

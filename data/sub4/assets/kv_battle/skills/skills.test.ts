@@ -24,7 +24,10 @@ async function withSkill(id: number, level = 1) {
   return { stage, value, second, share: (TARGET_HP * value) / 100, cast: () => stage.tap(find('技能1')) };
 }
 
-const items = () => skillMng.effectTopLayer.children.filter((node) => node.name.endsWith('SkillItem'));
+const items = () =>
+  [skillMng.effectTopLayer, ...part(WaveSpawner).lanes]
+    .flatMap(({ children }) => children)
+    .filter((node) => node.name.endsWith('SkillItem'));
 const near = (value: number) => expect.closeTo(value, 3) as number;
 
 test('a button casts once; an empty slot has no button', async () => {
@@ -66,7 +69,8 @@ test('ice holds every enemy and breaks just before he thaws', async () => {
   cast();
   expect(targets.map(({ enemy }) => enemy.isFrozen())).toEqual([true, true]);
   stage.step((value - 0.3) * 60);
-  expect(items()).toHaveLength(2);
+  // In their lanes, or ice would hang in front of the gate that hides the frozen.
+  expect(items().map((ice) => ice.parent!.name)).toEqual(targets.map(({ enemy }) => enemy.node.parent!.name));
   stage.step(12);
   expect(items()).toHaveLength(0);
 });
