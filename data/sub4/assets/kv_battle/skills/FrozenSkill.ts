@@ -22,7 +22,8 @@ export class FrozenSkill extends BaseSkill {
     Logger.debug('冰冻技能使用');
     super.doSkillAct();
     const seconds = this.getStoredValue();
-    const enemies = this.livingEnemies();
+    // In the order in which the lanes are sorted, or the blocks of a pile would change places at the next sorting.
+    const enemies = this.livingEnemies().sort((a, b) => b.node.y - a.node.y);
     Logger.debug('enemys.length ::', enemies.length);
     if (seconds <= 0) return;
     for (const enemy of enemies) {
