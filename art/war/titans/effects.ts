@@ -57,6 +57,7 @@ const strike = (start: number, end: number) => [
   during(start, end, 'lightning', (u) => ({ scaleX: 1.2 * swell(u) * (u > 0.3 && u < 0.6 ? -1 : 1) })),
 ];
 
+/** Centred on the titan, who stands near the view's right edge, yet it must reach the left one of the widest window. */
 const skyFlash = (end: number) => during(0, end, 'sky', (u) => ({ scale: 700, opacity: 0.55 * (1 - u) }));
 
 const clouds = (size: (t: number, i: number) => number) =>

@@ -1,3 +1,4 @@
+import type { Node } from '#engine';
 import { PhyGroup } from './PhyGroup';
 
 /** The road's three lanes, front to back. Enemies collide only with the enemies and walls of their own lane. */
@@ -12,3 +13,6 @@ export const MIDDLE_LANE = 1;
 /** Encodes a lane for `LaneWalker.init`: lanes are negative numbers there, because 0 means a random lane. */
 export const laneSelector = (row: number): number => row - LANES.length;
 export const ANY_LANE = 0;
+
+/** Sorts what stands in a lane from back to front. */
+export const higherFirst = (a: Node, b: Node): number => b.y - a.y;

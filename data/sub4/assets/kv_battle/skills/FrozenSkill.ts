@@ -1,5 +1,7 @@
 import { Logger } from '../../QoLibs/core/Logger';
 import { BattleStatus, ESkillType, GameEvent } from '../core/GameConst';
+import { gameNodePool } from '../core/GameNodePool';
+import { higherFirst } from '../core/lanes';
 import { layerMgr } from '../core/LayerHelper';
 import { BaseFollowEff } from '../effects/BaseFollowEff';
 import { BaseSkill, SkillItem } from './BaseSkill';
@@ -22,13 +24,13 @@ export class FrozenSkill extends BaseSkill {
     Logger.debug('冰冻技能使用');
     super.doSkillAct();
     const seconds = this.getStoredValue();
-    // In the order in which the lanes are sorted, or the blocks of a pile would change places at the next sorting.
-    const enemies = this.livingEnemies().sort((a, b) => b.node.y - a.node.y);
+    // Sorted like the lanes, or the blocks of a pile would change places at the lanes' next sorting.
+    const enemies = this.livingEnemies().sort((a, b) => higherFirst(a.node, b.node));
     Logger.debug('enemys.length ::', enemies.length);
     if (seconds <= 0) return;
     for (const enemy of enemies) {
       enemy.frozen(seconds);
-      const ice = this.placeItem(0, 0)?.requireComponent(BaseFollowEff);
+      const ice = gameNodePool.take(this.item, BaseFollowEff);
       if (!ice) continue;
       // In the enemy's lane, so that the fortress's gate hides both or neither.
       ice.node.parent = enemy.node.parent;

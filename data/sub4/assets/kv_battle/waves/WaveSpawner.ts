@@ -11,7 +11,7 @@ import { GameAudio } from '../core/GameAudio';
 import { AnimNode, BATTLE_BUNDLE, EBattleLayer } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 import { gameNodePool } from '../core/GameNodePool';
-import { LANES, laneSelector, MIDDLE_LANE } from '../core/lanes';
+import { higherFirst, LANES, laneSelector, MIDDLE_LANE } from '../core/lanes';
 import { PoolKey } from '../core/poolKeys';
 import { EnmeyBoss } from '../enemies/EnmeyBoss';
 import { LaneEnemy } from '../enemies/LaneEnemy';
@@ -24,7 +24,6 @@ const BOSS_INSET = 150;
 /** The x just beyond the right edge of the view. */
 export const screenEdge = () => view.width / 2 + 50;
 
-const higherFirst = (a: Node, b: Node) => b.y - a.y;
 /** True half a screen before the enemy comes into a phone's view. */
 const isNear = (enemy: LaneEnemy) => enemy.node.x < gameMgr.roadEnd + DESIGN_WIDTH / 2;
 /** Measured by the view, unlike `isNear`, or the warning would come after the horde on a wide screen. */
