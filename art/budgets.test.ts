@@ -17,7 +17,7 @@ const CHOSEN_KILOBYTES = 64;
 const sizeOf = (files: string[]) => files.reduce((sum, file) => sum + statSync(file).size, 0);
 
 describe.each<[Game, number]>([
-  ['war', 11],
+  ['war', 11.1],
   ['link', 2],
 ])('%s', (game, megabytes) => {
   const folder = contentFolder(game);

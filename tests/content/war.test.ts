@@ -79,7 +79,7 @@ async function askForLands(audit: Audit): Promise<void> {
   }
   for (const { timeline, level, bossId } of tables.battle) {
     audit.pictures(
-      ...(['bg', 'farBg', 'ta', 'ta01', 'ta02'] as const).map((part) => sceneryPicture(timeline, level, part)),
+      ...(['sky', 'bg', 'farBg', 'ta', 'ta01', 'ta02'] as const).map((part) => sceneryPicture(timeline, level, part)),
     );
     await audit.figure(`enemy/boss${bossId}/EnemyBoss${bossId}`, {
       animations: [...Object.values(BossAnimAction), HURT_LIGHT],

@@ -4,7 +4,7 @@ import type { Era } from '../eras/eras';
 import { at, picture, shadow, type Markup } from '../ink/markup';
 import { inked } from '../ink/passes';
 import type { Drawing } from '../ink/shapes';
-import { farLayer, nearLayer, TILE_WIDTH } from './landscape';
+import { farLayer, nearLayer, sky, SUN_Y, TILE_WIDTH } from './landscape';
 import { keep, watchtower } from './towers';
 
 /** Both layers together cover y -900 to 790: the tallest phones. */
@@ -21,6 +21,7 @@ const tower = (name: string, drawing: Drawing, scale: number, halfWidth: number)
 export function landPictures(era: Era): Picture[] {
   const folder = `enemy/l${era.id}`;
   return [
+    { ...picture(`${folder}/sky`, at(0, -SUN_Y, sky(era))), box: [-600, -640, 1200, 1280], density: 0.75 },
     layer(`${folder}/farBg`, -390, farLayer(era)),
     layer(`${folder}/bg`, 280, nearLayer(era)),
     tower(`${folder}/ta01`, keep(era), 1.06, 112),

@@ -1,8 +1,9 @@
-// A land in two layers that repeat sideways. y = 0 is the origin of the convoy; the far layer scrolls more slowly.
+// A sky that stands still, and a land in two layers that repeat sideways, of which the far one scrolls more slowly. y = 0
+// is the origin of the convoy.
 import { mix } from '../../core/colour';
 import { dice } from '../../core/dice';
-import { brush, fill, times } from '../../core/markup';
-import { ball, line, nums, poly, round } from '../../core/paths';
+import { brush, clipped, fill, times } from '../../core/markup';
+import { ball, line, nums, poly, rect, round } from '../../core/paths';
 import type { Era } from '../eras/eras';
 import type { Palette } from '../eras/palettes';
 import { pale } from '../ink/light';
@@ -23,7 +24,7 @@ export interface Sun {
   y: number;
   size: number;
 }
-const BEHIND_THE_HERO: Sun = { x: LEFT + 200, y: -270, size: 92 };
+export const SUN_Y = -270;
 
 /** Repeats the markup one tile to each side, so that the tile wraps seamlessly. */
 const wrapped = (markup: Markup) => [-1, 0, 1].map((i) => at(i * TILE_WIDTH, 0, markup));
@@ -55,31 +56,34 @@ const mist = ({ air, palette }: Era, y: number, next: () => number): Markup =>
       )
     : [];
 
-export function farLayer(era: Era, { x, y, size } = BEHIND_THE_HERO): Markup {
-  const { sky, sun, far, mid } = era.palette;
-  const next = dice(era.serial);
-  const starry = era.air === 'stars';
+/** The sky with its sun. `y` is the sun's height; its x is 0, so that the sky can grow around it. */
+export function sky(era: Era, y = SUN_Y, size = 92): Markup {
+  const { sky: tones, sun } = era.palette;
   const discs = [
-    [3.25, sky[2]],
-    [2, sky[3]],
-    [1.32, mix(sky[3], sun, 0.55)],
+    [6.6, tones[1]],
+    [3.25, tones[2]],
+    [2, tones[3]],
+    [1.32, mix(tones[3], sun, 0.55)],
     [1, sun],
   ] as const;
-  const arch = 60 + size * 1.4;
-  const rings = discs.map(([factor, colour]) => fill(ball(x, y, size * factor), colour));
+  const above = rect(3 * LEFT, -DEPTH, 3 * TILE_WIDTH, DEPTH + MIDDLE);
+  return clipped(
+    above,
+    [fill(above, tones[0]), ...discs.map(([factor, colour]) => fill(ball(0, y, size * factor), colour))].join(''),
+  );
+}
+
+export function farLayer(era: Era): Markup {
+  const { sky: tones, far, mid } = era.palette;
+  const next = dice(era.serial);
+  const starry = era.air === 'stars';
   return [
-    stratum(-DEPTH, 0, sky[0]),
-    // The widest ring joins those of the neighbouring tiles to form one arched band.
-    wrapped(
-      fill(`M${x - 502} 200V${y - size * 2.6}c190 0 220-${arch} 502-${arch}s312 ${arch} 502 ${arch}V200z`, sky[1]),
-    ),
-    wrapped(rings),
     starry ? spread(70, next, (left, i) => fill(ball(left, -880 * next(), 1.5 + (i % 3)), '#fff', 0.8)) : [],
     spread(starry ? 4 : 8, next, (left, i) =>
-      cloud(left, -270 - ((i * 3) % 8) * 76, 0.55 + next() * 0.7, mix(sky[2], '#fff', starry ? 0.25 : 0.55), 0.85),
+      cloud(left, -270 - ((i * 3) % 8) * 76, 0.55 + next() * 0.7, mix(tones[2], '#fff', starry ? 0.2 : 0.5)),
     ),
     propRow(era, 0, 3, HORIZON, 1.8, next),
-    stratum(HORIZON - 14, 10, mix(mix(far, sky[3], 0.3), mid, 0.3)),
+    stratum(HORIZON - 14, 10, mix(mix(far, tones[3], 0.3), mid, 0.3)),
     mist(era, HORIZON - 30, next),
   ];
 }
@@ -172,4 +176,5 @@ export function nearLayer(era: Era): Markup {
 }
 
 /** The whole land for a still picture, moved so that 0,0 is where wheels touch the road. */
-export const landscape = (era: Era, sun: Sun) => at(0, -320, [farLayer(era, sun), nearLayer(era)]);
+export const landscape = (era: Era, { x, y, size }: Sun) =>
+  at(0, -320, [at(x, 0, sky(era, y, size)), farLayer(era), nearLayer(era)]);

@@ -1,4 +1,5 @@
 import { Camera, FILL, type Prefab, ref, refs, Sprite, Widget } from '#engine';
+import { Sky } from '../../kv_res/kit/Sky';
 import { GameRecorder } from '../../QoLibs/platform/GameRecorder';
 import { BulletLayer } from '../bullets/BulletLayer';
 import { type BattleParts, battleParts } from '../convoy/battleParts';
@@ -62,7 +63,7 @@ export function battleLayerPrefab(name: string, Layer: new () => BattleLayer, tr
   const [stage, shaken, farStrip, road, bannerRoot, safeXWall] = refs(6);
   const { camera, spawner } = parts;
   const [bulletLayer, enemyBulletLayer, roleBulletLayer, boomTargetLayer] = refs(4);
-  const [bg, farBg, ta, ta01, ta02] = refs<Sprite>(5);
+  const [sky, bg, farBg, ta, ta01, ta02] = refs<Sprite>(6);
   const lanes = refs(LANES.length);
   const climbing = refs(LANES.length);
   const house = ref<EnemyHouse>();
@@ -77,7 +78,7 @@ export function battleLayerPrefab(name: string, Layer: new () => BattleLayer, tr
       <GameManager recorder={recorder} />
       <GameNodePool />
       <LayerHelper bg={road} {...cars} roleCar={parts.roleCar} />
-      <GameImageStyle {...{ bg, farBg, ta, ta01, ta02 }} {...dressed} />
+      <GameImageStyle {...{ sky, bg, farBg, ta, ta01, ta02 }} {...dressed} />
       <WaveSpawner ref={spawner} lanes={lanes} bannerRoot={bannerRoot} />
       <ScreenVibrating bgNode={shaken} />
       <Layer
@@ -99,6 +100,7 @@ export function battleLayerPrefab(name: string, Layer: new () => BattleLayer, tr
       <node ref={camera} name="Camera">
         <Camera target={stage} />
       </node>
+      <Sky sprite={sky} y={403} />
       <node ref={stage} name="Stage">
         <node ref={shaken} name="Land">
           <node ref={farStrip} name="farBg" y={523} width={1} height={STRIP_HEIGHT}>

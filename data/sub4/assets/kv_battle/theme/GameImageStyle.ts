@@ -6,13 +6,14 @@ import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
 
-const SCENERY: readonly SceneryPart[] = ['bg', 'ta', 'ta01', 'ta02', 'farBg'];
+const SCENERY: readonly SceneryPart[] = ['sky', 'bg', 'ta', 'ta01', 'ta02', 'farBg'];
 
 /**
  * Sets the pictures of a battle's car, hero and land. It sits on the layer's root so that it handles `GAME_INIT` before
  * the hero's weapon reads the hero's figure.
  */
 export class GameImageStyle extends ComponentBase {
+  sky!: Sprite;
   bg!: Sprite;
   farBg!: Sprite;
   ta!: Sprite;

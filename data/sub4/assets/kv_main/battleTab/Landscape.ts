@@ -3,13 +3,14 @@ import { landFolder, sceneryPicture } from '../../kv_res/theme/themeNames';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 
-const PARTS = ['farBg', 'bg', 'ta01', 'ta02'] as const;
+const PARTS = ['sky', 'farBg', 'bg', 'ta01', 'ta02'] as const;
 
 export const sceneryPictures = (timeline: number, level: number) =>
   PARTS.map((part) => sceneryPicture(timeline, level, part));
 
 /** The scenery of one level, with the enemy's towers if `ta01` and `ta02` are set. */
 export class Landscape extends ComponentBase {
+  sky!: Sprite;
   farBg!: Sprite;
   bg!: Sprite;
   ta01: Sprite | null = null;

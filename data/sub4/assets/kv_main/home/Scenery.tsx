@@ -1,9 +1,10 @@
-import { type PrefabChildren, type RefFor, refs, type Sprite } from '#engine';
+import { FILL, type PrefabChildren, type RefFor, refs, type Sprite, Widget } from '#engine';
 import { Picture } from '../../kv_res/kit/Picture';
+import { Sky } from '../../kv_res/kit/Sky';
 import { BgFit, QoFullFitType } from '../../QoLibs/widgets/BgFit';
 import { Landscape } from '../battleTab/Landscape';
 
-/** Five tiles cover a phone on its side, and an odd number of them has the sun at `x`, behind the hero. */
+/** Five tiles cover a phone on its side. */
 const STRIP = { x: 257, width: 5000, height: 1020, fit: 'tile' } as const;
 /** The middle of the road, which stays in place while the strips grow: convoy and towers stand on it. */
 const ROAD_Y = -256;
@@ -20,12 +21,22 @@ export function Scenery({
   towers?: boolean;
   children?: PrefabChildren;
 }) {
-  const [farBg, bg, keep, watchtower] = refs<Sprite>(4);
+  const [sky, farBg, bg, keep, watchtower] = refs<Sprite>(5);
   return (
     <node name="scenery">
-      <Landscape ref={ref} farBg={farBg} bg={bg} ta01={towers ? keep : null} ta02={towers ? watchtower : null} />
+      <Widget {...FILL} />
+      <Landscape
+        ref={ref}
+        sky={sky}
+        farBg={farBg}
+        bg={bg}
+        ta01={towers ? keep : null}
+        ta02={towers ? watchtower : null}
+      />
       <node name="strips" y={ROAD_Y} height={TALLEST}>
+        <Widget left={0} right={0} />
         <BgFit fitType={QoFullFitType.HEIGHT} />
+        <Sky y={270 - ROAD_Y} sprite={sky} />
         <Picture name="farBg" y={390 - ROAD_Y} {...STRIP} sprite={farBg} />
         <Picture name="bg" y={-280 - ROAD_Y} {...STRIP} sprite={bg} />
       </node>

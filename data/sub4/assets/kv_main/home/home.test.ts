@@ -139,7 +139,7 @@ describe('the battle tab', () => {
     onTestFinished(() => view.setScreen(750, 1334));
     view.setScreen(width, height);
     await atHome();
-    const [sky, ground] = ['farBg', 'bg'].map((name) => find(name)!.getWorldBounds());
+    const [sky, ground] = ['sky', 'bg'].map((name) => find(name)!.getWorldBounds());
     expect(Math.max(sky.x, ground.x)).toBeLessThanOrEqual(0);
     expect(Math.min(sky.x + sky.width, ground.x + ground.width)).toBeGreaterThanOrEqual(width);
     expect(ground.y).toBeLessThanOrEqual(TAB_BAR_HEIGHT);

@@ -7,6 +7,7 @@ export type Art = readonly (PictureName | FigureName)[];
 const KEY = 'shown_at_home';
 
 const NEW_PLAYERS_HOME: Art = [
+  'enemy/l1_1/sky',
   'enemy/l1_1/farBg',
   'enemy/l1_1/bg',
   'enemy/l1_1/ta01',

@@ -7,7 +7,7 @@ export interface Theme {
   era: number;
 }
 
-export type SceneryPart = 'bg' | 'farBg' | 'ta' | 'ta01' | 'ta02';
+export type SceneryPart = 'sky' | 'bg' | 'farBg' | 'ta' | 'ta01' | 'ta02';
 
 /** Plates in the colours of the cars, by the weapon's slot in its era. */
 export const SLOT_PLATES = ['ui/plate_slot1', 'ui/plate_slot2', 'ui/plate_slot3'] as const;

@@ -17,6 +17,7 @@ import { Beams } from '../../../kv_res/kit/Beams';
 import { Sparks } from '../../../kv_res/kit/bursts';
 import { LeftOfHomeButton } from '../../../kv_res/kit/LeftOfHomeButton';
 import { Picture } from '../../../kv_res/kit/Picture';
+import { Sky } from '../../../kv_res/kit/Sky';
 import { SELF_Y } from '../../../kv_res/theme/convoyHeights';
 import { CustomWidget } from '../../../QoLibs/widgets/CustomWidget';
 import { QuitButton } from '../../shared/modePieces';
@@ -58,7 +59,7 @@ export function ballLayerPrefab(
   const [stage, shaken, far, near, camera, bannerRoot, safeXWall, boardNode, effectNode] = refs(9);
   const [wideShot, battle] = refs(2);
   const [enemyBulletLayer, roleBulletLayer] = refs(2);
-  const [bg, farBg, ta, ta01, ta02] = refs<Sprite>(5);
+  const [sky, bg, farBg, ta, ta01, ta02] = refs<Sprite>(6);
   const [lanes, climbing] = [refs(LANES.length), refs(LANES.length)];
   const [layer, house, spawner, sparks] = [ref<BallLayer>(), ref<EnemyHouse>(), ref<WaveSpawner>(), ref<Particles>()];
   const enemyHouse = ref();
@@ -72,7 +73,7 @@ export function ballLayerPrefab(
       <GameManager />
       <GameNodePool />
       <LayerHelper bg={near} roleCar={parts.roleCar} />
-      <GameImageStyle {...{ bg, farBg, ta, ta01, ta02 }} chariot={parts.chariot} role={parts.role} />
+      <GameImageStyle {...{ sky, bg, farBg, ta, ta01, ta02 }} chariot={parts.chariot} role={parts.role} />
       <WaveSpawner ref={spawner} lanes={lanes} bannerRoot={bannerRoot} />
       <ScreenVibrating bgNode={shaken} />
       <Layer
@@ -86,6 +87,9 @@ export function ballLayerPrefab(
       </node>
       <node ref={wideShot} name="WideShot" {...WideShot.around(ballMode.ammoInlet)}>
         <WideShot target={battle} />
+      </node>
+      <node width={DESIGN_WIDTH}>
+        <Sky sprite={sky} y={403 + laneShift} />
       </node>
       <node ref={shaken} name="Land">
         <RollingLand near={near} far={far} />
