@@ -59,7 +59,8 @@ test.each([
   });
   await game.page.getByText('The game could not run').waitFor();
   await game.page.unrouteAll();
-  await game.page.getByRole('button', { name: 'Try again' }).tap();
+  // A page that is only beginning to load has no splash, which counts as hidden too.
+  await Promise.all([game.page.waitForEvent('load'), game.page.getByRole('button', { name: 'Try again' }).tap()]);
   await game.page.locator('#splash').waitFor({ state: 'hidden' });
   expect(game.takeErrors()).toContainEqual(expect.stringMatching(files));
 });
@@ -81,15 +82,15 @@ test.each(Object.values(PAGES))(
     const game = await openPage(path, {
       before: async (page) => {
         page.on('request', (request) => fetched.push(request.url().replace(inject('packageUrl'), '')));
-        // Halts the game at its first scene: what it asks for from then on does not count.
+        // Notes the game's first scene: what it asks for from then on does not count.
         await page.addInitScript(() => {
           let found: typeof probe | null = null;
-          const halt = () => (alert('first scene'), window.stop());
+          const note = () => alert('first scene');
           Object.defineProperty(window, 'probe', {
             get: () => found,
             set(value: typeof probe) {
               found = value;
-              value?.engine.director.once('scene-launched', halt);
+              value?.engine.director.once('scene-launched', note);
             },
           });
         });

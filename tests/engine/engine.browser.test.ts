@@ -188,7 +188,9 @@ test.each<[string, number]>([
 ])('physics comes without an error in the page when %s has failed', async (_, failures) => {
   const game = await openPage(gallery('Texts'));
   await game.run(0.1);
-  await game.page.route(/\.wasm$/, (route) => route.abort(), { times: failures });
+  // Not by `times`: a route that ends while the next request is on its way can leave that one hanging.
+  let left = failures;
+  await game.page.route(/\.wasm$/, (route) => (left-- > 0 ? route.abort() : route.continue()));
   const errors = await game.page.evaluate(async () => {
     const heard: string[] = [];
     addEventListener('error', ({ message }) => heard.push(message));
