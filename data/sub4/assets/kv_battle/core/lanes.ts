@@ -15,4 +15,4 @@ export const laneSelector = (row: number): number => row - LANES.length;
 export const ANY_LANE = 0;
 
 /** Sorts what stands in a lane from back to front. */
-export const higherFirst = (a: Node, b: Node): number => b.y - a.y;
+export const higherFirst = (a: Node, b: Node): number => Math.round(b.y) - Math.round(a.y);

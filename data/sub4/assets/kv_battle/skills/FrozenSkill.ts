@@ -24,8 +24,7 @@ export class FrozenSkill extends BaseSkill {
     Logger.debug('冰冻技能使用');
     super.doSkillAct();
     const seconds = this.getStoredValue();
-    // Sorted like the lanes, or the blocks of a pile would change places at the lanes' next sorting.
-    const enemies = this.livingEnemies().sort((a, b) => higherFirst(a.node, b.node));
+    const enemies = this.livingEnemies();
     Logger.debug('enemys.length ::', enemies.length);
     if (seconds <= 0) return;
     for (const enemy of enemies) {
@@ -39,6 +38,8 @@ export class FrozenSkill extends BaseSkill {
       ice.node.scale = enemy.node.scale;
       for (const block of ice.node.children) block.active = (block.name === 'bossBlock') === enemy.isBoss();
       if (enemy.isBoss()) ice.setOffset(BOSS_ICE_OFFSET.x, BOSS_ICE_OFFSET.y);
+      // At once, or the blocks of a pile would change places at the lanes' next sorting.
+      ice.node.parent?.sortChildren(higherFirst);
     }
   }
 
