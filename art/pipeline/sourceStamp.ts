@@ -5,9 +5,13 @@ import { hashOf } from './Store';
 
 /** Our own files are imported by relative path, or by an alias that begins with their folder, as `#engine/math/Vec2`. */
 const OWN_IMPORT = /(?:from|import)\s*'([.#][^']*)'/g;
+const PACKAGE_IMPORT = /(?:from|import)\s*'((?:@[^'/]+\/)?[a-z][^'/:]*)/g;
 const FOLDER_IMPORT = /import\.meta\.glob[^(]*\(\s*'(\.[^']*)\/\*\.ts'/g;
 
-/** A hash over the modules and all of our own files that they import, made without running them. */
+/**
+ * A hash over the modules and all that they import, made without running them: our own files, and what packages say of
+ * themselves, since a new version may draw or encode differently.
+ */
 export function sourceStamp(...entries: string[]): string {
   const files = new Set(entries);
   const hashes = [];
@@ -18,6 +22,10 @@ export function sourceStamp(...entries: string[]): string {
       const base = path.startsWith('#') ? resolve(ROOT, path.slice(1)) : resolve(dirname(file), path);
       const found = [`${base}.ts`, `${base}/index.ts`, base].find((candidate) => existsSync(candidate));
       if (found) files.add(found);
+    }
+    for (const [, name] of source.matchAll(PACKAGE_IMPORT)) {
+      const description = resolve(ROOT, 'node_modules', name, 'package.json');
+      if (existsSync(description)) files.add(description);
     }
     for (const [, path] of source.matchAll(FOLDER_IMPORT)) {
       const folder = resolve(dirname(file), path);

@@ -32,6 +32,7 @@ export async function main(args: string[]): Promise<void> {
   const jobs = Number(values.jobs);
 
   if (values.share === undefined) {
+    console.log(`Playing ${levels.length * Number(values.tries)} games of some 3 s each on ${jobs} cores ...`);
     const shares = await Promise.all(range(`0-${jobs - 1}`).map((share) => playShare(args, share)));
     return printTable(levels, shares.flat());
   }
