@@ -1,3 +1,4 @@
+import type { Node } from '#engine';
 import { Logger } from '../../QoLibs/core/Logger';
 import { BattleStatus, ESkillType, GameEvent } from '../core/GameConst';
 import { gameNodePool } from '../core/GameNodePool';
@@ -27,6 +28,7 @@ export class FrozenSkill extends BaseSkill {
     const enemies = this.livingEnemies();
     Logger.debug('enemys.length ::', enemies.length);
     if (seconds <= 0) return;
+    const pile: Node[] = [];
     for (const enemy of enemies) {
       enemy.frozen(seconds);
       const ice = gameNodePool.take(this.item, BaseFollowEff);
@@ -38,9 +40,12 @@ export class FrozenSkill extends BaseSkill {
       ice.node.scale = enemy.node.scale;
       for (const block of ice.node.children) block.active = (block.name === 'bossBlock') === enemy.isBoss();
       if (enemy.isBoss()) ice.setOffset(BOSS_ICE_OFFSET.x, BOSS_ICE_OFFSET.y);
-      // At once, or the blocks of a pile would change places at the lanes' next sorting.
-      ice.node.parent?.sortChildren(higherFirst);
+      pile.push(ice.node);
     }
+    // By `zIndex`, which the lanes' sorting leaves alone: a frozen pile still sinks, and its blocks would change places.
+    // They lie between the enemies (0) and the markers of energy carriers (1).
+    pile.sort(higherFirst);
+    for (const [place, block] of pile.entries()) block.zIndex = (place + 1) / (pile.length + 1);
   }
 
   /** After a loss all enemies run on at once. */

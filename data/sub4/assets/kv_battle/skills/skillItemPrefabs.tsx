@@ -15,7 +15,7 @@ const item = (name: string, figure: FigureName, loop: boolean, place?: NodeProps
 );
 
 export const skillItemPrefabs = (): Prefab[] => [
-  <node name={SkillItem.FROZEN} zIndex={1}>
+  <node name={SkillItem.FROZEN}>
     <BaseFollowEff />
     <Picture name="block" frame="skill/ice" y={20} />
     {/* A boss stands centred on his node, with his weapon to the left: the block is moved back from the item's offset. */}

@@ -75,6 +75,19 @@ test('ice holds every enemy and breaks just before he thaws', async () => {
   expect(items()).toHaveLength(0);
 });
 
+test('blocks of ice keep their order when a frozen pile sinks', async () => {
+  const { stage, cast } = await withSkill(ESkillType.E_Frozen);
+  const [top, bottom] = [target(200), target(220)].map(({ enemy }) => enemy.node);
+  top.y = bottom.y + 20;
+  cast();
+  const blocks = () => top.parent!.drawOrder.filter(({ name }) => name === SkillItem.FROZEN).map(({ x }) => x);
+  expect(blocks()).toEqual([top.x, bottom.x]);
+  top.y = bottom.y - 2;
+  part(WaveSpawner).admitEnemies();
+  stage.step(40);
+  expect(blocks()).toEqual([top.x, bottom.x]);
+});
+
 test('nobody carries his ice along when the enemies storm over the wreck', async () => {
   const { stage, cast } = await withSkill(ESkillType.E_Frozen);
   target(200);
