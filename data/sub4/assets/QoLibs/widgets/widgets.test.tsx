@@ -250,15 +250,14 @@ test.each([
   expect([node.scaleX, node.scaleY]).toEqual([expect.closeTo(x), expect.closeTo(y)]);
 });
 
-test('a background that is shown again on a larger screen covers it', async () => {
+test.each([true, false])('a background covers a screen that is turned while `active` is %s', async (active) => {
   const node = await stage.add(
     <node width={750} height={1334}>
       <BgFit />
     </node>,
   );
-  node.active = false;
-  Object.assign(view, { width: 1500 });
-  node.active = true;
+  node.active = active;
+  view.setScreen(1500, 1334);
   expect(node.scale).toBe(2);
 });
 
