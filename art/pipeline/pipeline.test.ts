@@ -159,10 +159,13 @@ test('a stamp changes with a module that is imported only through another', () =
   expect(sourceStamp(join(root, 'a.ts'))).not.toBe(before);
 });
 
-test('a stamp holds the modules that are imported by an alias', () => {
+test.each([
+  ['#engine/faults', 'engine/faults.ts'],
+  ['maxrects-packer/dist/maxrects-packer.mjs', 'node_modules/maxrects-packer/package.json'],
+])("a stamp of what imports '%s' holds %s", (name, held) => {
   const file = join(root, 'a.ts');
-  writeFileSync(file, "import { faults } from '#engine/faults';");
-  expect(sourceStamp(file)).toBe(sourceStamp(file, join(ROOT, 'engine/faults.ts')));
+  writeFileSync(file, `import { it } from '${name}';`);
+  expect(sourceStamp(file)).toBe(sourceStamp(file, join(ROOT, held)));
 });
 
 test('builds take turns, also after one that died or failed', async () => {
