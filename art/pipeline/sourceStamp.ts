@@ -9,8 +9,8 @@ const PACKAGE_IMPORT = /(?:from|import)\s*'((?:@[^'/]+\/)?[a-z][^'/:]*)/g;
 const FOLDER_IMPORT = /import\.meta\.glob[^(]*\(\s*'(\.[^']*)\/\*\.ts'/g;
 
 /**
- * A hash over the modules and all that they import, made without running them: our own files, and what packages say of
- * themselves, since a new version may draw or encode differently.
+ * A hash over the modules and all that they import, made without running them: our own files, and each package's
+ * `package.json`, since a new version may draw or encode differently.
  */
 export function sourceStamp(...entries: string[]): string {
   const files = new Set(entries);

@@ -21,7 +21,7 @@ const tower = (name: string, drawing: Drawing, scale: number, halfWidth: number)
 export function landPictures(era: Era): Picture[] {
   const folder = `enemy/l${era.id}`;
   return [
-    { ...picture(`${folder}/sky`, at(0, -SUN_Y, sky(era))), box: [-600, -640, 1200, 1280], density: 0.75 },
+    { ...picture(`${folder}/sky`, at(0, -SUN_Y, sky(era)), 1200, 1280), density: 0.75 },
     layer(`${folder}/farBg`, -390, farLayer(era)),
     layer(`${folder}/bg`, 280, nearLayer(era)),
     tower(`${folder}/ta01`, keep(era), 1.06, 112),

@@ -56,7 +56,10 @@ const mist = ({ air, palette }: Era, y: number, next: () => number): Markup =>
       )
     : [];
 
-/** The sky with its sun. `y` is the sun's height; its x is 0, so that the sky can grow around it. */
+/**
+ * The sky with its sun at 0,`y`: the game enlarges the picture around the sun. It ends at `MIDDLE`, since the land hides
+ * what is below, which would only fill the atlas.
+ */
 export function sky(era: Era, y = SUN_Y, size = 92): Markup {
   const { sky: tones, sun } = era.palette;
   const discs = [

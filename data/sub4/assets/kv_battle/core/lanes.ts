@@ -14,5 +14,8 @@ export const MIDDLE_LANE = 1;
 export const laneSelector = (row: number): number => row - LANES.length;
 export const ANY_LANE = 0;
 
-/** Sorts what stands in a lane from back to front. In whole pixels: on the ground heights tremble by thousandths. */
+/**
+ * Sorts what stands in a lane from back to front. By whole pixels: on the ground heights tremble by thousandths, and
+ * enemies side by side would change places.
+ */
 export const higherFirst = (a: Node, b: Node): number => Math.round(b.y) - Math.round(a.y);

@@ -11,7 +11,7 @@ import { gameNodePool } from '../core/GameNodePool';
 import { LANES, laneSelector } from '../core/lanes';
 import { layerMgr } from '../core/LayerHelper';
 import { PoolKey } from '../core/poolKeys';
-import { arm, heard, part, shootingRange } from '../testing/shootingRange';
+import { arm, heard, part, shootingRange, target } from '../testing/shootingRange';
 import { WaveSpawner } from '../waves/WaveSpawner';
 import { BaseEnemyBullet } from './BaseEnemyBullet';
 import { EnemyHouse } from './EnemyHouse';
@@ -254,6 +254,15 @@ describe('shooters', () => {
 });
 
 describe('who stands on the road', () => {
+  it('keeps his place among his neighbours while their heights tremble', async () => {
+    const { stage } = await shootingRange();
+    const [back, front] = [target(200), target(220)].map(({ enemy }) => enemy.node);
+    front.y = back.y + 0.003;
+    part(WaveSpawner).admitEnemies();
+    stage.step(40);
+    expect(front.siblingIndex).toBeGreaterThan(back.siblingIndex);
+  });
+
   it.each([
     ['frozen', (enemy: LaneEnemy) => enemy.frozen(100)],
     ['shooting', () => {}],

@@ -4,7 +4,7 @@ import { Sky } from '../../kv_res/kit/Sky';
 import { BgFit, QoFullFitType } from '../../QoLibs/widgets/BgFit';
 import { Landscape } from '../battleTab/Landscape';
 
-/** Five tiles cover a phone on its side. */
+/** Five tiles cover a phone on its side. `x` only decides which props stand behind the convoy. */
 const STRIP = { x: 257, width: 5000, height: 1020, fit: 'tile' } as const;
 /** The middle of the road, which stays in place while the strips grow: convoy and towers stand on it. */
 const ROAD_Y = -256;

@@ -1,8 +1,8 @@
 import { type RefFor, Sprite, Widget } from '#engine';
 
 /**
- * The sky behind the scenery, as wide as its parent. Its sun, which stands at `y`, grows with the window. It belongs
- * outside all that a camera moves.
+ * The sky behind the scenery, as wide as its parent. Its sun stands at `y` and grows with that width. It belongs outside
+ * a camera's `target`: a camera that pans would leave it behind.
  */
 export const Sky = ({ sprite, y }: { sprite: RefFor<Sprite>; y: number }) => (
   <node name="sky" y={y} height={1280}>

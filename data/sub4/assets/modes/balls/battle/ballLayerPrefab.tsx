@@ -88,6 +88,7 @@ export function ballLayerPrefab(
       <node ref={wideShot} name="WideShot" {...WideShot.around(ballMode.ammoInlet)}>
         <WideShot target={battle} />
       </node>
+      {/* Not as wide as the window, or its sun would be too large for what shows between the surround's sides. */}
       <node width={DESIGN_WIDTH}>
         <Sky sprite={sky} y={403 + laneShift} />
       </node>
