@@ -14,6 +14,9 @@ import { AnimAction } from './AnimAction';
 import { BaseFollowEnemyTag } from './BaseFollowEnemyTag';
 import { LaneWalker } from './LaneWalker';
 
+/** The `zIndex` of energy carriers' markers. Blocks of ice count up from 1. */
+const IN_FRONT_OF_ICE = 1000;
+
 const place = new Vec2();
 
 /** An enemy on the road: its stats, hits, death and drops. */
@@ -166,7 +169,7 @@ export abstract class LaneEnemy extends LaneWalker {
     if (!this.tag) {
       const node = new Node('EnegyTag');
       node.anchorY = 0;
-      node.zIndex = 1;
+      node.zIndex = IN_FRONT_OF_ICE;
       node.addComponent(Sprite, { frame: 'enemy/enemyCom/enemy_tag' });
       this.tag = node.addComponent(BaseFollowEnemyTag);
     }

@@ -43,9 +43,8 @@ export class FrozenSkill extends BaseSkill {
       pile.push(ice.node);
     }
     // By `zIndex`, which the lanes' sorting leaves alone: a frozen pile still sinks, and its blocks would change places.
-    // They lie between the enemies (0) and the markers of energy carriers (1).
     pile.sort(higherFirst);
-    for (const [place, block] of pile.entries()) block.zIndex = (place + 1) / (pile.length + 1);
+    for (const [place, block] of pile.entries()) block.zIndex = place + 1;
   }
 
   /** After a loss all enemies run on at once. */
