@@ -52,8 +52,6 @@ export interface BallMode {
   readonly range: number;
   /** The hero's attack period is divided by this. */
   readonly firePace: (level: number) => number;
-  /** The level on which the attack animation's time scale has no cap. */
-  readonly unbridledLevel: number;
   /** The levels on which gun 53 is a laser. */
   readonly laserLevels: readonly number[];
   /** The era whose skin the hero wears with a new gun; undefined keeps the current skin. */
@@ -76,7 +74,6 @@ const BATTLE_ABOVE = {
   loopPausesTakeTime: false,
   range: 600,
   firePace: () => 10,
-  unbridledLevel: 8,
   laserLevels: [5, 6, 7],
   skinFor: (gun, level) => (level <= 5 ? gun : undefined),
 } satisfies Partial<BallMode>;
@@ -105,7 +102,6 @@ export const BALL_MODES: Readonly<Record<'side' | 'puller' | 'gunner', BallMode>
     piercingLevel: 7,
     range: 650,
     firePace: (level) => (level === 2 ? 20 : 10),
-    unbridledLevel: 2,
     laserLevels: SIDE_LASER_LEVELS,
     skinFor: (gun, level) => (level === 3 ? gun : SIDE_LASER_LEVELS.includes(level) ? 4 : undefined),
     laserHero: 'marbles/laserHero/laserHero',

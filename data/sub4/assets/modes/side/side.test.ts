@@ -59,6 +59,14 @@ test.each([
   await play.visit.war.stage.until(() => shown(`roleBullet/${bullet}`), 3);
 });
 
+test('the hero of level 2, who shoots twice as fast, is seen to shoot', async () => {
+  const play = await level(2);
+  play.hero.enabled = true;
+  userData.roleHaveBullet = 50;
+  play.spawner._createEnemy(unitId(1, userData.sideUseLevel, 3), 0, false, true);
+  await play.visit.war.stage.until(() => play.hero.weaponSp.current === 'gongji', 3);
+});
+
 test('the third plank of level 6 doubles every drop, at the price of one', async () => {
   const play = await level(6);
   breakPlank(play, 3);

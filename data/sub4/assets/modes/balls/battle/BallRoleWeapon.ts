@@ -77,8 +77,7 @@ export abstract class BallRoleWeapon extends RoleWeapon {
       return;
     }
     const fitted = this.fixAtkAnmSpeed(weaponSp, this._speed, HeroAnimation.ATTACK);
-    const isBridled = fitted > ANIMATION_PACE.limit && ballMode.mini.level !== ballMode.unbridledLevel;
-    weaponSp.timeScale = isBridled ? ANIMATION_PACE.instead : fitted;
+    weaponSp.timeScale = fitted > ANIMATION_PACE.limit ? ANIMATION_PACE.instead : fitted;
     this.showShot();
     userData.roleHaveBullet--;
     if (!gameMgr.isEnd) this.doAttackMulti(this.targets);
