@@ -1,6 +1,6 @@
 // The rules that the marble modes share, on real boards of the puller and gunner modes.
 import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest';
-import { director, view } from '#engine';
+import { DESIGN_HEIGHT, director, view } from '#engine';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { MODES_OPEN } from '../../../testing/modeRecord';
 import { doesNothing, startMode } from '../../../testing/playMode';
@@ -10,7 +10,7 @@ import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';
 import { unitId } from '../../QoC/rows/ids';
-import { flowOf, nameOf, numbered } from '../../QoC/tables/boards/Board';
+import { flowOf, nameOf, numbered, piecesOf } from '../../QoC/tables/boards/Board';
 import { GUNNER_BOARDS } from '../../QoC/tables/boards/gunnerBoards';
 import { PULLER_BOARDS } from '../../QoC/tables/boards/pullerBoards';
 import { SIDE_BOARDS } from '../../QoC/tables/boards/sideBoards';
@@ -21,7 +21,7 @@ import { BALL_MODES } from './ballModes';
 import { playBoard } from './testing/playBoard';
 import { QuietBoard } from './testing/QuietBoard';
 
-const [puller1, , puller3] = PULLER_BOARDS;
+const [puller1, , puller3, , , puller6] = PULLER_BOARDS;
 const [gunner1, gunner2] = GUNNER_BOARDS;
 
 afterEach(() => void vi.restoreAllMocks());
@@ -111,6 +111,20 @@ test('a pin holds the balls until it is out, and takes no tap while it slides', 
   expect([play.pins[1].bPull, ball.y > restsAt - 3]).toEqual([true, true]);
   play.run(0.8);
   expect(ball.y).toBeLessThan(restsAt - 30);
+});
+
+test('a pin takes touches where it is, not where it would slide to', async () => {
+  const play = await QuietBoard.open(puller6);
+  const [{ tip, head }] = piecesOf(puller6, 'pin');
+  const touch = (x: number, y: number) => {
+    const point = { x, y: DESIGN_HEIGHT - y };
+    director.input.start(point);
+    director.input.end(point);
+    play.run(0.4);
+    return play.pins[0].bPull;
+  };
+  const beyond = [2 * head[0] - tip[0], 2 * head[1] - tip[1]] as const;
+  expect([touch(...beyond), touch(...head), touch(...beyond)]).toEqual([false, true, false]);
 });
 
 test.each([

@@ -38,6 +38,8 @@ export class PullerItem extends Component {
     const shaft = this.pullLong;
     const setSolidity = () => (shaft.requireComponent(Collider).sensor = this._bPull);
     const slide = tween(shaft);
+    // Touches count where the pin is, and while it is out also where it was.
+    this.node.width += this._bPull ? shaft.width : -shaft.width;
     if (this._bPull) {
       slide.by(SLIDE_SECONDS, { x: shaft.width }).call(setSolidity);
     } else {

@@ -160,13 +160,12 @@ export function pinNode(making: Making, pin: Pin, index: number): Prefab {
   const length = Math.hypot(head.x - tip.x, head.y - tip.y);
   const angle = Math.atan2(head.y - tip.y, head.x - tip.x) * DEGREES;
   const [pullLong, pullHeader] = refs(2);
-  const middle = { x: (tip.x + head.x) / 2, y: (tip.y + head.y) / 2 };
-  const touchArea = { width: 2 * length + 66, height: 84, anchorX: length / 2 / (2 * length + 66) };
+  const touchArea = { width: length + 90, height: 84, anchorX: 0 };
   const upright = { x: length / 2 + 26, angle: -angle };
   return (
-    <node name={`pin${index + 1}`} {...middle} angle={angle} {...touchArea}>
+    <node name={`pin${index + 1}`} {...tip} angle={angle} {...touchArea}>
       {scripts.pin?.({ pullLong, pullHeader })}
-      <node ref={pullLong} name="pullLong" width={length} height={THICKNESS.pin}>
+      <node ref={pullLong} name="pullLong" x={length / 2} width={length} height={THICKNESS.pin}>
         <Box group={sidePlank2} width={length} height={THICKNESS.pin} />
         <Drawn is={pictureOf(board, pin)} />
         <Drawn is="kit/pinHead" ref={pullHeader} name="pullHeader" {...upright} />
