@@ -124,6 +124,8 @@ export class Board extends LevelRun {
     const tile = instantiate(this.tileOne!).requireComponent(TileOne);
     tile.init(cell, type, appear);
     cell.node.addChild(tile.node);
+    // An undo fills cells that are still raised: their last tiles were selected when they went.
+    cell.refreshOrder();
     return tile;
   }
 

@@ -199,6 +199,8 @@ describe('taking back', () => {
     game.board.createBeforeTile();
     await game.stage.run(0.4);
     expect([kinds(), game.board.arrHasTile.length, isAtHome(game)]).toEqual([dealt, 80, true]);
+    // Their cells are no longer raised, or they would cover the ring of a neighbour.
+    expect(game.board.arrPlanOne.flat().every(({ node, row }) => node.zIndex === row)).toBe(true);
     expect(game.find('btn_Before')!.grey).toBe(true);
   });
 
