@@ -106,7 +106,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     const screen = SCREEN_BY_BUTTON[name];
     if (screen) this.open(screen);
     else if (name === 'btn_start') this.startLevel();
-    else if (name === 'life' && App.gameData.life < MAX_LIFE) App.UIManage.showUI('UILife');
+    else if (name === 'life' && App.gameData.life < MAX_LIFE) this.open('UILife');
     else if (name === 'life') showTip('体力已满');
     else if (name === 'btn_Share') this.share();
     else if (name === 'btn_rank') this.openRank();
@@ -145,7 +145,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   private startLevel(): void {
     const { GameManage, UIManage } = App;
     const { life, life_time, levelRetry } = App.gameData;
-    if (!GameManage.spendLife()) return UIManage.showUI('UILife');
+    if (!GameManage.spendLife()) return this.open('UILife');
     GameManage.playLevel = GameManage.getPlayLevel();
     App.gameData.levelRetry++;
     console.log(`实际关卡：${GameManage.playLevel}`);

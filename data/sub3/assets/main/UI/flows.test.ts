@@ -59,6 +59,14 @@ describe('the menu', () => {
     expect([game.screens, App.gameData.life, App.gameData.levelRetry]).toEqual([['UIMenu'], 3, 0]);
   });
 
+  it('starts no level while the popup of lives is on its way, which would then lie over it', async () => {
+    const game = await Session.open({ record: { life: 3, life_time: Date.now() / 1000 + 200 } });
+    vi.spyOn(App.UIManage, 'loadFiles').mockReturnValueOnce(new Promise(() => {}));
+    await game.press('life');
+    await game.press('btn_start');
+    expect([game.screens, App.gameData.life]).toEqual([['UIMenu'], 3]);
+  });
+
   it('opens a screen by each door, or says why not, and marks what waits', async () => {
     const game = await Session.open({ record: { coin: 199 } });
     const badges = () => ['tip', 'redPoint'].map((name) => game.find(name) !== null);
