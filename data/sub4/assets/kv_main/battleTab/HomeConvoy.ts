@@ -1,8 +1,10 @@
 import { type Atlas, content, type Node, pictureNamed, type Skeleton, type Sprite } from '#engine';
 import type { Chariot } from '../../kv_res/theme/Chariot';
 import { CAR_INIT_Y, DIFF_Y, ROLE_INIT_Y } from '../../kv_res/theme/convoyHeights';
-import { dressHero } from '../../kv_res/theme/themeNames';
+import { loadArt } from '../../kv_res/theme/shownAtHome';
+import { dressHero, heroFigure, heroPictures } from '../../kv_res/theme/themeNames';
 import { userData } from '../../QoC/UserData';
+import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { homeArt } from './homeArt';
 
@@ -39,7 +41,14 @@ export class HomeConvoy extends ComponentBase {
     this.initHero();
   }
 
+  /** The old hero stays until the new one has loaded. After a failed load the next refresh asks for him again. */
   initHero(): void {
-    dressHero(this.role, userData.timeline, userData.era);
+    const { timeline, era } = userData;
+    const figure = heroFigure(timeline, era);
+    if (content.figure(figure)) return dressHero(this.role, timeline, era);
+    Promise.all([content.readFigure(figure), loadArt(heroPictures(timeline, era))]).then(
+      () => this.isValid && this.initHero(),
+      (error: unknown) => Logger.error('skData error  ::', error),
+    );
   }
 }

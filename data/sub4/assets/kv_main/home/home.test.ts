@@ -8,7 +8,7 @@ import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
 import { TAB_BAR_HEIGHT, TOP_BAR_HEIGHT } from '../../kv_res/kit/theme';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { ServerManager } from '../../QoC/ServerManager';
-import { FuncType, userData } from '../../QoC/UserData';
+import { FuncType, userData, UserEvent } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
 import { AppEvent } from '../../QoLibs/core/AppEvent';
@@ -16,6 +16,7 @@ import { localError } from '../../QoLibs/core/CustomError';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { SceneManager } from '../../QoLibs/ui/SceneManager';
+import { HomeConvoy } from '../battleTab/HomeConvoy';
 
 let war: War;
 
@@ -151,6 +152,20 @@ describe('the battle tab', () => {
     vi.spyOn(content, 'loadPagesOf').mockRejectedValueOnce(new Error('offline'));
     await tap('leftBtn');
     expect(find('ta01')?.requireComponent(Sprite).frame).toBe('enemy/l1_2/ta01');
+  });
+
+  test("another universe's hero takes the old one's place once he has loaded", async () => {
+    await atHome({ era: 6 });
+    const hero = director.root.getComponentInChildren(HomeConvoy)!.role;
+    const jump = async (timeline: number, heroList: number[]) => {
+      Object.assign(userData, { timeline, era: 1, heroList, unlockHeroList: heroList });
+      EventManager.instance.emit(UserEvent.ERA_CHANGE);
+      await war.stage.run(0.5);
+      return [hero.figure, hero.isLoaded, hero.current];
+    };
+    vi.spyOn(content, 'readFigure').mockRejectedValueOnce(new Error('offline'));
+    expect(await jump(2, [19, 20, 21])).toEqual(['car/hero/1/yingxio', true, 'daiji']);
+    expect(await jump(3, [37, 38, 39])).toEqual(['car/hero/3/h1', true, 'daiji']);
   });
 });
 
