@@ -20,9 +20,9 @@ it("shows the loading screen while a host's login takes its time, and goes on to
   await expectPicture(await game.picture(), 'war-loading', 0.02);
   await press(game, 'btnAge');
   await game.until('适龄提示');
-  await press(game, '确定');
   await game.page.evaluate('answerLogin()');
   await game.until('MainLayer');
+  await press(game, '确定');
 });
 
 it('gives up on a script that never answers, and offers a fresh page', async () => {

@@ -11,6 +11,8 @@ import { Colors } from '../kit/theme';
 class QoCompliancePopup extends PopupBase<{ type: number }> {
   titleLabel!: Label;
   textLabel!: Label;
+  /** The loading screen, which asks for it, may be gone in a moment. */
+  override onlyScene = false;
 
   override init({ type }: { type: number }): void {
     this.titleLabel.text = complianceTexts[type].title;
