@@ -26,6 +26,7 @@ export const SoundsName = {
   ENEMY_ATTACK: 'voice_car_hit',
   BATTLE_ATK_SHOT: 'atk_shot',
   BATTLE_EFF_FIRE: 'voice_fire',
+  ENERGY: 'voice_getEnegy',
   ROLE_ATTACK: 'voice_blow',
   ball: 'ball',
   bolt: 'bolt',

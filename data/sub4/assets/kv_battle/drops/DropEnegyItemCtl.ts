@@ -1,4 +1,5 @@
 import { Component, lerp, type Node, type Point, Vec2 } from '#engine';
+import { SoundsName } from '../../QoC/SoundsName';
 import { RandomUtil } from '../../QoLibs/math/RandomUtil';
 import { AnimUtil } from '../../QoLibs/ui/AnimUtil';
 import { GameAudio } from '../core/GameAudio';
@@ -10,7 +11,7 @@ const LEG_SECONDS = 1.4;
 const BLINK_SECONDS = 1;
 const BLINKS = 3;
 
-const chime = () => GameAudio.instance.play('voice_getEnegy');
+const chime = () => GameAudio.instance.play(SoundsName.ENERGY);
 
 /** The energy bean that a dead carrier drops. A tap on it adds food. */
 export class DropEnegyItemCtl extends Component {

@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { content } from '#engine';
 import { find } from '../../../testing/screen';
+import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { AnimNode, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
@@ -31,6 +33,13 @@ test("a boss's coins land each in its own place, and all fly to the counter", as
   expect(lastDistance).toBeLessThan(40);
   stage.step(30);
   expect(drops(AnimNode.INCOME_COIN)).toEqual([]);
+});
+
+test("the beans' sound is loaded before the first can be tapped", async () => {
+  const load = vi.spyOn(content, 'loadSound');
+  onTestFinished(() => load.mockRestore());
+  await shootingRange();
+  expect(load).toHaveBeenCalledWith(SoundsName.ENERGY);
 });
 
 test('a bean that nobody taps is gone after ten seconds of play, and has given nothing', async () => {

@@ -17,6 +17,7 @@ export function preloadBattleSounds(): void {
     SoundsName.CAR_WRECK,
     SoundsName.HOUSE_COLLAPSE,
     ...(rules.boss ? [SoundsName.BOSS_LANDING, SoundsName.BOSS_FALL] : []),
+    ...(rules.energyOf ? [SoundsName.ENERGY] : []),
     SoundsName.BATTLE_ATK_SHOT,
     SoundsName.ROLE_ATTACK,
     SoundsName.ENEMY_HURT_SHOT + userData.era,
