@@ -26,7 +26,6 @@ export const battleParts = () => ({
   journey: { progress: ref<ProgressBar>(), role: ref(), warnNode: ref() },
   coinIcon: ref(),
   foodIcon: ref(),
-  skillNode: ref(),
 });
 
 export type BattleParts = ReturnType<typeof battleParts>;

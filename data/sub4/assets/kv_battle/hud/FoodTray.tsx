@@ -48,7 +48,7 @@ export function FoodTray({ parts }: { parts: BattleParts }) {
   return (
     <TrayFrame upperRow={[...skills, ...videos]}>
       <FireButtons ref={parts.fireButtons} fireBtnArr={buttons} />
-      <node ref={parts.skillNode} name="技能根节点" y={UPPER_ROW_Y}>
+      <node name="技能根节点" y={UPPER_ROW_Y}>
         {skills.map((skill, slot) => (
           <SkillButton ref={skill} slot={slot} />
         ))}
