@@ -9,7 +9,6 @@ const INK = '#2b1838';
 const SMALL_PRINT = { fontSize: 18, lineHeight: 22, color: '#b8a4d0' };
 
 const bg = ref();
-const margins = ref();
 const wagon = ref();
 const loadNode = ref();
 const loadUI = ref<QoLoadUI>();
@@ -59,11 +58,7 @@ const LoadUI = (
 /** The launch scene. It needs the pictures of the folder "loading" and nothing else. */
 export const Load = (
   <node name="Load">
-    <LoadScene bg={bg} margins={margins} loadUI={loadNode} progressBar={bar} progressLabel={caption} wagon={wagon} />
-    <node ref={margins} name="margins">
-      <Widget {...FILL} />
-      <Sprite frame="white" fit="stretch" color={INK} />
-    </node>
+    <LoadScene bg={bg} loadUI={loadNode} progressBar={bar} progressLabel={caption} wagon={wagon} />
     <node ref={bg} name="bg">
       <node y={POSTER.top.y}>
         <Sprite frame={POSTER.top.frame} />

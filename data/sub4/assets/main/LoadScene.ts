@@ -1,8 +1,8 @@
 import { Component, view, ViewEvent, type Label, type Node, type ProgressBar } from '#engine';
 import { UI_PROGRESS } from '../QoLibs/startup/LoadUIBase';
 
-/** The size of the background picture. */
-const SCENERY = { width: 1000, height: 1800 };
+/** The height of the background picture. At its sides a wide screen shows the page's colour, as before the first frame. */
+const SCENERY_HEIGHT = 1800;
 
 /** Shows the start-up's progress: the bar, the wagon that rides on its tip, and the caption. */
 export class LoadScene extends Component {
@@ -11,8 +11,6 @@ export class LoadScene extends Component {
   wagon!: Node;
   loadUI!: Node;
   bg!: Node;
-  /** Fills the sides of a screen that is wider than the picture. */
-  margins!: Node;
 
   override onLoad(): void {
     this.loadUI.parent?.on(UI_PROGRESS, this._showProgress, this);
@@ -28,7 +26,6 @@ export class LoadScene extends Component {
   }
 
   private _fit(): void {
-    this.bg.scale = Math.max(1, view.height / SCENERY.height);
-    this.margins.active = view.width > SCENERY.width * this.bg.scale;
+    this.bg.scale = Math.max(1, view.height / SCENERY_HEIGHT);
   }
 }

@@ -11,7 +11,7 @@ export const QoGame = (
     <CustomWidget bar />
     <GameComponent buttonClipPath="btn" buttonClipBundle="Sounds" infoNode={info} />
     <node ref={info} name="Info" width={240} height={70}>
-      <Widget left={0} bottom={0} />
+      <Widget centerX={-255} bottom={0} />
     </node>
   </node>
 );
