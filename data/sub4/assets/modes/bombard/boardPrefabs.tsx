@@ -1,6 +1,7 @@
 import {
   BoxCollider,
   CircleCollider,
+  DESIGN_WIDTH,
   type FigureName,
   FILL,
   MotionStreak,
@@ -17,7 +18,7 @@ import {
   Widget,
 } from '#engine';
 import { AboveHomeBar } from '../../kv_res/kit/AboveHomeBar';
-import { Drawn } from '../../kv_res/kit/Picture';
+import { Drawn, Picture } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
 import {
   AimHint,
@@ -42,6 +43,19 @@ const [Boulder, EnemyItem, CoastBoard, CaveBoard] = [bdBallItem, bdEmemyItem, bd
 const COAST_ENEMIES = ['bombard/Enemy1', 'bombard/Enemy2', 'bombard/Enemy3', 'bombard/Enemy4'] as const;
 const COAST_WALLS = ['coast/pillar', 'bombard/ledge', 'bombard/ramp'] as const;
 const CAVE_WALLS = ['bombard/plate630', 'bombard/plate830'] as const;
+
+/** The backdrop. `above` and `below` are the colours of its edges, which fill screens taller than the picture. */
+const Scenery = ({ frame, above, below }: { frame: PictureName; above: string; below: string }) => (
+  <>
+    <Picture frame="white" fit="stretch" color={above} width={DESIGN_WIDTH} height={400}>
+      <Widget top={0} />
+    </Picture>
+    <Picture frame="white" fit="stretch" color={below} width={DESIGN_WIDTH} height={400}>
+      <Widget bottom={0} />
+    </Picture>
+    <Drawn frame={frame} />
+  </>
+);
 
 /** A body that shells, the boulder and the line shooter's ray collide with. Its name decides what a contact does. */
 const Solid = ({ sensor, children, ...node }: NodeProps & { sensor?: boolean }) => (
@@ -125,7 +139,7 @@ export function coastPrefab(): Prefab {
     <node name="bombardLevel1">
       <Widget {...FILL} />
       <CoastBoard {...board} dfballItem={boulder} />
-      <Drawn frame="coast/coast" />
+      <Scenery frame="coast/coast" above="#f8a878" below="#2a68a0" />
       {walls.map((wall, index) => (
         <Wall number={index} frame={COAST_WALLS[index]} {...wall} />
       ))}
@@ -161,7 +175,7 @@ export function cavePrefab(): Prefab {
     <node name="bombardLevel2">
       <Widget {...FILL} />
       <CaveBoard {...board} angelNode={angelNode} />
-      <Drawn frame="cave/cave" />
+      <Scenery frame="cave/cave" above="#1f2050" below="#221c48" />
       <Drawn ref={angelNode} name="angelNode" frame="bombard/protractor" {...pivot} />
       {walls.map((wall, index) => (
         <Wall number={index + 1} frame={CAVE_WALLS[index]} {...wall} />
