@@ -48,7 +48,7 @@ const portal = (): Markup => [
 /** The portal swallows the screen, stars rush by, the planet left behind falls away, and all ends in light, which the game fades. */
 const WARP = plays(
   2,
-  actor('night', (t) => ({ scale: 120, opacity: phase(t, 0, 0.12) - phase(t, 0.97, 1) })),
+  actor('night', (t) => ({ scale: 240, opacity: phase(t, 0, 0.12) - phase(t, 0.97, 1) })),
   during(0, 0.97, 'portal', (u) => ({
     scale: track(u, [
       [0, 0],
@@ -62,7 +62,8 @@ const WARP = plays(
     const start = 0.08 + (i % 6) * 0.11;
     return during(start, start + 0.3, 'streak', (u) => {
       const [x, y] = polar(120 + 1000 * u * u, i * 137.5);
-      return { x, y, turn: i * 137.5, scaleX: 0.3 + 3 * u };
+      // A wide window shows where they end.
+      return { x, y, turn: i * 137.5, scaleX: 0.3 + 3 * u, opacity: 5 - 5 * u };
     });
   }),
   during(0.08, 0.8, 'planet', (u) => {
@@ -78,7 +79,7 @@ const WARP = plays(
       turn: 200 * u,
     };
   }),
-  actor('light', (t) => ({ scale: 120, opacity: phase(t, 0.82, 0.96) })),
+  actor('light', (t) => ({ scale: 240, opacity: phase(t, 0.82, 0.96) })),
 );
 
 export function warp(): Art {

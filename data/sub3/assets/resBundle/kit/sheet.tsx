@@ -24,7 +24,7 @@ import { DARK } from './colours';
 export const at = (x: number, y: number): Point => ({ x: x - DESIGN_WIDTH / 2, y: DESIGN_HEIGHT / 2 - y });
 
 /** For strips that reach across every screen, also a computer's. */
-export const WIDEST = 4 * DESIGN_WIDTH;
+export const WIDEST = 5 * DESIGN_WIDTH;
 
 export const Sheet = ({ edge, children, ...node }: NodeProps & { edge?: 'top' | 'bottom' }) => (
   <node width={DESIGN_WIDTH} height={DESIGN_HEIGHT} {...node}>

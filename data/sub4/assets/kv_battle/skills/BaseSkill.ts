@@ -139,6 +139,9 @@ export abstract class BaseSkill extends ComponentBase {
       figure?.set('animation', figure.loop);
       tween(item)
         .by(seconds, { x: way })
+        // A gust has left a phone's screen by now, but not a wider one.
+        .to(0.15, { opacity: 0 })
+        .set({ opacity: 255 })
         .call(() => this.returnItem(item))
         .start();
     }

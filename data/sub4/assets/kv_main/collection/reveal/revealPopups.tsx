@@ -15,8 +15,8 @@ import { RevealStage } from './RevealStage';
 const [GROUND_COLOR, RAY_COLOR] = SHINES[1].stage;
 const CHEST_Y = -460;
 const RAYS = 20;
-/** A light ray, long enough to reach from the chest to the upper corners of the tallest phone. */
-const RAY = { width: 1500, height: 240 };
+/** A light ray, long enough to reach from the chest to the upper corners, also of a wide window. */
+const RAY = { width: 2250, height: 360 };
 
 function Shine() {
   const [halo, beams] = refs<Sprite>(2);
