@@ -109,7 +109,7 @@ export class QoHttp {
 
   /** Downloads the player's data, and counts this start in the login statistics. */
   async getUserData(): Promise<UserData> {
-    const stored = (await this._getUserData()) ?? {};
+    const stored = recordIn(await this._getUserData());
     const partOf = (prefix: string) =>
       Object.fromEntries(
         Object.entries(stored).flatMap(([key, value]) =>
@@ -121,7 +121,7 @@ export class QoHttp {
     return { base: partOf('base_'), game: partOf('game_'), report: partOf('report_') };
   }
 
-  _getUserData(): Promise<Values | null> {
+  _getUserData(): Promise<unknown> {
     return this.req(ROUTES.USER_DATA_INFO);
   }
 
@@ -186,4 +186,14 @@ function unpack(body: unknown): unknown {
   if (code === undefined) throw localError('服务器数据解析失败');
   if (LOGIN_EXPIRED.includes(code)) logger.error('您的登录已过期或在其它地点登录');
   throw { errCode: code, errMsg: msg };
+}
+
+/**
+ * The record in an answer's data; empty data is an empty record. Anything else, such as the text "maintenance", fails
+ * like a missing answer: taken for an empty record, it would make an old player a new one.
+ */
+function recordIn(data: unknown): Values {
+  if (!data || (Array.isArray(data) && data.length === 0)) return {};
+  if (typeof data === 'object' && !Array.isArray(data)) return data as Values;
+  throw localError('服务器数据解析失败');
 }

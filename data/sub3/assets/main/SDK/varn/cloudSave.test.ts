@@ -72,6 +72,19 @@ it.each([
   },
 );
 
+it.each([
+  ['maintenance', 12],
+  [['maintenance'], 12],
+  [[], 2],
+  [null, 2],
+])('a download that answers %j leaves the cloud record at level %i', async (data, level) => {
+  const { server } = await onPlatform('WX');
+  server.stored.game_curLevel = 12;
+  server.answers['game/download'] = data;
+  await saveLevel(await Session.open(), 2);
+  expect(server.stored.game_curLevel).toBe(level);
+});
+
 it('keeps and uploads the record of the device if that has come further than the unread one', async () => {
   const { server } = await onPlatform('WX');
   server.faults['game/download'] = 'dead';
