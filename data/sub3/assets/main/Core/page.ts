@@ -6,6 +6,8 @@ export interface Page {
   /** The browser's language tag, such as "zh-TW". */
   language: string;
   reload?: () => void;
+  /** Ends the game so many CSS pixels below the window's upper edge, if not before; null gives it the whole window. */
+  limitHeight?: (pixels: number | null) => void;
 }
 
 export function memoryStore(): Page['store'] {
@@ -25,6 +27,9 @@ export const page: Page =
         origin: location.origin,
         language: navigator.language,
         reload: () => location.reload(),
+        limitHeight: (pixels) => {
+          document.querySelector('canvas')!.style.maxHeight = pixels === null ? '' : `${pixels}px`;
+        },
       };
 
 /** Publishes a value as a page global, for tests, tools and the console. */

@@ -1,3 +1,4 @@
+import { page } from '../../Core/page';
 import type { BannerAd, MiniProgramApi } from './platformApi';
 
 export interface BannerStyle {
@@ -27,7 +28,7 @@ export class BottomBanner {
   show(): void {
     if (!this.sdk) console.log('Banner测试');
     else if (!this.style.units.some(Boolean)) console.log('banner广告参数没有配置');
-    else if (this.bannerAd) reveal(this.bannerAd);
+    else if (this.bannerAd) this.reveal(this.bannerAd);
     else this.create(this.sdk);
   }
 
@@ -35,6 +36,7 @@ export class BottomBanner {
     if (!this.sdk) return console.log('测试隐藏banner');
     this.bannerAd?.[this.style.removal]();
     this.bannerAd = null;
+    this.makeRoom();
   }
 
   private create(sdk: MiniProgramApi): void {
@@ -50,16 +52,28 @@ export class BottomBanner {
     banner.onResize((size) => {
       banner.style.top = windowHeight - (banner.style.realHeight ?? size.height);
       banner.style.left = (windowWidth - size.width) / 2;
+      this.makeRoom();
     });
     // A banner that loads after a level has begun would cover the prop buttons.
-    banner.onLoad(() => banner === this.bannerAd && reveal(banner));
+    banner.onLoad(() => banner === this.bannerAd && this.reveal(banner));
     banner.onError((error) => console.log(error));
   }
-}
 
-function reveal(banner: BannerAd): void {
-  banner.show().then(
-    () => console.log('广告显示成功'),
-    (error: unknown) => console.log('广告组件出现问题', error),
-  );
+  private reveal(banner: BannerAd): void {
+    banner.show().then(
+      () => {
+        console.log('广告显示成功');
+        this.makeRoom();
+      },
+      (error: unknown) => {
+        console.log('广告组件出现问题', error);
+        page.limitHeight?.(null);
+      },
+    );
+  }
+
+  /** The game ends above the banner, which would cover its lowest buttons and take their touches. */
+  private makeRoom(): void {
+    page.limitHeight?.(this.bannerAd?.style.top ?? null);
+  }
 }

@@ -1,4 +1,4 @@
-import { describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { physics } from '#engine';
 import type { FakePlatform } from '../../../../testing/FakePlatform';
 import { onPlatform, PLATFORM_NAMES, type PlatformName } from '../../../../testing/onPlatform';
@@ -6,6 +6,7 @@ import { quiet } from '../../../../testing/quiet';
 import { Session } from '../../../../testing/Session';
 import { useFakeTimeouts } from '../../../../testing/useFakeTimeouts';
 import { App } from '../../Core/App';
+import { page } from '../../Core/page';
 import { AdManage } from '../AdManage';
 import { AD_ENDS_WITHIN_MS, AD_OPENS_WITHIN_MS } from '../adTimeout';
 import { VarnManage } from '../varn/VarnManage';
@@ -125,6 +126,25 @@ describe('the chat platform', () => {
     platform.banners[1].loaded();
     expect(platform.banners[1].style).toEqual({ left: 40, top: 710 });
     expect(platform.banners[1].show).toHaveBeenCalledOnce();
+  });
+
+  it('ends the game above its banner, which would cover the lowest buttons, and gives a level the whole window', async () => {
+    const { game, platform } = await openOn('WX');
+    const limitHeight = (page.limitHeight = vi.fn());
+    onTestFinished(() => void (page.limitHeight = undefined));
+    const [banner] = platform.banners;
+    for (const [showing, height] of [
+      ['fails', null],
+      ['succeeds', 700],
+    ] as const) {
+      banner.showing = showing;
+      banner.resized({ width: 300, height: 100 });
+      banner.loaded();
+      await game.stage.run(0.1);
+      expect(limitHeight).toHaveBeenLastCalledWith(height);
+    }
+    await game.press('btn_start');
+    expect(limitHeight).toHaveBeenLastCalledWith(null);
   });
 
   it.each([
