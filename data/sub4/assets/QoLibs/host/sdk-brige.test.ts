@@ -57,13 +57,15 @@ describe('a request to a real server', () => {
     { status: 200, text: '{"code":1}', outcome: { code: 1 } },
     { status: 401, text: '{"code":4006}', outcome: { code: 4006 } },
     { status: 502, text: '<html>', outcome: { errCode: 502, errMsg: '网络请求错误' } },
+    { status: 503, text: '{"code":1}', method: 'GET', outcome: { errCode: 503, errMsg: '网络请求错误' } },
     { status: 0, text: 'nothing in time', outcome: { errCode: -1, errMsg: '网络请求错误' } },
-  ])('answered with $status and $text gives $outcome', async ({ status, text, outcome }) => {
+  ])('answered with $status and $text gives $outcome', async ({ status, text, method, outcome }) => {
     const server = createServer((_, response) => status && response.writeHead(status).end(text));
     await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
     onTestFinished(() => server.close().closeAllConnections());
     const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
-    const request = HttpManager.instance.request({ url, data: {}, timeout: status ? 60_000 : 20 });
+    const data = method === 'GET' ? undefined : {};
+    const request = HttpManager.instance.request({ url, method, data, timeout: status ? 60_000 : 20 });
     expect(await request.catch((failure: unknown) => failure)).toEqual(outcome);
   });
 

@@ -88,6 +88,16 @@ describe('the config', () => {
     appProxy.setClientVersion('1.1', 0);
     expect((await http.getGameConfig(true)).game).toHaveProperty('basic');
   });
+
+  it('is the cached one while the server answers without tables', async () => {
+    const { http } = await startRun(SERVER_FIRST);
+    await http.getGameConfig();
+    await settle();
+    server.answers.config = { notice: 'maintenance' };
+    await expect(http.getGameConfig()).rejects.toEqual({ errCode: -1, errMsg: '获取配置失败' });
+    await settle();
+    expect((await http.getGameConfig(true)).game).toEqual(server.answers.tables);
+  });
 });
 
 it('completes the list of provinces and times a rank to the end of its period', async () => {

@@ -23,8 +23,8 @@ async function askServer({ url, method, header, data, timeout }: HostRequest): P
     const keepalive = data !== undefined && data.length < KEEP_ALIVE_LETTERS;
     const response = await fetch(url, { method, headers: header, body: data, keepalive, signal: abort.signal });
     const body = parseJson(await response.text());
-    // A game server may send its error envelope with any HTTP status.
-    if (response.ok || (TypeUtil.isObject(body) && 'code' in body)) return body;
+    // A game server may send its error envelope with any HTTP status. For a file, such as the tables, it is no answer.
+    if (response.ok || (method === 'POST' && TypeUtil.isObject(body) && 'code' in body)) return body;
     throw { errCode: response.status, errMsg: '网络请求错误' };
   } finally {
     clearTimeout(timer);
