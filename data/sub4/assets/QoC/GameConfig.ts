@@ -55,9 +55,9 @@ export const GameConfig = Object.assign(tables, {
   getCurEnemyInfoList: (level: number, timeline: number) => tables.enemy.filter(inLevel(level, timeline)),
   getDungeonBossInfo: (id: number) => byId(tables.boss, id),
   /** The row of a main level's boss, with `hp` and `damage` scaled by the level's `bossCorrections`. */
-  getLevelBossInfo({ bossId, bossCorrections = 1 }: BattleInfo): EnemyInfo {
-    const boss = needed(byId(tables.boss, bossId), 'boss', bossId);
-    return { ...boss, hp: Math.round(boss.hp * bossCorrections), damage: boss.damage * bossCorrections };
+  getLevelBossInfo({ bossId, bossCorrections = 1 }: BattleInfo): EnemyInfo | undefined {
+    const boss = byId(tables.boss, bossId);
+    return boss && { ...boss, hp: Math.round(boss.hp * bossCorrections), damage: boss.damage * bossCorrections };
   },
   getWeaponSupplyInfo: (id: number) =>
     tables.supply.find((row): row is SupplyInfo => row.id === id && 'weaponId' in row),

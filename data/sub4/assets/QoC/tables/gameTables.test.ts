@@ -67,7 +67,7 @@ describe.each(STAGES)('stage $timeline-$era', ({ timeline, era }) => {
     expect(GameConfig.getRoleInfo(era, timeline)?.id).toBe(stageId(timeline, era));
     expect(units).toContain(GameConfig.getEvolveInfo(era, timeline)?.icon);
     expect(battle.sequence?.toSorted((a, b) => a - b)).toEqual(units);
-    const bossToEnemy = GameConfig.getLevelBossInfo(battle).hp / GameConfig.getEnemyInfo(units[1])!.hp;
+    const bossToEnemy = GameConfig.getLevelBossInfo(battle)!.hp / GameConfig.getEnemyInfo(units[1])!.hp;
     expect(bossToEnemy).toBeGreaterThan(10);
     expect(bossToEnemy).toBeLessThan(70);
   });

@@ -21,6 +21,7 @@ import { EnemyHouse } from '../enemies/EnemyHouse';
 import { LaneEnemy } from '../enemies/LaneEnemy';
 import { GameBg } from '../stage/GameBg';
 import { heard } from '../testing/shootingRange';
+import { WaveSpawner } from '../waves/WaveSpawner';
 
 const events = EventManager.instance;
 const record = veteran(1, 1);
@@ -52,16 +53,25 @@ describe('the opening', () => {
     ['the layer itself', () => failLoading('layer/BattleLayer')],
     ['a picture folder', () => vi.spyOn(content, 'loadFolder').mockRejectedValue(new Error('offline'))],
     ['a row of the tables', () => vi.spyOn(GameConfig, 'getFoodInfo').mockImplementationOnce(throwMissing)],
+    ['what the waves need', () => vi.spyOn(WaveSpawner.prototype, '_initEnemy').mockImplementationOnce(throwMissing)],
   ])('goes back home with a message when %s is missing', async (_, sabotage) => {
     const { stage } = await bootWar({ record });
     vi.spyOn(console, 'error').mockReturnValue();
-    const inits = heard(GameEvent.GAME_INIT);
     sabotage();
     void enterBattle(MAIN_BATTLE);
     await stage.until(() => director.scene?.name === 'Battle');
     await stage.until(() => isAtHome() && !BattleCurtain.isUp);
-    expect(inits).toEqual([]);
     expect(texts()).toContain(ResUtil.LOAD_FAILED);
+  });
+
+  it('has no boss if a server names one whom the game lacks', async () => {
+    const { stage } = await bootWar({ record });
+    vi.spyOn(console, 'error').mockReturnValue();
+    const row = { ...GameConfig.getBattleInfo(1, 1)!, bossId: 99 };
+    vi.spyOn(GameConfig, 'getBattleInfo').mockReturnValue(row);
+    void enterBattle(MAIN_BATTLE);
+    await stage.until(() => director.scene?.name === 'Battle' && !BattleCurtain.isUp);
+    expect([gameMgr.rules.boss, gameMgr.enemyNum > 0]).toEqual([undefined, true]);
   });
 });
 

@@ -48,7 +48,8 @@ export abstract class BattleLayer extends LayerBase {
 
   override onLoad(): void {
     super.onLoad();
-    this.hear(GameEvent.GAME_INIT, this._gameInit);
+    // Without the way home, the player would be stuck behind the closed curtain.
+    this.hear(GameEvent.GAME_INIT, () => this._gameInit().catch((error: unknown) => giveUpBattle(this, error)));
     this.hear(GameEvent.GAME_START, this._awakeSafeWall);
     this.hear(GameEvent.GAME_STATUS, (status) => this.decide(status === BattleStatus.WON));
     this.hear(GameEvent.GAME_END, this._gameEnd);

@@ -10,7 +10,10 @@ export function initMainBattle(): BattleRules {
   Logger.log('初始化主线战场数据');
   const { timeline, era, selectLevel: level } = userData;
   const rows = levelRows(timeline, level, era);
-  const { seniorNum, energyNum, coinReward } = rows.battleInfo;
+  const { bossId, seniorNum, energyNum, coinReward } = rows.battleInfo;
+  const boss = GameConfig.getLevelBossInfo(rows.battleInfo);
+  // A server may name a boss whom this version of the game lacks.
+  if (!boss) Logger.error('加载boss异常::', bossId);
   return {
     ...commonRules(),
     setup: { ...rows, ...playerLoadout(timeline, era) },
@@ -26,7 +29,7 @@ export function initMainBattle(): BattleRules {
     waves: rows.battleInfo,
     enemyId: _mapEnmeyID,
     energyOf: (serial) => energyNum[seniorNum.indexOf(serial)],
-    boss: { info: GameConfig.getLevelBossInfo(rows.battleInfo), coins: coinReward },
+    boss: boss && { info: boss, coins: coinReward },
     onBossDead: () => Logger.info('主线BOSS死亡...'),
   };
 }
