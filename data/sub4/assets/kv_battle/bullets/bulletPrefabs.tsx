@@ -1,4 +1,4 @@
-import { pictureNamed, type PictureName, type Prefab, ref, Skeleton, Sprite, Tail } from '#engine';
+import { content, type PictureName, type Prefab, ref, Skeleton, Sprite, Tail } from '#engine';
 import { Picture } from '../../kv_res/kit/Picture';
 import { PoolKey } from '../core/poolKeys';
 import { BEAM_SCALE } from '../weapons/CarEquipLineWeapon';
@@ -45,13 +45,12 @@ export function bulletPrefab(weaponId: number): Prefab {
   }
 }
 
-export const roleBulletPrefab = (roleId: number): Prefab => (
-  <StraightShot
-    name={PoolKey.roleBullet(roleId)}
-    frame={pictureNamed(`${stageFolder(roleId)}/heroBullet`)}
-    Kind={RoleBullet}
-  />
-);
+/** A hero who fights by hand in our tables has no picture of a bullet, and borrows the first gun's dart. */
+export function roleBulletPrefab(roleId: number): Prefab {
+  const own = `${stageFolder(roleId)}/heroBullet`;
+  const frame = content.hasPicture(own) ? own : weaponPicture('bullet', 2);
+  return <StraightShot name={PoolKey.roleBullet(roleId)} frame={frame} Kind={RoleBullet} />;
+}
 
 /** `BaseBoom` has no picture of its own and borrows that of the first lobber's bomb. */
 export function baseBoomPrefab(): Prefab {

@@ -1,8 +1,7 @@
 import { figureNamed, type Prefab, type PrefabEntry } from '#engine';
-import { GameConfig } from '../../QoC/GameConfig';
 import { ERAS, SLOTS, slotIndex, UNIVERSES } from '../../QoC/rows/ids';
 import { baseBoomPrefab, bulletPrefab, roleBulletPrefab } from '../bullets/bulletPrefabs';
-import { AnimNode, ERoleType } from '../core/GameConst';
+import { AnimNode } from '../core/GameConst';
 import { HEROES_WITH_HIT_EFFECT, PoolKey } from '../core/poolKeys';
 import { dropPrefabs } from '../drops/dropPrefabs';
 import { burningPrefab, oneShotPrefab, shotMarkPrefab } from '../effects/effectPrefabs';
@@ -15,7 +14,6 @@ import { weaponFigure } from '../weapons/weaponArt';
 const upTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
 const STAGES = upTo(UNIVERSES * ERAS);
 const WEAPONS = upTo(STAGES.length * SLOTS.length);
-const SHOOTING_HEROES = STAGES.filter((id) => GameConfig.getRoleInfoById(id)?.type === ERoleType.E_R_Shooter);
 const CAR_EFFECTS = [AnimNode.CAR_SHOW, AnimNode.CAR_HIDE, AnimNode.WEAPON_SHOW, AnimNode.WEAPON_HIDE] as const;
 
 type Path =
@@ -46,7 +44,8 @@ export const playerPrefabs = Object.fromEntries([
     PoolKey.boom,
     (id) => oneShotPrefab(PoolKey.boom(id), weaponFigure('boom', id), { y: 24, scale: 0.8 }),
   ),
-  ...family(SHOOTING_HEROES, PoolKey.roleBullet, roleBulletPrefab),
+  // For every hero: the small modes use some of their guns, even if a server's table lets the owner fight by hand.
+  ...family(STAGES, PoolKey.roleBullet, roleBulletPrefab),
   ...family(HEROES_WITH_HIT_EFFECT, PoolKey.heroHit, (id) =>
     oneShotPrefab(PoolKey.heroHit(id), figureNamed(`battle/heroHit${id}`), { y: 50 }),
   ),

@@ -1,6 +1,7 @@
 import { GameConfig } from '../../QoC/GameConfig';
 import type { EnemyInfo, HeroInfo } from '../../QoC/rows/battleRows';
-import { EEnemyType, ERoleType, EWeaponType } from './GameConst';
+import { slotIndex } from '../../QoC/rows/ids';
+import { EEnemyType, ERoleType } from './GameConst';
 
 /** A pooled prefab's key is also its name in the bundle and the name of its root node. */
 export const PoolKey = {
@@ -29,10 +30,11 @@ export function enemyNeedNodes({ id, type }: EnemyInfo): PoolKey[] {
   return type === EEnemyType.E_Shooter ? [PoolKey.enemy(id), PoolKey.enemyBullet(id)] : [PoolKey.enemy(id)];
 }
 
-export function weaponNeedNodes({ id, type }: HeroInfo): PoolKey[] {
+/** By the weapon's place in its era, as its prefabs are made: a server's table may give it another `type`. */
+export function weaponNeedNodes({ id }: HeroInfo): PoolKey[] {
   const keys: PoolKey[] = [PoolKey.carEquip(id)];
-  if (type !== EWeaponType.E_W_Fighter) keys.push(PoolKey.bullet(id));
-  if (type === EWeaponType.E_W_BOOMER) keys.push(PoolKey.boom(id));
+  if (slotIndex(id) > 0) keys.push(PoolKey.bullet(id));
+  if (slotIndex(id) === 2) keys.push(PoolKey.boom(id));
   return keys;
 }
 

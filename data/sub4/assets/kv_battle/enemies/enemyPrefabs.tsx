@@ -115,8 +115,9 @@ export function enemyPrefabs(): Record<Path, PrefabEntry> {
     entries[`entity/${PoolKey.enemy(row.id)}`] = () => enemy(row);
     if (row.type === EEnemyType.E_Shooter) entries[`entity/${PoolKey.enemyBullet(row.id)}`] = () => bullet(row);
   }
-  for (const { bossId } of GameConfig.battle) {
-    entries[`entity/${PoolKey.boss(bossId)}`] = () => boss(PoolKey.boss(bossId), `enemy/boss${bossId}`, EnmeyBoss);
+  // A dungeon's boss need not come in a main level too. Id 0 is the box monster.
+  for (const { id } of GameConfig.boss) {
+    if (id > 0) entries[`entity/${PoolKey.boss(id)}`] = () => boss(PoolKey.boss(id), `enemy/boss${id}`, EnmeyBoss);
   }
   return entries;
 }
