@@ -5,6 +5,7 @@ import { enemyNeedNodes } from '../../kv_battle/core/poolKeys';
 import { landFolder } from '../../kv_res/theme/themeNames';
 import { EBattlerType, GameConfig } from '../../QoC/GameConfig';
 import type { TitanDungeonInfo } from '../../QoC/rows/dungeonRows';
+import { SLOTS } from '../../QoC/rows/ids';
 import { needed } from '../../QoC/rows/needed';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
@@ -21,7 +22,9 @@ export function initTitanDungeon(): BattleRules {
   const level = userData.selectDungeonLv;
   const row = needed(GameConfig.getDungeonInfo(EBattlerType.TITAN, level), 'gameMode2', level);
   const titanInfo = needed(GameConfig.getTitanInfo(row.boss), 'titan', row.boss);
-  const solderInfo = GameConfig.getCurEnemyInfoList(row.level, row.timeline).map((kind): SoldierInfo => ({
+  // A server may give a level more kinds of enemies than there are buttons.
+  const kinds = GameConfig.getCurEnemyInfoList(row.level, row.timeline).slice(0, SLOTS.length);
+  const solderInfo = kinds.map((kind): SoldierInfo => ({
     ...kind,
     food: needed(GameConfig.getHeroInfo(kind.id), 'hero', kind.id).food,
   }));

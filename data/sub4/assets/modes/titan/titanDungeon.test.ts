@@ -15,6 +15,8 @@ import { heard, part } from '../../kv_battle/testing/shootingRange';
 import { screenEdge } from '../../kv_battle/waves/WaveSpawner';
 import { SLOT_PLATES } from '../../kv_res/theme/themeNames';
 import { BOSS_DUNGEON, TITAN_DUNGEON } from '../../QoC/dungeons';
+import { GameConfig } from '../../QoC/GameConfig';
+import { buildGameTables } from '../../QoC/tables/gameTables';
 import { userData } from '../../QoC/UserData';
 import { AdManager } from '../../QoLibs/ads/AdManager';
 import { localError } from '../../QoLibs/core/CustomError';
@@ -76,6 +78,12 @@ describe('the soldiers', () => {
     expect([gameMgr.foodNum, ...states()]).toEqual([3, marches, frozen, frozen]);
     battle.tap('Fire0');
     expect([gameMgr.foodNum, gameMgr.enemyNum, ...states()]).toEqual([0, 2, frozen, frozen, frozen]);
+  });
+
+  test("are the first three if a server's level has a fourth kind of enemy", async () => {
+    vi.spyOn(GameConfig, 'getCurEnemyInfoList').mockReturnValue(buildGameTables().enemy.slice(0, 4));
+    await againstTameTitan();
+    expect(gameMgr.getTitanSolders().map(({ id }) => id)).toEqual([1, 2, 3]);
   });
 
   test('slow the titan, but no pile of them stops it', async () => {
