@@ -51,6 +51,14 @@ describe('the main battle', () => {
     expect(await server.getGameResultIncome()).toMatchObject({ coin: 300, mayDouble: false });
   });
 
+  test('only the result multiplies by the factor of the tables', async () => {
+    world.start({}, { doubleCoinNum: 3 });
+    await server.gameEnd(1, false, 100, 0);
+    expect((await server.gameEndDouble()).coin).toBe(300);
+    await server.gameEnd(1, false, 100, 0);
+    expect((await server.addMainCoin()).coin).toBe(500);
+  });
+
   test.each<[string, () => unknown]>([
     ['a battle', () => server.gameStart(1)],
     ['a mini mode', () => server.startDropGame()],

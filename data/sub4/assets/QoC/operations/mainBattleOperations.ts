@@ -53,11 +53,11 @@ export function mainBattleOperations(ledger: Ledger) {
   }
 
   /**
-   * Pays a battle's coins again, by default the last one's. The result popup and the upgrade page both offer this; only
-   * the first call pays.
+   * Pays a battle's coins `times` times more, by default the last one's. The result popup and the upgrade page both offer
+   * this; only the first call pays.
    */
-  async function doubleIncome(income?: Income) {
-    const coin = ledger.incomeToDouble('coin', income) * (GameConfig.basic.doubleCoinNum - 1);
+  async function payAgain(times: number, income?: Income) {
+    const coin = ledger.incomeToDouble('coin', income) * times;
     const changed = ledger.commit({ ...ledger.grant('coin', coin), ...saveVideoRecord(ledger) });
     return { changed, coin: ledger.data.coin, doDoubleVideo: ledger.data.doDoubleVideo };
   }
@@ -120,8 +120,9 @@ export function mainBattleOperations(ledger: Ledger) {
       return { changed, ...progress, statesArr, funcOpen, coin: data.coin };
     },
 
-    gameEndDouble: () => doubleIncome(),
-    addMainCoin: doubleIncome,
+    gameEndDouble: () => payAgain(GameConfig.basic.doubleCoinNum - 1),
+    /** Pays once more whatever the result's factor: the upgrade page names the amount. */
+    addMainCoin: (income?: Income) => payAgain(1, income),
 
     /**
      * What the last battle paid, for the home to show; 0 once another battle has started. Pass it to `addMainCoin` to
