@@ -33,6 +33,7 @@ test.each<[string, Counts, Counts, number[], string]>([
   ],
   ['top-level and ready cards are only pool cards', { 6: 0, 8: 7 }, { 6: 2, 8: 1 }, [], '3x1 2x1 1x1 6x1 5x1 7x1'],
   ['a card that is not for sale stays out though owned', { 9: 6 }, { 9: 1 }, [9, 7], '4x1 3x1 2x1 1x1 6x1 5x1'],
+  ['an owned card that the tables lack stays out', { 99: 0 }, { 99: 1 }, [], '3x1 2x1 1x1 6x1 5x1 7x1'],
   ['the pool tops up a lack of common cards', { 8: 6, 9: 6 }, { 8: 1, 9: 1 }, [1, 2, 3], '6x1 5x1 4x1 7x1 9x1 8x1'],
   ['too few cards give no list', {}, {}, [1, 2], ''],
 ])('%s', (_, cards, cardLevel, notForSale, gifts) => {

@@ -35,7 +35,8 @@ export function refGiftList(): TimeShopGift[] {
   const pool = [1, 2, 3].flatMap((quality) => GameConfig.getQualityCard(quality)).filter((id) => !useless.includes(id));
   Logger.log('refGiftList deleteIds::', useless, pool);
 
-  const owned = unfinishedCards().filter(({ id }) => !useless.includes(id));
+  // The sign-in may have given a card that the tables lack.
+  const owned = unfinishedCards().filter(({ id }) => GameConfig.getCardInfo(id) && !useless.includes(id));
   const others = pool.filter((id) => !owned.some((card) => card.id === id)).map((id) => ({ id, needNum: 1 }));
   const [low, middle, high] = [1, 2, 3].map((tier) =>
     [...owned, ...others].filter(({ id }) => Math.min(3, GameConfig.getCardInfo(id)!.quality) === tier),

@@ -113,7 +113,7 @@ export function cardOperations(ledger: Ledger) {
 export function skillOperations(ledger: Ledger) {
   function _drawSkill(): number {
     const { timeline, era } = ledger.data;
-    const skills = Object.entries(GameConfig.skillCopywriting);
+    const skills = Object.entries(GameConfig.skillCopywriting).filter(([id]) => GameConfig.getSkillInfo(Number(id)));
     const weights = skills.map(([, skill]) => (timeline >= skill.timeline && era >= skill.era ? skill.weight : 0));
     return Number(skills[RandomUtil.randomArray(weights)][0]);
   }

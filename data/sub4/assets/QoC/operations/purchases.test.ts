@@ -124,7 +124,8 @@ describe('cards and skills', () => {
     const from = (first: number) => ({ timeline: first, era: 1, weight: 5, copywriting: '' });
     GameConfig.init({
       ...tables,
-      skillCopywriting: { 1: from(3), 2: from(2), 3: from(2), 4: from(3) },
+      // The table of values has no skill 7.
+      skillCopywriting: { 1: from(3), 2: from(2), 3: from(2), 4: from(3), 7: from(1) },
     });
     vi.spyOn(Math, 'random').mockReturnValue(roll);
     expect(await server.drawSkillOne()).toMatchObject({ skillId, silver: 0 });
