@@ -1,6 +1,6 @@
 import { instantiate, type Node } from '#engine';
 import { GuideNewMng } from '../../kv_res/guide/GuideNewMng';
-import { DungeonId, isDungeonUnlocked } from '../../QoC/dungeons';
+import { DungeonId, dungeonOf, isDungeonUnlocked } from '../../QoC/dungeons';
 import { GameConfig } from '../../QoC/GameConfig';
 import { MINI_MODES } from '../../QoC/miniModes';
 import type { BossLevelInfo } from '../../QoC/rows/dungeonRows';
@@ -13,7 +13,9 @@ import type { ChooserParams } from './BossLevelPopup';
 
 const BOSS_CARD_GUIDE = 26;
 
-const hasCard = ({ id }: BossLevelInfo) => id !== DungeonId.SIDE || isOffered(MINI_MODES.side);
+/** A server may list a dungeon that the game does not have. */
+const hasCard = ({ id }: BossLevelInfo) =>
+  id === DungeonId.SIDE ? isOffered(MINI_MODES.side) : dungeonOf(id) !== undefined;
 
 /** The dungeon tab: a card for each row of `GameConfig.bossLevel`. */
 export class BossFragment extends FragmentBase {

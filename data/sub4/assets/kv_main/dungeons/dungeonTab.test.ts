@@ -75,6 +75,14 @@ describe('the cards', () => {
     expect([texts('ToastUI'), BattleCurtain.isUp]).toEqual([['通关第2关解锁'], false]);
   });
 
+  test("a server's row for a dungeon that the game does not have gets none", async () => {
+    await openTab({}, () => {
+      const [row] = GameConfig.bossLevel;
+      GameConfig.init({ ...GameConfig, bossLevel: [{ ...row, id: 3 }, ...GameConfig.bossLevel] });
+    });
+    expect(find('BossFragment/content').children.map(({ name }) => name)).toEqual(['dungeon4', 'dungeon1', 'dungeon2']);
+  });
+
   test("the side mode's card counts its cooldown down", async () => {
     await openTab({ level: 3 }, () => (userData.sideFreePlayTime = TimeUtil.getTime() + 9000));
     expect(cost('dungeon4/btnStart')).toEqual(['video', expect.stringMatching(/^[78]s$/)]);

@@ -6,7 +6,7 @@ import { userData } from '../../../QoC/UserData';
 export function skillsAreOpen(): boolean {
   const rule = GameConfig.funcOpen[FuncOpenType.DRAW_SKILL];
   if (rule?.conditionType === 1) return userData.gameCount >= rule.conditionNum;
-  return rule?.conditionType === 2 && userData.proTimeline >= 2 && userData.proEra >= rule.conditionNum;
+  return rule?.conditionType === 2 && userData.hasReached(2, rule.conditionNum);
 }
 
 /** Whether the player's progress has unlocked the equip slot. */

@@ -34,6 +34,18 @@ describe('the menu', () => {
     expect([tab.toasts, texts(toggle), openPages(), title()]).toEqual([[tip], [caption], ['cardPage'], '卡牌']);
   });
 
+  test.each([
+    [2, 3, 'cardPage'],
+    [2, 4, 'DrawSkillUI'],
+    [3, 1, 'DrawSkillUI'],
+  ])('with a rule for a later era, universe %i, era %i shows the %s', async (timeline, era, page) => {
+    await tab.open({ timeline, era });
+    const drawSkill = { conditionType: 2, timeline: 2, conditionNum: 4 } as const;
+    vi.spyOn(GameConfig, 'funcOpen', 'get').mockReturnValue({ ...GameConfig.funcOpen, drawSkill });
+    await tab.tap('skillToggle');
+    expect(openPages()).toEqual([page]);
+  });
+
   test('builds the skill page once under quick taps, and the tab reopens on the cards', async () => {
     await tab.open({ timeline: 2 });
     for (const toggle of ['skillToggle', 'cardToggle', 'skillToggle']) tab.stage.tap(find(toggle));
