@@ -238,6 +238,15 @@ describe('the tip', () => {
     expect(drawn).toEqual(['car/t1_1/hero3', 'car/t1_1/hero1', 'car/t1_1/hero2']);
   });
 
+  test("draws no places for weapons if a server's tables have the tip without the order", async () => {
+    const row = { ...GameConfig.getBattleInfo(1, 1)!, sequence: undefined, failTips: '换个顺序' };
+    await showResult({ ...FULL_CONVOY }, {}, () => {
+      userData.setPlayNumUnlockWp(2);
+      vi.spyOn(GameConfig, 'getBattleInfo').mockReturnValue(row);
+    });
+    expect([texts('tips1'), find('tips1').children.filter(({ active }) => active).length]).toEqual([['换个顺序'], 1]);
+  });
+
   test.each<[string, Partial<GameRecord>, boolean, string | null]>([
     ['how far the next era is', { coin: 9 }, false, `还差${NumUtil.num2Str(tables.evolve[1].coin - 10)}`],
     ['that it can be paid', { coin: tables.evolve[1].coin }, false, '金币够了！'],

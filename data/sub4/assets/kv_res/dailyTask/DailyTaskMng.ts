@@ -31,7 +31,7 @@ function tasksAreOpen(): boolean {
 function gainOf({ conditionType, unitType }: DailyTaskInfo, type: DailyTaskType, value: number): number {
   if (type !== conditionType) return 0;
   if (type !== DailyTaskType.KILL && type !== DailyTaskType.CREATE) return value;
-  return unitType <= 0 || unitType === value ? 1 : 0;
+  return unitType > 0 && unitType !== value ? 0 : 1;
 }
 
 /**
