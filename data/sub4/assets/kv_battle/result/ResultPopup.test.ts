@@ -238,13 +238,18 @@ describe('the tip', () => {
     expect(drawn).toEqual(['car/t1_1/hero3', 'car/t1_1/hero1', 'car/t1_1/hero2']);
   });
 
-  test("draws no places for weapons if a server's tables have the tip without the order", async () => {
-    const row = { ...GameConfig.getBattleInfo(1, 1)!, sequence: undefined, failTips: '换个顺序' };
+  test.each([
+    [undefined, 0],
+    [[3, 1], 2],
+    [[3, 1, 2, 1], 3],
+  ])("with a server's order %j draws %i weapons", async (sequence, count) => {
+    const row = { ...GameConfig.getBattleInfo(1, 1)!, sequence, failTips: '换个顺序' };
     await showResult({ ...FULL_CONVOY }, {}, () => {
       userData.setPlayNumUnlockWp(2);
       vi.spyOn(GameConfig, 'getBattleInfo').mockReturnValue(row);
     });
-    expect([texts('tips1'), find('tips1').children.filter(({ active }) => active).length]).toEqual([['换个顺序'], 1]);
+    const places = find('tips1').children.filter(({ active, children }) => active && children.length > 0);
+    expect([texts('tips1'), places.length]).toEqual([['换个顺序'], count]);
   });
 
   test.each<[string, Partial<GameRecord>, boolean, string | null]>([

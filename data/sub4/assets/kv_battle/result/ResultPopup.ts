@@ -75,9 +75,12 @@ export class ResultPopup extends ResultPopupBase<BattleResultVo> {
     for (const line of this.failedTipNode.children) line.active = line.name === tip?.line;
     if (tip?.line === 'tips1') {
       this.orderLabel.text = tip.text;
-      // A server may have a tip for a level whose best order it does not know.
-      for (const { node } of this.weapons) node.parent!.active = tip.order.length > 0;
-      tip.order.forEach((id, floor) => (this.weapons[floor].frame = weaponPicture('hero', id)));
+      this.weapons.forEach((weapon, floor) => {
+        // A server may have a tip for a level whose best order it does not know.
+        const id = tip.order.at(floor);
+        weapon.node.parent!.active = id !== undefined;
+        if (id !== undefined) weapon.frame = weaponPicture('hero', id);
+      });
     } else if (tip?.line === 'evolve') {
       this.savings.show(userData.coin + this._income, tip.price, this._income);
     }
