@@ -89,14 +89,17 @@ describe('the config', () => {
     expect((await http.getGameConfig(true)).game).toHaveProperty('basic');
   });
 
-  it('is the cached one while the server answers without tables', async () => {
+  it.each([
+    ['without tables', { config: { notice: 'maintenance' } }],
+    ['with an error in their place', { tables: { code: 503, msg: 'maintenance' } }],
+  ])('is the cached one while the server answers %s', async (_, answers) => {
     const { http } = await startRun(SERVER_FIRST);
-    await http.getGameConfig();
+    const { game: tables } = await http.getGameConfig();
     await settle();
-    server.answers.config = { notice: 'maintenance' };
+    Object.assign(server.answers, answers);
     await expect(http.getGameConfig()).rejects.toEqual({ errCode: -1, errMsg: '获取配置失败' });
     await settle();
-    expect((await http.getGameConfig(true)).game).toEqual(server.answers.tables);
+    expect((await http.getGameConfig(true)).game).toEqual(tables);
   });
 });
 

@@ -56,8 +56,9 @@ export async function loadConfig(
     const answer = await backend.getGameConfig(tables).catch(() => null);
     if (!TypeUtil.isRecord(answer)) throw localError(FAILED);
     const config = await complete(answer);
-    // Without tables it may be a notice. It must not replace the cached config, which the player can go on with.
-    if (!TypeUtil.isRecord(config.game)) throw localError(FAILED);
+    // Without tables, or with an error's code in their place, it is a notice. It must not replace the cached config, which
+    // the player can go on with.
+    if (!TypeUtil.isRecord(config.game) || 'code' in config.game) throw localError(FAILED);
     // Cache the downloaded sections without their URLs, so that the fallback needs no network.
     if (mode !== SourceMode.SERVER) saveConfigFile({ ...config, cdn: {} });
     return config;
