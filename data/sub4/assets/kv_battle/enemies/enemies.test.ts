@@ -15,6 +15,7 @@ import { arm, heard, part, shootingRange, target } from '../testing/shootingRang
 import { WaveSpawner } from '../waves/WaveSpawner';
 import { BaseEnemyBullet } from './BaseEnemyBullet';
 import { EnemyHouse } from './EnemyHouse';
+import { enemyPrefabs } from './enemyPrefabs';
 import { EnmeyBoss } from './EnmeyBoss';
 import { EnmeyBox } from './EnmeyBox';
 import { JumperCtl } from './JumperCtl';
@@ -364,6 +365,13 @@ describe('the boss', () => {
     expect([shakes.length, box.getCurSpineActName(), wereHit(cars)[3]]).toEqual([1, 'idle', true]);
     box.attackedByPercent(1);
     expect(coins).toEqual([[box.node.position, gameMgr.battleInfo!.coinReward, 1]]);
+  });
+
+  it('can not be made without its figure: a newer boss of a server would fight unseen', async () => {
+    await shootingRange();
+    const newer = { ...GameConfig.getDungeonBossInfo(2)!, id: 99 };
+    vi.spyOn(GameConfig, 'boss', 'get').mockReturnValue([newer]);
+    expect(enemyPrefabs()[`entity/${PoolKey.boss(99)}`]).toThrow('There is no figure');
   });
 });
 

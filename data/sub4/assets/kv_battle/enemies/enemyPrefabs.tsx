@@ -1,5 +1,6 @@
 import {
   CircleCollider,
+  content,
   figureNamed,
   pictureNamed,
   type Prefab,
@@ -64,8 +65,10 @@ function enemy({ id, timeline, level, type }: EnemyInfo): Prefab {
   );
 }
 
-/** The boss's figure is `folder`/`name`. */
+/** The boss's figure is `folder`/`name`. Throws if the game lacks it, or a newer boss of a server's would fight unseen. */
 function boss(name: string, folder: string, Kind: typeof EnmeyBoss): Prefab {
+  const figure = `${folder}/${name}`;
+  if (!content.hasFigure(figure)) throw new Error(`There is no figure "${figure}"`);
   const parts = {
     spAnim: ref<Skeleton>(),
     effects: ref<Tints>(),
@@ -74,7 +77,7 @@ function boss(name: string, folder: string, Kind: typeof EnmeyBoss): Prefab {
   };
   return (
     <node name={name} width={BOSS.width} height={BOSS.height} anchorY={0}>
-      <Skeleton ref={parts.spAnim} figure={figureNamed(`${folder}/${name}`)} />
+      <Skeleton ref={parts.spAnim} figure={figure} />
       <Tints ref={parts.effects} skeleton={parts.spAnim} strength={0.45} />
       <Body {...BOSS} />
       <Kind {...parts} />
