@@ -116,8 +116,8 @@ export interface StoreOfferInfo {
 
 export interface DailyTaskInfo {
   readonly conditionType: DailyTaskType;
-  /** The weapon kind that counts, -1 for any. */
-  readonly unitType: number;
+  /** The weapon kind that counts; -1, 0 or none for any. */
+  readonly unitType?: number;
   /** The target is drawn from `range1` up to, not including, `range2`; equal values give a fixed target. */
   readonly range1: number;
   readonly range2: number;

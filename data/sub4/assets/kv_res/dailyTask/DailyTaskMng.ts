@@ -28,10 +28,10 @@ function tasksAreOpen(): boolean {
 }
 
 /** The progress that an event adds to a task. Kills and weapons add 1 each: for them `value` is the unit's kind. */
-function gainOf({ conditionType, unitType }: DailyTaskInfo, type: DailyTaskType, value: number): number {
+function gainOf({ conditionType, unitType = -1 }: DailyTaskInfo, type: DailyTaskType, value: number): number {
   if (type !== conditionType) return 0;
   if (type !== DailyTaskType.KILL && type !== DailyTaskType.CREATE) return value;
-  return unitType > 0 && unitType !== value ? 0 : 1;
+  return unitType <= 0 || unitType === value ? 1 : 0;
 }
 
 /**

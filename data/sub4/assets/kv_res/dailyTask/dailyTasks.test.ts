@@ -20,7 +20,7 @@ import { DailyTaskMng } from './DailyTaskMng';
 const { VIDEO, KILL, FOOD, CREATE } = DailyTaskType;
 const { RUNNING, FINISHED, RECEIVED } = DailyTaskState;
 
-const row = (id: number, conditionType: DailyTaskType, unitType = -1): [number, DailyTaskInfo] => [
+const row = (id: number, conditionType: DailyTaskType, unitType?: number): [number, DailyTaskInfo] => [
   id,
   {
     conditionType,
@@ -39,7 +39,7 @@ const TABLE = Object.fromEntries([
   row(3, FOOD),
   row(4, CREATE, 2),
   row(5, CREATE),
-  row(6, KILL),
+  row(6, KILL, -1),
 ]);
 
 let visit: HomeVisit;
