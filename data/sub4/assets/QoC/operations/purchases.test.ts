@@ -124,7 +124,7 @@ describe('cards and skills', () => {
     const from = (first: number) => ({ timeline: first, era: 1, weight: 5, copywriting: '' });
     GameConfig.init({
       ...tables,
-      // The table of values has no skill 7.
+      // The table `skill` has no row 7.
       skillCopywriting: { 1: from(3), 2: from(2), 3: from(2), 4: from(3), 7: from(1) },
     });
     vi.spyOn(Math, 'random').mockReturnValue(roll);

@@ -49,18 +49,20 @@ describe('the opening', () => {
   });
 
   it.each([
-    ['a prefab', () => failLoading('entity/CarEquip2')],
-    ['the layer itself', () => failLoading('layer/BattleLayer')],
-    ['a picture folder', () => vi.spyOn(content, 'loadFolder').mockRejectedValue(new Error('offline'))],
-    ['a row of the tables', () => vi.spyOn(GameConfig, 'getFoodInfo').mockImplementationOnce(throwMissing)],
-    ['what the waves need', () => vi.spyOn(WaveSpawner.prototype, '_initEnemy').mockImplementationOnce(throwMissing)],
-  ])('goes back home with a message when %s is missing', async (_, sabotage) => {
+    ['a prefab', 0, () => failLoading('entity/CarEquip2')],
+    ['the layer itself', 0, () => failLoading('layer/BattleLayer')],
+    ['a picture folder', 0, () => vi.spyOn(content, 'loadFolder').mockRejectedValue(new Error('offline'))],
+    ['a row of the tables', 0, () => vi.spyOn(GameConfig, 'getFoodInfo').mockImplementationOnce(throwMissing)],
+    ['a wave', 1, () => vi.spyOn(WaveSpawner.prototype, '_initEnemy').mockImplementationOnce(throwMissing)],
+  ])('goes back home with a message when %s is missing', async (_, timesLaidOut, sabotage) => {
     const { stage } = await bootWar({ record });
     vi.spyOn(console, 'error').mockReturnValue();
+    const inits = heard(GameEvent.GAME_INIT);
     sabotage();
     void enterBattle(MAIN_BATTLE);
     await stage.until(() => director.scene?.name === 'Battle');
     await stage.until(() => isAtHome() && !BattleCurtain.isUp);
+    expect(inits).toHaveLength(timesLaidOut);
     expect(texts()).toContain(ResUtil.LOAD_FAILED);
   });
 

@@ -77,8 +77,8 @@ describe('the cards', () => {
 
   test("a server's row for a dungeon that the game does not have gets none", async () => {
     await openTab({}, () => {
-      const [row] = GameConfig.bossLevel;
-      GameConfig.init({ ...GameConfig, bossLevel: [{ ...row, id: 3 }, ...GameConfig.bossLevel] });
+      const rows = GameConfig.bossLevel;
+      vi.spyOn(GameConfig, 'bossLevel', 'get').mockReturnValue([{ ...rows[0], id: 3 }, ...rows]);
     });
     expect(find('BossFragment/content').children.map(({ name }) => name)).toEqual(['dungeon4', 'dungeon1', 'dungeon2']);
   });

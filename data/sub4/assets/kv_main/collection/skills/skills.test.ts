@@ -41,7 +41,8 @@ describe('the menu', () => {
   ])('with a rule for a later era, universe %i, era %i shows the %s', async (timeline, era, page) => {
     await tab.open({ timeline, era });
     const drawSkill = { conditionType: 2, timeline: 2, conditionNum: 4 } as const;
-    vi.spyOn(GameConfig, 'funcOpen', 'get').mockReturnValue({ ...GameConfig.funcOpen, drawSkill });
+    const rules = { ...GameConfig.funcOpen, drawSkill };
+    vi.spyOn(GameConfig, 'funcOpen', 'get').mockReturnValue(rules);
     await tab.tap('skillToggle');
     expect(openPages()).toEqual([page]);
   });
