@@ -23,7 +23,7 @@ async function askServer({ url, method, header, data, timeout }: HostRequest): P
     const keepalive = data !== undefined && data.length < KEEP_ALIVE_LETTERS;
     const response = await fetch(url, { method, headers: header, body: data, keepalive, signal: abort.signal });
     const body = parseJson(await response.text());
-    // A game server may send its error envelope with any HTTP status. For a file, such as the tables, it is no answer.
+    // A game server, which gets only POSTs, may send its error envelope with any HTTP status. Files have no envelope.
     if (response.ok || (method === 'POST' && TypeUtil.isObject(body) && 'code' in body)) return body;
     throw { errCode: response.status, errMsg: '网络请求错误' };
   } finally {
