@@ -61,6 +61,17 @@ test("the browser's request encodes its data, and names each way to fail", async
   expect(game.takeErrors()).toEqual([expect.stringContaining('/api/missing'), expect.stringContaining('/api/dead')]);
 });
 
+test('a banner that comes or goes changes the view at once, for a level that begins in that moment', async () => {
+  const { page } = await openStage();
+  const widths = await page.evaluate(() =>
+    [480, null].map((height) => {
+      platformCode.page.limitHeight!(height);
+      return probe.engine.view.width;
+    }),
+  );
+  expect(widths).toEqual([1042, 750]);
+});
+
 test('the share picture is a square that is painted all over', async () => {
   const { page } = await openStage();
   const url = await page.evaluate(() => platformCode.sharePicture());

@@ -29,6 +29,8 @@ export const page: Page =
         reload: () => location.reload(),
         limitHeight: (pixels) => {
           document.querySelector('canvas')!.style.maxHeight = pixels === null ? '' : `${pixels}px`;
+          // The engine would notice only after this frame, but a level that begins now is laid out for its new view.
+          dispatchEvent(new Event('resize'));
         },
       };
 

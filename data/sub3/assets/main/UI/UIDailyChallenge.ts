@@ -220,12 +220,12 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
     App.isPlayAnction = false;
     this.heartDaoTime.onUseHeart();
     App.gameData.levelRetry++;
+    // Fade out above the level, like the menu: before an empty screen it would flash dark.
+    this.node.siblingIndex = -1;
     screen.init();
     screen.isChallenge = true;
     screen.dateStr = this.dateStr;
     screen.refreshLbLevel();
-    // Fade out above the level, like the menu: before an empty screen it would flash dark.
-    this.node.siblingIndex = -1;
     this.doClose();
   }
 }

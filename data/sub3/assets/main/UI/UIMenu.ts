@@ -172,9 +172,9 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   }
 
   private handOver(screen: UIGame): void {
-    screen.init();
     // Fade out above the level: a cut would show an empty pit at once. Its first, long frame takes up some of the time.
     this.node.siblingIndex = -1;
+    screen.init();
     tween(this.node)
       .to(0.3, { opacity: 0 })
       .call(() => App.UIManage.hidUINode(this.node))
