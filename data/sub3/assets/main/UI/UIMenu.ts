@@ -144,6 +144,8 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
 
   private startLevel(): void {
     const { GameManage, UIManage } = App;
+    // The popup of lives may have come while the button sprang back: it would lie over the level.
+    if (UIManage.find('UILife')) return;
     const { life, life_time, levelRetry } = App.gameData;
     if (!GameManage.spendLife()) return this.open('UILife');
     GameManage.playLevel = GameManage.getPlayLevel();

@@ -61,10 +61,15 @@ describe('the menu', () => {
 
   it('starts no level while the popup of lives is on its way, which would then lie over it', async () => {
     const game = await Session.open({ record: { life: 3, life_time: Date.now() / 1000 + 200 } });
-    vi.spyOn(App.UIManage, 'loadFiles').mockReturnValueOnce(new Promise(() => {}));
+    let arrive!: () => void;
+    vi.spyOn(App.UIManage, 'loadFiles').mockReturnValueOnce(new Promise((done) => (arrive = () => done(null!))));
     await game.press('life');
     await game.press('btn_start');
-    expect([game.screens, App.gameData.life]).toEqual([['UIMenu'], 3]);
+    // It comes while the button still springs back from a second press.
+    await game.press('btn_start', 0.1);
+    arrive();
+    await game.stage.run(1);
+    expect([game.screens, App.gameData.life]).toEqual([['UIMenu', 'UILife'], 3]);
   });
 
   it('opens a screen by each door, or says why not, and marks what waits', async () => {
