@@ -17,6 +17,8 @@ const REFRESH_SECONDS = 30;
 /** A banner centred on the screen's bottom edge. Each `show` after a `hide` makes a new one. */
 export class BottomBanner {
   private bannerAd: BannerAd | null = null;
+  /** The banner once it is on the screen. One that still loads, or has failed, takes no room. */
+  private shown: BannerAd | null = null;
   /** The ad unit used last. */
   private preId = '';
 
@@ -35,7 +37,7 @@ export class BottomBanner {
   hide(): void {
     if (!this.sdk) return console.log('测试隐藏banner');
     this.bannerAd?.[this.style.removal]();
-    this.bannerAd = null;
+    this.bannerAd = this.shown = null;
     this.makeRoom();
   }
 
@@ -60,20 +62,23 @@ export class BottomBanner {
   }
 
   private reveal(banner: BannerAd): void {
-    banner.show().then(
-      () => {
-        console.log('广告显示成功');
-        this.makeRoom();
-      },
-      (error: unknown) => {
-        console.log('广告组件出现问题', error);
-        page.limitHeight?.(null);
-      },
-    );
+    banner
+      .show()
+      .then(
+        () => {
+          console.log('广告显示成功');
+          if (banner === this.bannerAd) this.shown = banner;
+        },
+        (error: unknown) => {
+          console.log('广告组件出现问题', error);
+          if (banner === this.shown) this.shown = null;
+        },
+      )
+      .finally(() => this.makeRoom());
   }
 
   /** The game ends above the banner, which would cover its lowest buttons and take their touches. */
   private makeRoom(): void {
-    page.limitHeight?.(this.bannerAd?.style.top ?? null);
+    page.limitHeight?.(this.shown?.style.top ?? null);
   }
 }

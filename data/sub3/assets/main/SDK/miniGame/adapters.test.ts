@@ -139,6 +139,8 @@ describe('the chat platform', () => {
     ] as const) {
       banner.showing = showing;
       banner.resized({ width: 300, height: 100 });
+      // It is not on the screen yet, and may never be.
+      expect(limitHeight).toHaveBeenLastCalledWith(null);
       banner.loaded();
       await game.stage.run(0.1);
       expect(limitHeight).toHaveBeenLastCalledWith(height);
