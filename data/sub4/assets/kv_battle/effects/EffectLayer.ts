@@ -51,7 +51,8 @@ export class EffectLayer extends ComponentBase {
     const { mainEnemyUuid, damageValue, damageDispatch } = blast;
     const main = mainEnemyUuid ? victims.find((it) => it.node.uuid === mainEnemyUuid) : victims.find(isAlive);
     for (let i = 0; i < victims.length; i++) {
-      victims[i].attacked(victims[i] === main ? damageValue : damageDispatch, false, blast.id);
+      const damage = victims[i] === main ? damageValue : damageDispatch;
+      if (damage > 0) victims[i].attacked(damage, false, blast.id);
     }
   }
 

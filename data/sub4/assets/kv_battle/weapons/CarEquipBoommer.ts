@@ -12,12 +12,15 @@ export const LOBBER_TILT = 36;
 /** Every bomb lands at this angle, whatever its launch angle. */
 const LANDING_ANGLE = -110;
 const INTO_WALL = 30;
+/** A bomb hurts by its blast alone. If a server's table gives it no splash, a single enemy within this reach is hurt. */
+const SINGLE_VICTIM = { dmg: 0, width: 125, height: 110 };
 
 const landing = new Vec2();
 
 /** Lobs a bomb that lands at an enemy's x and at a random y across the lanes. */
 export class CarEquipBoommer extends TurningEquipment {
   protected override readonly _startX = 126;
+  protected override readonly leastSplash = SINGLE_VICTIM;
 
   protected override angleTo(worldPoint: Point): number {
     return clamp(90 * (1 - Math.abs(worldPoint.x - this.node.worldX) / FLAT_DISTANCE), 0, 90);

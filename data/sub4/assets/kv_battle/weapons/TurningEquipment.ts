@@ -16,6 +16,8 @@ export abstract class TurningEquipment extends CarEquipment {
   /** The muzzle. */
   shooterPos!: Node;
   protected readonly _startX: number = 101;
+  /** The splash of a weapon whose row has none. */
+  protected readonly leastSplash: Splash | null = null;
   private bulletKey!: PoolKey;
   private splash: Splash | null = null;
   /** Seconds left until the piece has turned back. */
@@ -24,7 +26,7 @@ export abstract class TurningEquipment extends CarEquipment {
   override initWeapon(heroId: number, carIdx = 0): void {
     super.initWeapon(heroId, carIdx);
     const dmg = this._weaponPro.getDmgDispatch();
-    this.splash = dmg > 0 ? { dmg, ...this._weaponPro.getDisPatchRange() } : null;
+    this.splash = dmg > 0 ? { dmg, ...this._weaponPro.getDisPatchRange() } : this.leastSplash;
     this.bulletKey = PoolKey.bullet(heroId);
   }
 

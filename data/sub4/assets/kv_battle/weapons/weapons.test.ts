@@ -1,4 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
+import { GameConfig } from '../../QoC/GameConfig';
+import type { HeroInfo } from '../../QoC/rows/battleRows';
 import { ERAS, UNIVERSES } from '../../QoC/rows/ids';
 import { EBattleLayer, GameEvent } from '../core/GameConst';
 import { gameMgr } from '../core/GameManager';
@@ -10,6 +12,10 @@ import { RoleWeapon } from './RoleWeapon';
 const firstPiece = (slot: number) => arm(slot).equipContainer[0].children[0];
 const bullets = () => gameMgr.getLayer(EBattleLayer.LayerBullet).children;
 const sum = (hits: number[]) => hits.reduce((total, hit) => total + hit, 0);
+
+/** For `before`: gives all weapons these values, as a server's table may. The range sets the usual rows again. */
+const served = (values: Partial<HeroInfo>) => () =>
+  void Object.assign(GameConfig, { hero: GameConfig.hero.map((row) => ({ ...row, ...values })) });
 
 const STAGES = Array.from({ length: UNIVERSES * ERAS }, (_, i) => [Math.floor(i / ERAS) + 1, (i % ERAS) + 1]);
 
@@ -229,6 +235,15 @@ describe('a lobber', () => {
     arm(1);
     stage.step(Math.ceil(gameMgr.heroList[2].attackSpeed * 60));
     expect(blasts).toHaveLength(18);
+  });
+
+  test("hurts one enemy with each bomb if a server's table gives it no splash", async () => {
+    const noSplash = { damageDispatch: 0, dispatchWidth: 0, dispatchHeight: 0 };
+    const { stage } = await shootingRange({ before: served(noSplash) });
+    const targets = [target(400), target(420)];
+    arm(2);
+    stage.step(60);
+    expect(targets.flatMap(({ hits }) => hits)).toEqual([gameMgr.heroList[2].damage]);
   });
 });
 
