@@ -14,6 +14,7 @@ import { weaponFigure } from '../weapons/weaponArt';
 const upTo = (last: number) => Array.from({ length: last }, (_, index) => index + 1);
 const STAGES = upTo(UNIVERSES * ERAS);
 const WEAPONS = upTo(STAGES.length * SLOTS.length);
+const SHOOTING_WEAPONS = WEAPONS.filter((id) => slotIndex(id) > 0);
 const CAR_EFFECTS = [AnimNode.CAR_SHOW, AnimNode.CAR_HIDE, AnimNode.WEAPON_SHOW, AnimNode.WEAPON_HIDE] as const;
 
 type Path =
@@ -34,15 +35,10 @@ const inFolder = (folder: 'anim' | 'entity/skillItem', prefabs: Prefab[]): Entry
 /** The prefabs of the player's side that a battle pools or opens, by path in the bundle. */
 export const playerPrefabs = Object.fromEntries([
   ...family(WEAPONS, PoolKey.carEquip, equipmentPrefab),
-  ...family(
-    WEAPONS.filter((id) => slotIndex(id) > 0),
-    PoolKey.bullet,
-    bulletPrefab,
-  ),
-  ...family(
-    WEAPONS.filter((id) => slotIndex(id) === 2),
-    PoolKey.boom,
-    (id) => oneShotPrefab(PoolKey.boom(id), weaponFigure('boom', id), { y: 24, scale: 0.8 }),
+  ...family(SHOOTING_WEAPONS, PoolKey.bullet, bulletPrefab),
+  // A gun has no splash in our tables. If a server's give it one, it borrows the blast of its era's lobber.
+  ...family(SHOOTING_WEAPONS, PoolKey.boom, (id) =>
+    oneShotPrefab(PoolKey.boom(id), weaponFigure('boom', id + 2 - slotIndex(id)), { y: 24, scale: 0.8 }),
   ),
   // For every hero: the small modes use some of their guns, even if a server's table lets the owner fight by hand.
   ...family(STAGES, PoolKey.roleBullet, roleBulletPrefab),

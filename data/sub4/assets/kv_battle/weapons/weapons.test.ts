@@ -199,6 +199,13 @@ describe('a gun', () => {
   });
 });
 
+test("a gun to which a server's table gives a splash shows its blasts", async () => {
+  const { stage } = await shootingRange({ before: served({ damageDispatch: 0.5 }) });
+  target(170);
+  arm(1);
+  await stage.until(() => effectsNamed(PoolKey.boom(2)).length > 0, 5);
+});
+
 describe('a lobber', () => {
   test.each([
     [100, 72],
