@@ -127,6 +127,18 @@ test('a pin takes touches where it is, not where it would slide to', async () =>
   expect([touch(...beyond), touch(...head), touch(...beyond)]).toEqual([false, true, false]);
 });
 
+test('a thumb on the cup drags it, also beside a pulled pin', async () => {
+  const play = await QuietBoard.open(puller6);
+  play.tap(0);
+  play.run(0.4);
+  play.dragTowards(660);
+  const thumb = { x: 662, y: DESIGN_HEIGHT - 484 };
+  director.input.start(thumb);
+  director.input.move({ ...thumb, x: 562 });
+  director.input.end({ ...thumb, x: 562 });
+  expect([play.pins[0].bPull, play.spoutX]).toEqual([true, 560]);
+});
+
 test.each([
   ['leaves the pins', puller1, true],
   ['that drags the cannon leaves nothing', gunner1, false],
