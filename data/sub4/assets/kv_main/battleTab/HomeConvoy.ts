@@ -1,7 +1,6 @@
 import { type Atlas, content, type Node, pictureNamed, type Skeleton, type Sprite } from '#engine';
 import type { Chariot } from '../../kv_res/theme/Chariot';
 import { CAR_INIT_Y, DIFF_Y, ROLE_INIT_Y } from '../../kv_res/theme/convoyHeights';
-import { loadArt } from '../../kv_res/theme/shownAtHome';
 import { dressHero, heroFigure, heroPictures } from '../../kv_res/theme/themeNames';
 import { userData } from '../../QoC/UserData';
 import { Logger } from '../../QoLibs/core/Logger';
@@ -41,12 +40,14 @@ export class HomeConvoy extends ComponentBase {
     this.initHero();
   }
 
-  /** The old hero stays until the new one has loaded. After a failed load the next refresh asks for him again. */
+  /** The old hero stays until the new one can be drawn whole. After a failed load the next refresh asks for him again. */
   initHero(): void {
     const { timeline, era } = userData;
     const figure = heroFigure(timeline, era);
-    if (content.figure(figure)) return dressHero(this.role, timeline, era);
-    Promise.all([content.readFigure(figure), loadArt(heroPictures(timeline, era))]).then(
+    const pictures = heroPictures(timeline, era);
+    const isLoaded = content.figure(figure) && pictures.every((name) => content.picture(name)?.page.texture);
+    if (isLoaded || !this.role.figure) return dressHero(this.role, timeline, era);
+    Promise.all([content.readFigure(figure), content.loadPagesOf(pictures)]).then(
       () => this.isValid && this.initHero(),
       (error: unknown) => Logger.error('skData error  ::', error),
     );

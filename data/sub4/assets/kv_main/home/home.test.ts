@@ -154,7 +154,7 @@ describe('the battle tab', () => {
     expect(find('ta01')?.requireComponent(Sprite).frame).toBe('enemy/l1_2/ta01');
   });
 
-  test("another universe's hero takes the old one's place once he has loaded", async () => {
+  test("another universe's hero takes the old one's place once he has loaded whole", async () => {
     await atHome({ era: 6 });
     const hero = director.root.getComponentInChildren(HomeConvoy)!.role;
     const jump = async (timeline: number, heroList: number[]) => {
@@ -163,8 +163,13 @@ describe('the battle tab', () => {
       await war.stage.run(0.5);
       return [hero.figure, hero.isLoaded, hero.current];
     };
-    vi.spyOn(content, 'readFigure').mockRejectedValueOnce(new Error('offline'));
-    expect(await jump(2, [19, 20, 21])).toEqual(['car/hero/1/yingxio', true, 'daiji']);
+    for (const [load, timeline, heroList] of [
+      ['readFigure', 2, [19, 20, 21]],
+      ['loadPagesOf', 3, [37, 38, 39]],
+    ] as const) {
+      vi.spyOn(content, load).mockRejectedValueOnce(new Error('offline'));
+      expect(await jump(timeline, [...heroList])).toEqual(['car/hero/1/yingxio', true, 'daiji']);
+    }
     expect(await jump(3, [37, 38, 39])).toEqual(['car/hero/3/h1', true, 'daiji']);
   });
 });
