@@ -166,6 +166,19 @@ it('shows the id after five quick taps on the version, on the loading screen onl
   expect(copy).toHaveBeenCalledOnce();
 });
 
+it('keeps the age tip open when the home comes, but not over the battle that a launch option starts', async () => {
+  const page = await openWith({});
+  const { shown, find } = await import('../../testing/screen');
+  page.qo.getLaunchOptionsSync = () => ({ query: { guanka: '2' } });
+  await page.stage.run(1 / 60);
+  page.stage.tap(find('btnAge'));
+  await page.stage.until(page.isAtHome);
+  const atHome = Boolean(shown('QoCompliancePopup'));
+  await page.stage.until(() => page.director.scene?.name === 'DefenseGame');
+  await page.stage.run(0.5);
+  expect([atHome, Boolean(shown('QoCompliancePopup'))]).toEqual([true, false]);
+});
+
 it('announces a new day once, within a minute of midnight, even if the first scene is still loading', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'Date'], now: new Date(2030, 0, 1, 23, 58, 30) });
   const page = await openWith({});

@@ -1,5 +1,6 @@
 import { call, type Label, ref } from '#engine';
 import { complianceTexts } from '../../QoC_CONFIG/texts';
+import { AppEvent } from '../../QoLibs/core/AppEvent';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
 import { TextButton } from '../kit/buttons';
 import { CreamPlate } from '../kit/panels';
@@ -11,8 +12,13 @@ import { Colors } from '../kit/theme';
 class QoCompliancePopup extends PopupBase<{ type: number }> {
   titleLabel!: Label;
   textLabel!: Label;
-  /** The loading screen, which asks for it, may be gone in a moment. */
+  /** The loading screen, which asks for it, may be gone in a moment. The home then keeps it, but no battle does. */
   override onlyScene = false;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.hear(AppEvent.ENTER_GAME, () => (this.onlyScene = true));
+  }
 
   override init({ type }: { type: number }): void {
     this.titleLabel.text = complianceTexts[type].title;
