@@ -149,6 +149,8 @@ describe('the battle tab', () => {
 
   test('a scenery whose load failed is still asked for, so that it can come later', async () => {
     await atHome({ level: 3 });
+    // An earlier test may have loaded it.
+    for (const page of content.atlas('enemy/l1_2')!.pages) page.unload();
     vi.spyOn(content, 'loadPagesOf').mockRejectedValueOnce(new Error('offline'));
     await tap('leftBtn');
     expect(find('ta01')?.requireComponent(Sprite).frame).toBe('enemy/l1_2/ta01');
