@@ -105,6 +105,11 @@ class Content {
     await Promise.all(pictures.map((picture) => picture.page.load()));
   }
 
+  /** Whether all these pictures can be drawn at once. */
+  hasPagesOf(names: readonly string[]): boolean {
+    return names.every((name) => this.picture(name)?.page.texture);
+  }
+
   /** For use outside the canvas: the image file that holds a picture, and the picture's rectangle in it. */
   async readPictureFile(name: PictureName) {
     const { data, atlas } = this.picture(name) ?? missing('picture', name);

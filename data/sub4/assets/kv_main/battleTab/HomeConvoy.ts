@@ -45,7 +45,7 @@ export class HomeConvoy extends ComponentBase {
     const { timeline, era } = userData;
     const figure = heroFigure(timeline, era);
     const pictures = heroPictures(timeline, era);
-    const isLoaded = content.figure(figure) && pictures.every((name) => content.picture(name)?.page.texture);
+    const isLoaded = content.figure(figure) && content.hasPagesOf(pictures);
     if (isLoaded || !this.role.figure) return dressHero(this.role, timeline, era);
     Promise.all([content.readFigure(figure), content.loadPagesOf(pictures)]).then(
       () => this.isValid && this.initHero(),

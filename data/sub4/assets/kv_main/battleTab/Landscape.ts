@@ -36,7 +36,7 @@ export class Landscape extends ComponentBase {
       }
     };
     const pictures = sceneryPictures(timeline, level);
-    if (pictures.every((name) => content.picture(name)?.page.texture)) return paint();
+    if (content.hasPagesOf(pictures)) return paint();
     void content
       .loadPagesOf(pictures)
       .catch((error: unknown) => Logger.warn('背景加载失败', folder, error))
