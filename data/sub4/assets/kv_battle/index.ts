@@ -12,7 +12,7 @@ const ofModes = (kind: 'scenes' | 'prefabs') =>
 
 const scenes = { Battle: battleScenePrefab('Battle', BattleScene) };
 
-// Some prefabs are made by the config tables. That is safe: the start-up loads them before anything asks for this bundle.
+// Some prefabs follow the config tables, which the start-up loads before anything asks for this bundle.
 const prefabs = { 'popup/ResultPopup': ResultPopupPrefab };
 
 export default {

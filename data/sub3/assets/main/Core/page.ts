@@ -29,7 +29,7 @@ export const page: Page =
         reload: () => location.reload(),
         limitHeight: (pixels) => {
           document.querySelector('canvas')!.style.maxHeight = pixels === null ? '' : `${pixels}px`;
-          // The engine would notice only after this frame, but a level that begins now is laid out for its new view.
+          // Else the engine notices only after this frame, and a level that begins now is laid out for the old height.
           dispatchEvent(new Event('resize'));
         },
       };

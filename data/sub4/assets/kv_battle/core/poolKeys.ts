@@ -33,8 +33,10 @@ export function enemyNeedNodes({ id, type }: EnemyInfo): PoolKey[] {
 /** By the weapon's place in its era, as its prefabs are made: a server's table may give it another `type`. */
 export function weaponNeedNodes({ id, damageDispatch }: HeroInfo): PoolKey[] {
   const keys: PoolKey[] = [PoolKey.carEquip(id)];
-  if (slotIndex(id) > 0) keys.push(PoolKey.bullet(id));
-  if (slotIndex(id) === 2 || (slotIndex(id) > 0 && damageDispatch > 0)) keys.push(PoolKey.boom(id));
+  const slot = slotIndex(id);
+  if (slot > 0) keys.push(PoolKey.bullet(id));
+  // A lobber's bomb always bursts, a gun's shot only if it has a splash.
+  if (slot === 2 || (slot === 1 && damageDispatch > 0)) keys.push(PoolKey.boom(id));
   return keys;
 }
 

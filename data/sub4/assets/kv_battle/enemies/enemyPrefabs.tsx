@@ -65,7 +65,7 @@ function enemy({ id, timeline, level, type }: EnemyInfo): Prefab {
   );
 }
 
-/** The boss's figure is `folder`/`name`. Throws if the game lacks it, or a newer boss of a server's would fight unseen. */
+/** The boss's figure is `folder`/`name`. Throws if the game lacks it: a server's newer boss would fight unseen. */
 function boss(name: string, folder: string, Kind: typeof EnmeyBoss): Prefab {
   const figure = `${folder}/${name}`;
   if (!content.hasFigure(figure)) throw new Error(`There is no figure "${figure}"`);

@@ -160,6 +160,7 @@ export function pinNode(making: Making, pin: Pin, index: number): Prefab {
   const length = Math.hypot(head.x - tip.x, head.y - tip.y);
   const angle = Math.atan2(head.y - tip.y, head.x - tip.x) * DEGREES;
   const [pullLong, pullHeader] = refs(2);
+  // From the tip to just beyond the ring: on level 6 the cup's spout comes close to it.
   const touchArea = { width: length + 68, height: 84, anchorX: 0 };
   const upright = { x: length / 2 + 26, angle: -angle };
   return (
