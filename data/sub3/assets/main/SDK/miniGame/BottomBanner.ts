@@ -62,19 +62,15 @@ export class BottomBanner {
   }
 
   private reveal(banner: BannerAd): void {
-    banner
-      .show()
-      .then(
-        () => {
-          console.log('广告显示成功');
-          if (banner === this.bannerAd) this.shown = banner;
-        },
-        (error: unknown) => {
-          console.log('广告组件出现问题', error);
-          if (banner === this.shown) this.shown = null;
-        },
-      )
-      .finally(() => this.makeRoom());
+    banner.show().then(
+      () => {
+        console.log('广告显示成功');
+        if (banner !== this.bannerAd) return;
+        this.shown = banner;
+        this.makeRoom();
+      },
+      (error: unknown) => console.log('广告组件出现问题', error),
+    );
   }
 
   /** The game ends above the banner, which would cover its lowest buttons and take their touches. */

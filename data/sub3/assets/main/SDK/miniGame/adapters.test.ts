@@ -133,17 +133,18 @@ describe('the chat platform', () => {
     const limitHeight = (page.limitHeight = vi.fn());
     onTestFinished(() => void (page.limitHeight = undefined));
     const [banner] = platform.banners;
-    for (const [showing, height] of [
-      ['fails', null],
-      ['succeeds', 700],
+    // It takes no room before it is on the screen, and stays there if it can't be shown once more.
+    for (const [showing, before, after] of [
+      ['fails', null, null],
+      ['succeeds', null, 700],
+      ['fails', 700, 700],
     ] as const) {
       banner.showing = showing;
       banner.resized({ width: 300, height: 100 });
-      // It is not on the screen yet, and may never be.
-      expect(limitHeight).toHaveBeenLastCalledWith(null);
+      expect(limitHeight).toHaveBeenLastCalledWith(before);
       banner.loaded();
       await game.stage.run(0.1);
-      expect(limitHeight).toHaveBeenLastCalledWith(height);
+      expect(limitHeight).toHaveBeenLastCalledWith(after);
     }
     await game.press('btn_start');
     expect(limitHeight).toHaveBeenLastCalledWith(null);
