@@ -166,17 +166,30 @@ it('shows the id after five quick taps on the version, on the loading screen onl
   expect(copy).toHaveBeenCalledOnce();
 });
 
-it('keeps the age tip open when the home comes, but not over the battle that a launch option starts', async () => {
+it.each([
+  ['at once', '', [true, false]],
+  ['once the home is there', 'Main', [true, false]],
+  ['once the battle is there', 'DefenseGame', [false, false]],
+])('shows an age tip that loads %s at home, but not over a battle', async (_, comesIn, shows) => {
   const page = await openWith({});
   const { shown, find } = await import('../../testing/screen');
   page.qo.getLaunchOptionsSync = () => ({ query: { guanka: '2' } });
+  const common = await page.bundles.load('kv_res');
+  const load = common.loadPrefab.bind(common);
+  let bringTip = () => {};
+  vi.spyOn(common, 'loadPrefab').mockImplementation((path) =>
+    comesIn && path.includes('Compliance') ? new Promise((come) => (bringTip = () => come(load(path)))) : load(path),
+  );
   await page.stage.run(1 / 60);
   page.stage.tap(find('btnAge'));
-  await page.stage.until(page.isAtHome);
-  const atHome = Boolean(shown('QoCompliancePopup'));
-  await page.stage.until(() => page.director.scene?.name === 'DefenseGame');
-  await page.stage.run(0.5);
-  expect([atHome, Boolean(shown('QoCompliancePopup'))]).toEqual([true, false]);
+  const seen = [];
+  for (const scene of ['Main', 'DefenseGame']) {
+    await page.stage.until(() => page.director.scene?.name === scene);
+    if (comesIn === scene) bringTip();
+    await page.stage.run(0.2);
+    seen.push(Boolean(shown('QoCompliancePopup')));
+  }
+  expect(seen).toEqual(shows);
 });
 
 it('announces a new day once, within a minute of midnight, even if the first scene is still loading', async () => {

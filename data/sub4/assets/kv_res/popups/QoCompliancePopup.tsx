@@ -1,23 +1,27 @@
 import { call, type Label, ref } from '#engine';
 import { complianceTexts } from '../../QoC_CONFIG/texts';
 import { AppEvent } from '../../QoLibs/core/AppEvent';
+import { appProxy } from '../../QoLibs/core/appProxy';
 import { PopupBase } from '../../QoLibs/ui/PopupBase';
+import { BATTLE_BUNDLE } from '../battleBundle';
 import { TextButton } from '../kit/buttons';
 import { CreamPlate } from '../kit/panels';
 import { POPUP_INNER_WIDTH, PopupFrame } from '../kit/PopupFrame';
 import { DarkText } from '../kit/Text';
 import { Colors } from '../kit/theme';
 
+const inBattle = () => appProxy.curScene.endsWith(BATTLE_BUNDLE);
+
 /** The age tip, the privacy policy or the user agreement, by `type`. */
 class QoCompliancePopup extends PopupBase<{ type: number }> {
   titleLabel!: Label;
   textLabel!: Label;
-  /** The loading screen, which asks for it, may be gone in a moment. The home then keeps it, but no battle does. */
-  override onlyScene = false;
+  /** Asked for on the loading screen, it also shows at home, but not over the battle that a launch option starts. */
+  override onlyScene = inBattle();
 
   override onLoad(): void {
     super.onLoad();
-    this.hear(AppEvent.ENTER_GAME, () => (this.onlyScene = true));
+    this.hear(AppEvent.SCENE_CHANGED, () => inBattle() && this.removeUI());
   }
 
   override init({ type }: { type: number }): void {
