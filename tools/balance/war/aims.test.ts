@@ -1,10 +1,14 @@
 // The aims that matter most, on a few real battles. `npm run balance:war` shows all of them.
 import { beforeAll, describe, expect, test } from 'vitest';
+import { GameConfig } from '../../../data/sub4/assets/QoC/GameConfig';
+import { ERAS } from '../../../data/sub4/assets/QoC/rows/ids';
 import { bootWar } from '../../../data/sub4/testing/bootWar';
+import { startBattle } from '../../../data/sub4/testing/playBattle';
 import { longestDefeat, lostFights, meanRun, minutesOf, progressInDefeat } from './defeats';
 import { asGuided, EraPlay, type EraReport } from './EraPlay';
 import { LAZY_PLAYERS, PLAYERS } from './players';
 import { career, readyFor, trial } from './studies';
+import { watchBattle } from './watchBattle';
 
 async function playToFirstWin(era: number): Promise<EraReport> {
   const war = await bootWar({ record: era === 1 ? {} : { era, gameCount: 10 } });
@@ -90,6 +94,17 @@ test('a newcomer who taps whatever is lit wins the first level at the third try 
   const war = await bootWar({ record: {} });
   const { tries } = await new EraPlay(war, PLAYERS.newcomer).play((report) => report.win);
   expect(tries).toBeLessThanOrEqual(3);
+});
+
+// The faster a win, the fewer enemies it meets. On these levels it comes nearest to the third box's kills.
+test.each([
+  { timeline: 2, level: 4 },
+  { timeline: 3, level: 1 },
+])('the fastest win on level $timeline-$level fills all boxes', async ({ timeline, level }) => {
+  const record = { ...readyFor(timeline, ERAS), foodSpeedLv: 100 };
+  const { won, kills } = await watchBattle(await startBattle({ record, level }), PLAYERS.plain.fight());
+  expect(won).toBe(true);
+  expect(kills).toBeGreaterThanOrEqual(GameConfig.getBattleInfo(level, timeline)!.conditionNum[3]);
 });
 
 test('on the first level the order that the move guide shows loses the fewest pieces', async () => {

@@ -17,7 +17,7 @@ const KINDS = ['small', 'shooters', 'big'] as const;
 /** Seconds played ahead, by universe: the first enemies come into view as the battle begins. */
 const INIT_TIMES = [12, 10, 12];
 /** The kills that fill the boxes, and the enemies that carry energy, as shares of the enemies that a winner meets. */
-const BOX_SHARES = [0.35, 0.65, 0.9];
+const BOX_SHARES = [0.35, 0.65, 0.8];
 const CARRIER_SHARES = [0.12, 0.45, 0.7];
 
 /** The guides and the first boxes were made for these values. */
