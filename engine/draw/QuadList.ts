@@ -1,6 +1,8 @@
 import type { Page } from '../assets/Page';
+import { view } from '../loop/view';
 import type { Color } from '../math/Color';
 import { Rect } from '../math/Rect';
+import type { Node } from '../tree/Node';
 import type { Drawable } from './Drawable';
 import type { Quad } from './Quad';
 
@@ -15,6 +17,8 @@ export const ALPHA = 6;
 export const GREY = 7;
 export const FRAME = 8;
 const DEEPEST = 96;
+/** What rounding may take from a rectangle that ends at the view's edge. */
+const SLACK = 0.05;
 
 /** Quads that one draw call can show. */
 export class Run {
@@ -63,6 +67,19 @@ export class QuadList {
   }
   set clip(box: Rect | null) {
     this.beginRun(box);
+  }
+
+  /** Forgets all quads so far if the node's rectangle, which is about to be filled, covers the whole view. */
+  cover({ width, height, anchorX, anchorY }: Node, at: number): void {
+    const { stack } = this;
+    if (this.clip || stack[at + ALPHA] < 1 || stack[at + 1] !== 0) return;
+    const left = stack[at + 4] - stack[at] * width * anchorX - SLACK;
+    const bottom = stack[at + 5] - stack[at + 3] * height * anchorY - SLACK;
+    const right = left + stack[at] * width + 2 * SLACK;
+    const top = bottom + stack[at + 3] * height + 2 * SLACK;
+    if (left > 0 || bottom > 0 || right < view.width || top < view.height) return;
+    this.count = this.runCount = 0;
+    this.beginRun(null);
   }
 
   /**

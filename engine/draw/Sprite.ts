@@ -18,8 +18,10 @@ export type SpriteFit = 'stretch' | 'picture' | 'pivot' | 'contain' | 'cover' | 
 
 /** Shows a picture. If its page is not in memory it is loaded, and the picture appears when it is there. */
 export class Sprite extends Drawable {
-  static override readonly copied: readonly string[] = [...Drawable.copied, 'fit', 'frame', 'fill'];
+  static override readonly copied: readonly string[] = [...Drawable.copied, 'fit', 'frame', 'fill', 'solid'];
 
+  /** Promises a picture without a transparent pixel: while it covers the whole view, nothing below it is painted. */
+  solid = false;
   private name: PictureName | null = null;
   private shown: Picture | null = null;
   private fitting: SpriteFit | null = null;
@@ -59,6 +61,7 @@ export class Sprite extends Drawable {
 
   _draw(out: QuadList, at: number): void {
     if (!this.shown) return;
+    if (this.solid && this.shown.page.texture && this._tint.a === 255) out.cover(this.node, at);
     out.setPaint(this, this._tint, at, this.additive);
     if (this.unit) return this.drawStretched(out, at, this.unit);
     const quads = (this.quads ??= new SpriteQuads());

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { director, pictureNamed, Sprite, Tail } from '#engine';
+import { director, type NodeProps, pictureNamed, Sprite, Tail, view } from '#engine';
 import { type Headless, headless } from '#engine/testing/headless';
 import { BALL, openSampleContent } from '#engine/testing/sampleContent';
 import { drawTree } from './drawTree';
@@ -72,4 +72,22 @@ test.each<[string, (sprite: Sprite) => unknown]>([
   stage.step();
   node.active = true;
   expect(drawn()).toHaveLength(1);
+});
+
+test.each<[string, NodeProps, string | undefined, number]>([
+  ['covers the view', {}, undefined, 1],
+  ['leaves an edge free', { x: 1 }, undefined, 2],
+  ['is turned', { angle: 1 }, undefined, 2],
+  ['lies in a faded node', { opacity: 254 }, undefined, 2],
+  ['has a sheer tint', {}, '#fffffffe', 2],
+])('a solid picture that %s leaves this many to paint', async (_, place, color, count) => {
+  await stage.add(
+    <node>
+      <Sprite frame={BALL} />
+      <node width={view.width} height={view.height} anchorX={0} anchorY={0} {...place}>
+        <Sprite frame={BALL} fit="stretch" solid color={color} />
+      </node>
+    </node>,
+  );
+  expect(drawn()).toHaveLength(count);
 });

@@ -1,13 +1,8 @@
-import { FILL, Sprite, Widget } from '#engine';
 import type { BattleScene } from './BattleScene';
 
-/** The scene is only a plain background: the battle itself is a layer above it. */
+/** The scene is empty: the battle itself is a layer above it. Until that shows, the page's own colour does. */
 export const battleScenePrefab = (name: string, Scene: typeof BattleScene) => (
   <node name={name}>
     <Scene />
-    <node name="Bg">
-      <Widget {...FILL} />
-      <Sprite frame="white" fit="stretch" color="#2b1838" />
-    </node>
   </node>
 );

@@ -10,6 +10,8 @@ export const sceneryPictures = (timeline: number, level: number) =>
 
 /** The scenery of one level, with the enemy's towers if `ta01` and `ta02` are set. */
 export class Landscape extends ComponentBase {
+  /** Shows until the pictures are there. */
+  bare!: Sprite;
   sky!: Sprite;
   farBg!: Sprite;
   bg!: Sprite;
@@ -24,6 +26,7 @@ export class Landscape extends ComponentBase {
    */
   show(timeline: number, level: number): void {
     const folder = (this._wanted = landFolder(timeline, level));
+    const pictures = sceneryPictures(timeline, level);
     const paint = () => {
       if (folder !== this._wanted || !this.isValid) return;
       const atlas = content.atlas(folder);
@@ -34,8 +37,8 @@ export class Landscape extends ComponentBase {
         const sprite = this[part];
         if (sprite) sprite.frame = sceneryPicture(timeline, level, part);
       }
+      this.bare.enabled = !content.hasPagesOf(pictures);
     };
-    const pictures = sceneryPictures(timeline, level);
     if (content.hasPagesOf(pictures)) return paint();
     void content
       .loadPagesOf(pictures)

@@ -1,15 +1,14 @@
-import { ref, Sprite } from '#engine';
+import { ref } from '#engine';
 import type { Landscape } from '../battleTab/Landscape';
 import { MainScene } from './MainScene';
 import { Scenery } from './Scenery';
 
 const bg = ref<Landscape>();
 
+/** Seen only while a tab's page loads: `TabPages` hides the scene as soon as one covers it. */
 export const Main = (
   <node name="Main">
     <MainScene bg={bg} />
-    {/* Shows where the level's scenery could not be loaded. */}
-    <Sprite fit="stretch" frame="white" color="#a6d9d0" />
     <Scenery ref={bg} />
   </node>
 );

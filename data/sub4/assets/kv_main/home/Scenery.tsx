@@ -21,18 +21,22 @@ export function Scenery({
   towers?: boolean;
   children?: PrefabChildren;
 }) {
-  const [sky, farBg, bg, keep, watchtower] = refs<Sprite>(5);
+  const [bare, sky, farBg, bg, keep, watchtower] = refs<Sprite>(6);
   return (
     <node name="scenery">
       <Widget {...FILL} />
       <Landscape
         ref={ref}
+        bare={bare}
         sky={sky}
         farBg={farBg}
         bg={bg}
         ta01={towers ? keep : null}
         ta02={towers ? watchtower : null}
       />
+      <Picture name="bare" sprite={bare} frame="white" fit="stretch" color="#a6d9d0">
+        <Widget {...FILL} />
+      </Picture>
       <node name="strips" y={ROAD_Y} height={TALLEST}>
         <Widget left={0} right={0} />
         <BgFit fitType={QoFullFitType.HEIGHT} />

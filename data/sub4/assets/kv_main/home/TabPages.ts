@@ -1,4 +1,4 @@
-import { content, instantiate, loadNow, type Node, type PrefabAsset } from '#engine';
+import { content, director, instantiate, loadNow, type Node, type PrefabAsset } from '#engine';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
@@ -49,6 +49,8 @@ export class TabPages extends ComponentBase {
   /** Hides the old page first, so that its end is reported before the new page's start. Null shows the loading sign. */
   setPageActive(name: string | null): void {
     this.loadingSign.active = name === null;
+    // Each page covers the scene's own scenery, which would be painted all the same.
+    director.scene!.opacity = name === null ? 255 : 0;
     for (const page of this._pages.values()) if (page.name !== name) page.active = false;
     for (const page of this._pages.values()) if (page.name === name) page.active = true;
   }

@@ -5,12 +5,13 @@ export interface PictureProps extends NodeProps {
   color?: string;
   fit?: SpriteFit;
   sprite?: RefFor<Sprite>;
+  solid?: boolean;
 }
 
 /** A sprite node, at the picture's natural size unless a size is given. A picture with borders is nine-sliced. */
-export const Picture = ({ frame, color, fit, sprite, children, ...node }: PictureProps) => (
+export const Picture = ({ frame, color, fit, sprite, solid, children, ...node }: PictureProps) => (
   <node {...node}>
-    <Sprite ref={sprite} fit={fit} frame={frame} color={color} />
+    <Sprite ref={sprite} fit={fit} frame={frame} color={color} solid={solid} />
     {children}
   </node>
 );

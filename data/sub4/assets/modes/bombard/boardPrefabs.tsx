@@ -53,7 +53,7 @@ const Scenery = ({ frame, above, below }: { frame: PictureName; above: string; b
     <Picture frame="white" fit="stretch" color={below} width={DESIGN_WIDTH} height={400}>
       <Widget bottom={0} />
     </Picture>
-    <Drawn frame={frame} />
+    <Drawn frame={frame} solid />
   </>
 );
 

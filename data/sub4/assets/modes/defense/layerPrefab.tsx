@@ -80,7 +80,7 @@ export function layerPrefab(): Prefab {
         <Widget {...FILL} />
         <node name="Land">
           <OnRoad />
-          <Picture ref={shaken} frame="defenseLand/land" fit="pivot" />
+          <Picture ref={shaken} frame="defenseLand/land" fit="pivot" solid />
         </node>
         <Picture name="tower" frame="defense/tower" fit="pivot" x={pivot.x} y={pivot.y - 62} />
         <node name="Road">

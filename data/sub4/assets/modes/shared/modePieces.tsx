@@ -1,17 +1,5 @@
 // The building blocks of all small modes' prefabs.
-import {
-  type Call,
-  call,
-  FILL,
-  type Label,
-  type NodeProps,
-  type PrefabChildren,
-  ref,
-  refs,
-  type RefTo,
-  Sprite,
-  Widget,
-} from '#engine';
+import { type Call, call, type Label, type NodeProps, type PrefabChildren, ref, refs, type RefTo } from '#engine';
 import type { BattleSummary } from '../../kv_battle/result/BattleSummary';
 import type { ResultBanner } from '../../kv_battle/result/ResultBanner';
 import { RESULT_WIDTH, ResultFrame, RewardRow, SummaryRows } from '../../kv_battle/result/resultPieces';
@@ -28,14 +16,10 @@ import type { ModeScene } from './ModeScene';
 
 const CONTINUE_HEIGHT = 117;
 
-/** A mode's scene is only a plain background: the level is a layer above it. */
+/** A mode's scene is empty: the level is a layer above it. */
 export const modeScene = ({ row }: MiniMode, Scene: new () => ModeScene) => (
   <node name={row.scene}>
     <Scene />
-    <node name="Bg">
-      <Widget {...FILL} />
-      <Sprite frame="white" fit="stretch" color={Colors.ink} />
-    </node>
   </node>
 );
 

@@ -140,7 +140,7 @@ export function layerPrefab(): Prefab {
       <node name="Basin" x={-middle} width={DESIGN_WIDTH} anchorX={0} anchorY={0}>
         <Widget top={0} bottom={0} />
         <Sheet ref={land} name="Land">
-          <Picture frame="waterLand/oasis" fit="pivot" x={middle} y={DESIGN_HEIGHT / 2} />
+          <Picture frame="waterLand/oasis" fit="pivot" solid x={middle} y={DESIGN_HEIGHT / 2} />
           <Picture frame="waterLand/jetty" fit="pivot" x={middle} y={JETTY_Y} />
           <Farm ref={endEff} />
         </Sheet>

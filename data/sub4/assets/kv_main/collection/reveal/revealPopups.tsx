@@ -70,7 +70,7 @@ function Reveal({ name, item, isSkill }: { name: string; item: Prefab; isSkill?:
         qualityLabel={isSkill ? null : qualityLabel}
         {...{ chest, ground, rays, back, front, flash, confetti, caption, nameLabel, hint }}
       />
-      <Picture sprite={ground} frame="white" fit="stretch" color={GROUND_COLOR}>
+      <Picture sprite={ground} frame="white" fit="stretch" color={GROUND_COLOR} solid>
         <Widget {...FILL} />
       </Picture>
       <node name="rays" y={CHEST_Y}>
