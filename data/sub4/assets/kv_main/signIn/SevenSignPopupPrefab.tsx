@@ -17,6 +17,8 @@ const CARD = { width: 186, height: 204 };
 const PITCH = { x: 198, y: 232 };
 const FULL_WIDTH = 2 * PITCH.x + CARD.width;
 const BUTTON = { width: FULL_WIDTH, height: 116 };
+/** One from each folder that rewards are taken from, so that these load along with the popup. */
+const REWARDS = ['store/1', 'icon/1', 'currency/1'] as const;
 
 const popup = ref<SevenSignPopup>();
 const cards = refs<SignDayCard>(SIGN_DAYS);
@@ -49,7 +51,15 @@ function Day({ index }: { index: number }) {
 
       <Picture ref={spChoice} name="spChoice" frame="ui/glow" width={width + 26} height={height + 26} />
       <Picture name="kuan" frame="sign/plain" {...{ width, height }} sprite={kuan} />
-      <Picture name="spItem" y={10} width={136} height={112} fit="contain" sprite={spItem} />
+      <Picture
+        name="spItem"
+        frame={REWARDS[index % REWARDS.length]}
+        y={10}
+        width={136}
+        height={112}
+        fit="contain"
+        sprite={spItem}
+      />
       <Text name="lbNum" y={-68} size={30} label={lbNum} />
       {isLast && <Text x={-170} y={14} width={190} size={40} color={Colors.brown} outline={0} label={itemName} />}
       {isLast && (

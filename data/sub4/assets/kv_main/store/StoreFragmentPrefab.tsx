@@ -32,7 +32,7 @@ function Offer() {
         {...{ lblVideoNum, lblPrice, lblDiamondNum, spIcon, rowPlate, buttonPlate, videoNode, btnBuy, rewardTip }}
       />
       <Picture frame="ui/disc" x={ICON_X} y={4} width={108} height={108} color="#ffffff22" />
-      <Picture x={ICON_X} y={4} scale={0.9} sprite={spIcon} />
+      <Picture frame="store/1" x={ICON_X} y={4} scale={0.9} sprite={spIcon} />
       <Icon icon="gem" x={-172} y={5} size={62} />
       <Text x={-142} y={5} width={88} size={44} align="left" label={lblDiamondNum} />
       <Text x={44} y={5} size={28} color={Colors.lilac} label={lblVideoNum} />

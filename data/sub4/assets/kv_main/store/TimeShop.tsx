@@ -36,7 +36,7 @@ function Gift({ index, item }: { index: number; item: Ref<TimeShopItem> }) {
       />
       <TouchArea {...CARD} onClick={call(item, 'onClick')}>
         <CardPlate ref={content} {...CARD} di={di} windowHeight={130}>
-          <Picture x={-10} y={32} width={116} height={116} sprite={icon} />
+          <Picture frame="icon/1" x={-10} y={32} width={116} height={116} sprite={icon} />
           <Text x={88} y={-10} size={32} align="right" label={lbNumber} />
         </CardPlate>
         <Picture ref={costNode} name="costNode" frame={buttonPicture(HUES[way], 62)} y={-68} width={200} height={62}>
