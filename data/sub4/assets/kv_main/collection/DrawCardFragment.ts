@@ -23,6 +23,8 @@ const GUIDE_DELAY = 0.1;
 export class DrawCardFragment extends FragmentBase {
   menu!: ToggleGroup;
   cardPage!: Node;
+  /** Shown instead of the skill page while that is loading. */
+  loadingSign!: Node;
   /** The skill toggle's unlocked and locked looks while it is not selected. */
   skillTitle!: Node;
   skillLock!: Node;
@@ -63,6 +65,7 @@ export class DrawCardFragment extends FragmentBase {
   private _showPage(page: number): void {
     this._selectTgIdx = page;
     this.menu.toggles[page].setIsCheckedWithoutNotify(true);
+    this.loadingSign.active = false;
     this.cardPage.active = page === Page.CARDS;
     if (this._skillPage) this._skillPage.active = page === Page.SKILLS;
   }
@@ -75,6 +78,9 @@ export class DrawCardFragment extends FragmentBase {
 
   /** Returns false if the load failed. Of overlapping loads only the first builds the page. */
   private async _loadSkillPage(): Promise<boolean> {
+    // The card page's buttons lie where the player expects the skill page's.
+    this.cardPage.active = false;
+    this.loadingSign.active = true;
     const prefab = await ResUtil.loadAsset(SKILL_PAGE).catch((error: unknown) =>
       Logger.error('DrawCardFragment load DrawSkillUI error:', error),
     );

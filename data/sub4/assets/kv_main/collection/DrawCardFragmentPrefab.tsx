@@ -3,6 +3,7 @@ import { Bar } from '../../kv_res/kit/Bar';
 import { IconButton } from '../../kv_res/kit/buttons';
 import { PageGround } from '../../kv_res/kit/Picture';
 import { Text } from '../../kv_res/kit/Text';
+import { Spinner } from '../../QoLibs/ui/plainViews';
 import { CustomButton } from '../../QoLibs/widgets/CustomButton';
 import type { CustomList } from '../../QoLibs/widgets/CustomList';
 import { LockedTitle, MENU_WIDTH, MenuTitle, MenuToggle, PageMenu } from '../pageLayout/PageMenu';
@@ -84,14 +85,14 @@ function CardPage(node: NodeProps) {
 }
 
 const [tab, menu] = [ref<DrawCardFragment>(), ref<ToggleGroup>()];
-const [cardPage, skillTitle, skillLock] = refs(3);
+const [cardPage, loadingSign, skillTitle, skillLock] = refs(4);
 const [cards, skills, closed] = MENU_TITLES;
 const third = (index: number) => ({ x: ((index - 1) * MENU_WIDTH) / 3, width: MENU_WIDTH / 3 });
 
 export const DrawCardFragmentPrefab = (
   <node name="DrawCardFragment">
     <Widget {...FILL} />
-    <DrawCardFragment ref={tab} {...{ menu, cardPage, skillTitle, skillLock }} />
+    <DrawCardFragment ref={tab} {...{ menu, cardPage, loadingSign, skillTitle, skillLock }} />
     <PageGround />
     <PageMenu group={menu} onCheck={call(tab, 'onToggleMenu')}>
       <MenuToggle name="cardToggle" title={cards} {...third(0)}>
@@ -109,5 +110,6 @@ export const DrawCardFragmentPrefab = (
       </MenuToggle>
     </PageMenu>
     <CardPage ref={cardPage} />
+    <Spinner ref={loadingSign} active={false} delay={0.1} />
   </node>
 );

@@ -47,11 +47,12 @@ describe('the menu', () => {
     expect(openPages()).toEqual([page]);
   });
 
-  test('builds the skill page once under quick taps, and the tab reopens on the cards', async () => {
+  test('builds the skill page once under quick taps, which draw no card, and the tab reopens on the cards', async () => {
     await tab.open({ timeline: 2 });
-    for (const toggle of ['skillToggle', 'cardToggle', 'skillToggle']) tab.stage.tap(find(toggle));
+    const [cards, skills, draw] = ['cardToggle', 'skillToggle', 'btnDrawOne'].map((name) => find(name));
+    for (const target of [skills, draw, cards, skills]) tab.stage.tap(target);
     await tab.stage.run(0.5);
-    expect([openPages(), title()]).toEqual([['DrawSkillUI'], '技能']);
+    expect([openPages(), title(), saved().drawCardSum]).toEqual([['DrawSkillUI'], '技能', 0]);
     expect(find('DrawCardFragment').children.filter(({ name }) => name === 'DrawSkillUI')).toHaveLength(1);
     await tab.tap('底部空间/battle');
     await tab.tap('底部空间/cards');
