@@ -192,6 +192,20 @@ it.each([
   expect(seen).toEqual(shows);
 });
 
+it('lets the player close the age tip while the home loads', async () => {
+  const page = await openWith({});
+  const { shown, find } = await import('../../testing/screen');
+  const home = await page.bundles.load('kv_main');
+  const loading = vi.spyOn(home, 'loadScene').mockReturnValue(new Promise(() => {}));
+  await page.stage.run(1 / 60);
+  page.stage.tap(find('btnAge'));
+  await page.stage.until(() => loading.mock.calls.length > 0);
+  await page.stage.run(1);
+  page.stage.tap(find('QoCompliancePopup/btnConfirm'));
+  await page.stage.run(1);
+  expect(shown('QoCompliancePopup')).toBeUndefined();
+});
+
 it('announces a new day once, within a minute of midnight, even if the first scene is still loading', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'Date'], now: new Date(2030, 0, 1, 23, 58, 30) });
   const page = await openWith({});
