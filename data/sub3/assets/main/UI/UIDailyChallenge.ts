@@ -1,6 +1,7 @@
 import { assign, instantiate, type Label, type Node, type Particles, type Prefab, tween } from '#engine';
 import { App } from '../Core/App';
 import type { ButtonName } from '../Core/ButtonName';
+import { openPopup, waitFor } from '../Core/openPopup';
 import { showTip } from '../Core/showTip';
 import { ui } from '../Core/ui';
 import type { HeartDaoTime } from '../Game/widgets/HeartDaoTime';
@@ -126,7 +127,7 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
     if (name === 'lastMonthBtn') this.turnTo(this.showPageIdx - 1);
     else if (name === 'nextMonthBtn') this.turnTo(this.showPageIdx + 1);
     else if (name === 'btn_back') this.backToMenu();
-    else if (name === 'btn_set') App.UIManage.showUI('UISet');
+    else if (name === 'btn_set') void openPopup('UISet');
     else if (name === 'btn_heart' || name === 'btn_addHeart') this.offerHeartsIfNone();
     else if (name === 'btn_play' && this.checkChosen() && !this.offerHeartsIfNone()) this.play();
     else if (name === 'testButton' && this.checkChosen()) this.completeChallenge();
@@ -198,26 +199,21 @@ export class UIDailyChallenge extends ui('UIDailyChallenge', auto_UIDailyChallen
 
   private offerHeartsIfNone(): boolean {
     const hasNone = App.gameData.heart === 0;
-    if (hasNone) App.UIManage.showUI('UIAddHeart');
+    if (hasNone) void openPopup('UIAddHeart');
     return hasNone;
   }
 
   /** Loads the level first, so that a failed load costs no heart. */
   private play(): void {
     this.playBtnEffect.restart();
-    App.isPlayAnction = true;
     this.setChallengeLevel();
-    App.GameManage.loadLevel().then(
+    waitFor(App.GameManage.loadLevel()).then(
       () => App.UIManage.showUI('UIGame', (screen) => this.startChallenge(screen)),
-      () => {
-        App.isPlayAnction = false;
-        showTip('关卡加载失败，请再试一次');
-      },
+      () => showTip('关卡加载失败，请再试一次'),
     );
   }
 
   private startChallenge(screen: Screens['UIGame']): void {
-    App.isPlayAnction = false;
     this.heartDaoTime.onUseHeart();
     App.gameData.levelRetry++;
     // Fade out above the level, like the menu: before an empty screen it would flash dark.

@@ -2,6 +2,7 @@ import { assign, type Button, content, type Label, type Node, type Sprite, tween
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import type { ButtonName } from '../Core/ButtonName';
+import { openPopup } from '../Core/openPopup';
 import { publish, withdraw } from '../Core/page';
 import { showTip } from '../Core/showTip';
 import { ui } from '../Core/ui';
@@ -143,9 +144,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   override onClick(name: ButtonName): void {
     if (this.isEnding) return;
     if (name === 'btn_pause') {
-      this.isGameStart = false;
-      this.mapMgr.freeze(true);
-      App.UIManage.showUI('UISet');
+      void this.pause();
     } else if (name === 'btn_hint') {
       this.useHint(this.props[PropEnum.hint]);
     } else if (name === 'btn_refresh') {
@@ -248,6 +247,12 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     App.LocaloManage.savaData();
     this.mapMgr.links.celebrate();
     this.mapMgr.player?.celebrate(() => App.UIManage.showUI('UIWin'));
+  }
+
+  private async pause(): Promise<void> {
+    this.isGameStart = false;
+    this.mapMgr.freeze(true);
+    if (!(await openPopup('UISet'))) this.mapMgr.freeze(false);
   }
 
   private onDead(): void {

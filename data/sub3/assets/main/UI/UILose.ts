@@ -2,6 +2,7 @@ import { Label, type Skeleton, tween } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import type { ButtonName } from '../Core/ButtonName';
+import { openPopup } from '../Core/openPopup';
 import { ui } from '../Core/ui';
 import { figureOf } from '../Game/level/figures';
 import { AdManage } from '../SDK/AdManage';
@@ -58,7 +59,7 @@ export class UILose extends ui('UILose', auto_UILose) {
   }
 
   private tryAgain(): void {
-    if (!App.GameManage.spendLife()) return App.UIManage.showUI('UILife');
+    if (!App.GameManage.spendLife()) return void openPopup('UILife');
     levelEvent('失败界面点击重新开始_');
     App.gameData.levelRetry++;
     this.doClose(() => App.UIManage.find('UIGame')?.replay());

@@ -4,6 +4,7 @@ import { Mp3Enum } from '../Core/AudioManage';
 import type { ButtonName } from '../Core/ButtonName';
 import { MAX_LIFE } from '../Core/GameData';
 import { refillLives } from '../Core/lives';
+import { openPopup, waitFor } from '../Core/openPopup';
 import { showTip } from '../Core/showTip';
 import { ui } from '../Core/ui';
 import { canAffordNew } from '../Game/themePrices';
@@ -43,7 +44,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   tip!: Node;
   /** The shop's badge: the player can afford something new. */
   redDot!: Node;
-  /** True while a level or a screen is being loaded: a second press would spend a second life. */
+  /** True from a start until the menu is shown again: a second press would spend a second life. */
   private isLoading = false;
   /** Takes the platform's request for the player's name off the screen. */
   private stopAsking = () => {};
@@ -104,13 +105,13 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     if (this.isLoading) return;
     this.stopAsking();
     const screen = SCREEN_BY_BUTTON[name];
-    if (screen) this.open(screen);
+    if (screen) void openPopup(screen);
     else if (name === 'btn_start') this.startLevel();
-    else if (name === 'life' && App.gameData.life < MAX_LIFE) this.open('UILife');
+    else if (name === 'life' && App.gameData.life < MAX_LIFE) void openPopup('UILife');
     else if (name === 'life') showTip('体力已满');
     else if (name === 'btn_Share') this.share();
     else if (name === 'btn_rank') this.openRank();
-    else if (/^btn_(heart|addHeart)$/.test(name) && App.gameData.heart === 0) App.UIManage.showUI('UIAddHeart');
+    else if (/^btn_(heart|addHeart)$/.test(name) && App.gameData.heart === 0) void openPopup('UIAddHeart');
   }
 
   /** Fills the stone pool, a few stones a frame. A level that is being started comes first, and makes its own. */
@@ -123,18 +124,9 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   private openRank(): void {
     const { WX, TT } = AdManage.ADProxy;
     if (!WX) TT?.getImRankList();
-    else if (App.gameData.userInfo) this.open('UIRank');
-    else this.stopAsking = WX.getUserInfo(() => this.open('UIRank'));
+    else if (App.gameData.userInfo) void openPopup('UIRank');
+    else this.stopAsking = WX.getUserInfo(() => void openPopup('UIRank'));
     levelEvent('排名按钮点击_');
-  }
-
-  private open(screen: ScreenName): void {
-    this.load(App.UIManage.loadFiles(screen))
-      .then(
-        () => App.UIManage.showUI(screen),
-        () => showTip('加载失败，请再试一次'),
-      )
-      .finally(() => (this.isLoading = false));
   }
 
   private share(): void {
@@ -144,14 +136,13 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
 
   private startLevel(): void {
     const { GameManage, UIManage } = App;
-    // The popup of lives may have come while the button sprang back: it would lie over the level.
-    if (UIManage.find('UILife')) return;
     const { life, life_time, levelRetry } = App.gameData;
-    if (!GameManage.spendLife()) return this.open('UILife');
+    if (!GameManage.spendLife()) return void openPopup('UILife');
     GameManage.playLevel = GameManage.getPlayLevel();
     App.gameData.levelRetry++;
     console.log(`实际关卡：${GameManage.playLevel}`);
-    this.load(GameManage.loadLevel()).then(
+    this.isLoading = true;
+    waitFor(GameManage.loadLevel()).then(
       () => UIManage.showUI('UIGame', (screen) => this.handOver(screen)),
       () => {
         this.isLoading = false;
@@ -162,19 +153,9 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     );
   }
 
-  /** Ignores the buttons until the files are there, and tells the player if that takes long. */
-  private load(files: Promise<unknown>): Promise<unknown> {
-    this.isLoading = true;
-    this.schedule(this.showLoading, 2);
-    return files.finally(() => this.unschedule(this.showLoading));
-  }
-
-  private showLoading(): void {
-    showTip('加载中…');
-  }
-
   private handOver(screen: UIGame): void {
     // Fade out above the level: a cut would show an empty pit at once. Its first, long frame takes up some of the time.
+    // Raised before `init`, which draws a frame at once if it removes a banner.
     this.node.siblingIndex = -1;
     screen.init();
     tween(this.node)

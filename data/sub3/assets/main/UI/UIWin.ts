@@ -2,6 +2,7 @@ import { clamp, Label, type Skeleton } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import type { ButtonName } from '../Core/ButtonName';
+import { openPopup, waitFor } from '../Core/openPopup';
 import { ui } from '../Core/ui';
 import { figureOf, preloadFigures } from '../Game/level/figures';
 import { REVIVE_SECONDS } from '../Game/level/PlayerWall';
@@ -50,9 +51,11 @@ export class UIWin extends ui('UIWin', auto_UIWin) {
     const { GameManage } = App;
     const playScreen = App.UIManage.find('UIGame');
     if (playScreen?.isChallenge) return playScreen.leave('UIDailyChallenge');
-    if (!GameManage.spendLife()) return App.UIManage.showUI('UILife');
+    if (!GameManage.spendLife()) return void openPopup('UILife');
     GameManage.playLevel = this.nextLevel;
     console.log(`实际关卡：${GameManage.playLevel}`);
-    this.doClose(() => playScreen?.replay());
+    const start = () => this.doClose(() => playScreen?.replay());
+    // On a slow network its figures are still on their way. If they hang, it begins without them.
+    waitFor(GameManage.loadLevel()).then(start, start);
   }
 }

@@ -63,13 +63,15 @@ describe('the menu', () => {
     const game = await Session.open({ record: { life: 3, life_time: Date.now() / 1000 + 200 } });
     let arrive!: () => void;
     vi.spyOn(App.UIManage, 'loadFiles').mockReturnValueOnce(new Promise((done) => (arrive = () => done(null!))));
-    await game.press('life');
-    await game.press('btn_start');
-    // It comes while the button still springs back from a second press.
-    await game.press('btn_start', 0.1);
+    await game.press('life', 1);
+    expect(game.texts).toContain('加载中…');
+    game.stage.tap(game.find('btn_start')!);
+    // It comes while a button would still spring back.
+    await game.stage.run(0.1);
     arrive();
     await game.stage.run(1);
     expect([game.screens, App.gameData.life]).toEqual([['UIMenu', 'UILife'], 3]);
+    expect(game.texts).not.toContain('加载中…');
   });
 
   it('opens a screen by each door, or says why not, and marks what waits', async () => {
@@ -108,6 +110,19 @@ describe('a won level', () => {
     expect(game.screens).toEqual(['UIGame']);
     expect(game.saved).toMatchObject({ curLevel: 31, life: 3, levelRetry: 1 });
     expect([game.board.isWin, game.board.level.levelId >= 10]).toEqual([false, true]);
+  });
+
+  it('gives way to the next one only when its figures are there', async () => {
+    const game = await Session.inLevel(2);
+    await win(game);
+    await game.stage.until(() => game.find('btn_Next'));
+    let arrive!: () => void;
+    vi.spyOn(App.GameManage, 'loadLevel').mockReturnValueOnce(new Promise<void>((done) => (arrive = done)));
+    await game.press('btn_Next', 2);
+    expect(game.screens).toEqual(['UIGame', 'UIWin']);
+    arrive();
+    await game.stage.run(0.8);
+    expect([game.screens, App.gameData.life]).toEqual([['UIGame'], 3]);
   });
 
   it('still counts when the player has no life for the next and goes home', async () => {
@@ -179,6 +194,20 @@ it('stops the clock and the stones while the settings are open', async () => {
   await game.press('btn_close');
   expect(game.board.leftTime).toBeLessThan(paused);
   expect(physics.enabled).toBe(true);
+});
+
+it.each([
+  ['fail', () => Promise.reject(new Error('offline')), 0.8],
+  ['hang', () => new Promise<never>(() => {}), 16],
+])('plays on if the files of the settings %s', async (_, load, seconds) => {
+  const game = await Session.inLevel(2);
+  vi.spyOn(App.UIManage, 'loadFiles').mockImplementationOnce(load);
+  await game.press('btn_pause', seconds);
+  expect([game.screens, physics.enabled, game.texts.includes('加载失败，请再试一次')]).toEqual([
+    ['UIGame'],
+    true,
+    true,
+  ]);
 });
 
 it.each([

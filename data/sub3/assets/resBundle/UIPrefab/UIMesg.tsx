@@ -1,17 +1,22 @@
-import { ref } from '#engine';
+import { type NodeProps, refs } from '#engine';
 import { UIMesg } from '../../main/UI/UIMesg';
 import { Full, Picture } from '../kit/sheet';
 import { Text } from '../kit/Text';
 
-const toasts = ref();
+const [toasts, loadingSign] = refs(2);
+
+const Toast = ({ text, ...node }: NodeProps & { text?: string }) => (
+  <Picture frame="ui/toast" width={670} height={92} active={false} {...node}>
+    <Text text={text} size={32} color="#ffffff" width={610} />
+  </Picture>
+);
 
 export default (
   <Full name="UIMesg">
-    <UIMesg isBlockInputEvents={false} TipContent={toasts} />
+    <UIMesg isBlockInputEvents={false} TipContent={toasts} loadingSign={loadingSign} />
     <node ref={toasts} name="TipContent">
-      <Picture frame="ui/toast" width={670} height={92} active={false}>
-        <Text size={32} color="#ffffff" width={610} />
-      </Picture>
+      <Toast />
     </node>
+    <Toast ref={loadingSign} text="加载中…" />
   </Full>
 );

@@ -1,6 +1,7 @@
 import { Button, type Label, type Node } from '#engine';
 import { App } from '../../Core/App';
 import { BaseUI } from '../../Core/BaseUI';
+import { openPopup } from '../../Core/openPopup';
 
 /** Seconds between two looks at the clock. */
 const TICK = 0.1;
@@ -76,7 +77,7 @@ export class HeartDaoTime extends BaseUI {
   }
 
   override onClick(): void {
-    App.UIManage.showUI('UIAddHeart');
+    void openPopup('UIAddHeart');
   }
 
   private refresh(): void {

@@ -2,6 +2,7 @@ import { Label, type Node, type PictureName, type Sprite, stopTweens, TouchType,
 import { App } from '../../Core/App';
 import { Mp3Enum } from '../../Core/AudioManage';
 import { BaseUI, CLICK_COOL_DOWN, PRESSED_SCALE } from '../../Core/BaseUI';
+import { openPopup } from '../../Core/openPopup';
 import { ContentEnum } from '../../Core/UIManage';
 import type { Screens } from '../../zAuto/catalogue';
 import { PropEnum } from '../props';
@@ -85,7 +86,7 @@ export class SignItem extends BaseUI {
     this.getReward();
     App.LocaloManage.savaData();
     this.sheet.refresh();
-    if (this.index === GIFT_DAY) App.UIManage.showUI('UISignReward', (popup) => (popup.signItem = this));
+    if (this.index === GIFT_DAY) void openPopup('UISignReward').then((popup) => popup && (popup.signItem = this));
     else this.sheet.doClose(() => this.flyReward());
   }
 

@@ -1,6 +1,7 @@
 import { Component, type Label, type Node, type PictureName, type Sprite, TouchType, tween } from '#engine';
 import { App } from '../../Core/App';
 import type { SavedList } from '../../Core/GameData';
+import { openPopup } from '../../Core/openPopup';
 import type { Screens } from '../../zAuto/catalogue';
 import { LoadManage } from '../../zAuto/LoadManage';
 
@@ -74,8 +75,8 @@ export class ThemeItem extends Component {
   }
 
   private onTouchEnd(): void {
-    if (!this.shop.isOpen) return;
-    if (!this.isOwned) return App.UIManage.showUI('UIBuyTheme', null, this);
+    if (!this.shop.isOpen || App.isPlayAnction) return;
+    if (!this.isOwned) return void openPopup('UIBuyTheme', this);
     tween(this.node).to(0.1, { scale: 1.1 }).to(0.1, { scale: 1 }, { easing: 'backOut' }).start();
     this.changeUse();
   }

@@ -1,0 +1,35 @@
+import { tween } from '#engine';
+import type { ScreenName, Screens } from '../zAuto/catalogue';
+import { App } from './App';
+import { showTip } from './showTip';
+
+/** Seconds until the game goes on without files that hang. They may still come, for the next try. */
+const LONGEST_WAIT = 15;
+
+/**
+ * Waits for files, and tells the player if that takes long. The game takes no input meanwhile: else a level could begin
+ * under a popup that is on its way.
+ */
+export async function waitFor(files: Promise<unknown>): Promise<void> {
+  const toasts = App.UIManage.find('UIMesg');
+  App.isPlayAnction = true;
+  toasts?.announceWait();
+  const limit = new Promise((_, giveUp) => tween({}).delay(LONGEST_WAIT).call(giveUp).start());
+  try {
+    await Promise.race([files, limit]);
+  } finally {
+    App.isPlayAnction = false;
+    toasts?.endWait();
+  }
+}
+
+/** Opens a popup. If it can't be loaded, tells the player and returns null: the game goes on without it. */
+export async function openPopup<Name extends ScreenName>(name: Name, args?: unknown): Promise<Screens[Name] | null> {
+  try {
+    await waitFor(App.UIManage.loadFiles(name));
+  } catch {
+    showTip('加载失败，请再试一次');
+    return null;
+  }
+  return new Promise((shown) => App.UIManage.showUI(name, shown, args));
+}
