@@ -1,4 +1,4 @@
-import { FILL, type Label, Layout, ref, refs, ScrollView, type Sprite, Widget } from '#engine';
+import { FILL, type Label, Layout, type PictureName, ref, refs, ScrollView, type Sprite, Widget } from '#engine';
 import { AnctionType } from '../../main/Core/BaseAnction';
 import { ThemeItem } from '../../main/Game/widgets/ThemeItem';
 import { TopInfo } from '../../main/Game/widgets/TopInfo';
@@ -19,7 +19,8 @@ const [backdrop, content, jinbi, tileDot, bgDot] = refs(5);
 
 const PICTURE = { y: 32, width: 162, height: 158 };
 
-function Card() {
+/** `first`, the first item's picture, brings those of the other items: no card is empty when the shop opens. */
+function Card({ first }: { first: PictureName }) {
   const [img, select] = refs<Sprite>(2);
   const lbCost = ref<Label>();
   const [lockMask, use] = refs(2);
@@ -31,7 +32,7 @@ function Card() {
         {...{ img, select, lbCost, lockMask, use }}
       />
       <Picture frame="ui/row" sprite={select} width={194} height={254} />
-      <Picture frame={null} sprite={img} {...PICTURE} />
+      <Picture frame={first} sprite={img} {...PICTURE} />
       <Picture frame="panels/choice_off" y={-81} scale={0.76} />
       <Picture ref={use} name="use" frame="panels/choice_on" y={-81} scale={0.9} />
       <node ref={lockMask} name="lockMask">
@@ -44,7 +45,7 @@ function Card() {
   );
 }
 
-function Page({ name, contentName }: { name: string; contentName: string }) {
+function Page({ name, contentName, first }: { name: string; contentName: string; first: PictureName }) {
   const cards = ref();
   return (
     <node name={name} width={618}>
@@ -54,7 +55,7 @@ function Page({ name, contentName }: { name: string; contentName: string }) {
         <Widget {...FILL} />
         <node ref={cards} name={contentName} anchorY={1} width={618}>
           <Layout type="grid" spacingX={16} spacingY={20} paddingX={14} paddingY={18} />
-          <Card />
+          <Card first={first} />
         </node>
       </node>
     </node>
@@ -80,8 +81,8 @@ export default (
       <Frame width={670} height={900}>
         <Widget top={190} bottom={164} />
       </Frame>
-      <Page name="nod_themeTiles" contentName="nod_tileContent" />
-      <Page name="nod_themeBgs" contentName="nod_bgContent" />
+      <Page name="nod_themeTiles" contentName="nod_tileContent" first="littileImg/themeTile/1" />
+      <Page name="nod_themeBgs" contentName="nod_bgContent" first="littileImg/themeBg/1" />
       <Tab name="btn_tile" screen={screen} text="Tile" x={-153}>
         <Widget top={124} />
       </Tab>
