@@ -64,8 +64,8 @@ test("the browser's request encodes its data, and names each way to fail", async
 test('a banner that comes or goes changes the view at once, for a level that begins in that moment', async () => {
   const { page } = await openStage();
   const widths = await page.evaluate(() =>
-    [480, null].map((height) => {
-      platformCode.page.limitHeight!(height);
+    [187, 0].map((height) => {
+      platformCode.page.leaveFree!(height);
       return probe.engine.view.width;
     }),
   );

@@ -6,8 +6,8 @@ export interface Page {
   /** The browser's language tag, such as "zh-TW". */
   language: string;
   reload?: () => void;
-  /** Ends the game so many CSS pixels below the window's upper edge, if not before; null gives it the whole window. */
-  limitHeight?: (pixels: number | null) => void;
+  /** Ends the game so many CSS pixels above the window's lower edge. */
+  leaveFree?: (pixels: number) => void;
 }
 
 export function memoryStore(): Page['store'] {
@@ -27,8 +27,8 @@ export const page: Page =
         origin: location.origin,
         language: navigator.language,
         reload: () => location.reload(),
-        limitHeight: (pixels) => {
-          document.querySelector('canvas')!.style.maxHeight = pixels === null ? '' : `${pixels}px`;
+        leaveFree: (pixels) => {
+          document.querySelector('canvas')!.style.maxHeight = `calc(100% - ${pixels}px)`;
           // Else the engine notices only after this frame, and a level that begins now is laid out for the old height.
           dispatchEvent(new Event('resize'));
         },

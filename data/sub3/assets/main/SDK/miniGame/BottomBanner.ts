@@ -1,3 +1,4 @@
+import { view, ViewEvent } from '#engine';
 import { page } from '../../Core/page';
 import type { BannerAd, MiniProgramApi } from './platformApi';
 
@@ -17,15 +18,19 @@ const REFRESH_SECONDS = 30;
 /** A banner centred on the screen's bottom edge. Each `show` after a `hide` makes a new one. */
 export class BottomBanner {
   private bannerAd: BannerAd | null = null;
-  /** The banner once it is on the screen. One that still loads, or has failed, takes no room. */
-  private shown: BannerAd | null = null;
+  private size: { width: number; height: number } = USUAL_BANNER;
+  private isLoaded = false;
+  /** Whether the banner is on the screen. One that still loads, or has failed, takes no room. */
+  private isShown = false;
   /** The ad unit used last. */
   private preId = '';
 
   constructor(
     private readonly sdk: MiniProgramApi | undefined,
     private readonly style: BannerStyle,
-  ) {}
+  ) {
+    view.on(ViewEvent.RESIZE, this.place, this);
+  }
 
   show(): void {
     if (!this.sdk) console.log('Banner测试');
@@ -37,36 +42,50 @@ export class BottomBanner {
   hide(): void {
     if (!this.sdk) return console.log('测试隐藏banner');
     this.bannerAd?.[this.style.removal]();
-    this.bannerAd = this.shown = null;
+    this.bannerAd = null;
+    this.isLoaded = this.isShown = false;
     this.makeRoom();
   }
 
   private create(sdk: MiniProgramApi): void {
-    const { width, height } = this.style;
-    const { windowWidth, windowHeight } = sdk.getSystemInfoSync();
+    this.size = this.style;
     const units = this.style.units.filter(Boolean);
     this.preId = units[(units.indexOf(this.preId) + 1) % units.length];
     const banner = (this.bannerAd = sdk.createBannerAd({
       adUnitId: this.preId,
-      style: { left: (windowWidth - width) / 2, top: windowHeight - height, width },
+      style: { ...this.onBottomEdge(sdk), width: this.style.width },
       adIntervals: REFRESH_SECONDS,
     }));
     banner.onResize((size) => {
-      banner.style.top = windowHeight - (banner.style.realHeight ?? size.height);
-      banner.style.left = (windowWidth - size.width) / 2;
+      if (banner !== this.bannerAd) return;
+      this.size = size;
+      this.place();
       this.makeRoom();
     });
-    // A banner that loads after a level has begun would cover the prop buttons.
-    banner.onLoad(() => banner === this.bannerAd && this.reveal(banner));
+    banner.onLoad(() => {
+      // A banner that loads after a level has begun would cover the prop buttons.
+      if (banner !== this.bannerAd) return;
+      this.isLoaded = true;
+      this.reveal(banner);
+    });
     banner.onError((error) => console.log(error));
+  }
+
+  /** Where the banner belongs in the window, which the player may have turned. */
+  private onBottomEdge(sdk: MiniProgramApi): { left: number; top: number } {
+    const { windowWidth, windowHeight } = sdk.getSystemInfoSync();
+    return { left: (windowWidth - this.size.width) / 2, top: windowHeight - this.size.height };
+  }
+
+  private place(): void {
+    if (this.bannerAd) Object.assign(this.bannerAd.style, this.onBottomEdge(this.sdk!));
   }
 
   private reveal(banner: BannerAd): void {
     banner.show().then(
       () => {
         console.log('广告显示成功');
-        if (banner !== this.bannerAd) return;
-        this.shown = banner;
+        this.isShown = this.isLoaded;
         this.makeRoom();
       },
       (error: unknown) => console.log('广告组件出现问题', error),
@@ -75,6 +94,6 @@ export class BottomBanner {
 
   /** The game ends above the banner, which would cover its lowest buttons and take their touches. */
   private makeRoom(): void {
-    page.limitHeight?.(this.shown?.style.top ?? null);
+    page.leaveFree?.(this.isShown ? this.size.height : 0);
   }
 }

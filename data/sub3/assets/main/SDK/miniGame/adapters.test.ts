@@ -1,5 +1,5 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
-import { physics } from '#engine';
+import { physics, view } from '#engine';
 import type { FakePlatform } from '../../../../testing/FakePlatform';
 import { onPlatform, PLATFORM_NAMES, type PlatformName } from '../../../../testing/onPlatform';
 import { quiet } from '../../../../testing/quiet';
@@ -130,24 +130,35 @@ describe('the chat platform', () => {
 
   it('ends the game above its banner, which would cover the lowest buttons, and gives a level the whole window', async () => {
     const { game, platform } = await openOn('WX');
-    const limitHeight = (page.limitHeight = vi.fn());
-    onTestFinished(() => void (page.limitHeight = undefined));
+    const leaveFree = (page.leaveFree = vi.fn());
+    onTestFinished(() => void (page.leaveFree = undefined));
     const [banner] = platform.banners;
+    // The platform shows a banner that has not loaded, too: there is nothing to see then.
+    AdManage.ShowBanner();
+    await game.stage.run(0.1);
     // It takes no room before it is on the screen, and stays there if it can't be shown once more.
     for (const [showing, before, after] of [
-      ['fails', null, null],
-      ['succeeds', null, 700],
-      ['fails', 700, 700],
+      ['fails', 0, 0],
+      ['succeeds', 0, 100],
+      ['fails', 100, 100],
     ] as const) {
       banner.showing = showing;
       banner.resized({ width: 300, height: 100 });
-      expect(limitHeight).toHaveBeenLastCalledWith(before);
+      expect(leaveFree).toHaveBeenLastCalledWith(before);
       banner.loaded();
       await game.stage.run(0.1);
-      expect(limitHeight).toHaveBeenLastCalledWith(after);
+      expect(leaveFree).toHaveBeenLastCalledWith(after);
     }
     await game.press('btn_start');
-    expect(limitHeight).toHaveBeenLastCalledWith(null);
+    expect(leaveFree).toHaveBeenLastCalledWith(0);
+  });
+
+  it('keeps its banner on the lower edge of a window that is turned', async () => {
+    const { platform } = await openOn('WX');
+    const upright = platform.getSystemInfoSync();
+    vi.spyOn(platform, 'getSystemInfoSync').mockReturnValue({ ...upright, windowWidth: 800, windowHeight: 400 });
+    view.setScreen(1600, 800);
+    expect(platform.banners[0].style).toEqual({ left: 250, top: 350 });
   });
 
   it.each([

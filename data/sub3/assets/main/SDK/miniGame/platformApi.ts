@@ -19,7 +19,7 @@ export interface VideoAd {
 }
 
 export interface BannerAd {
-  style: { left: number; top: number; realHeight?: number };
+  style: { left: number; top: number };
   show(): Promise<unknown>;
   hide(): void;
   destroy(): void;
