@@ -28,6 +28,8 @@ interface ServerAnswer {
 
 const SUCCESS = 1;
 const LOGIN_EXPIRED = [4006, 4007];
+/** A key of one of the `PARTS`, or of the login statistics. Every stored record has some. */
+const RECORD_KEY = /^(base|game|report)_|^(login|reg)$/;
 
 /** The SDK's client of the game server. Every failure rejects with a `VarnError`. */
 export class QoHttp {
@@ -189,11 +191,14 @@ function unpack(body: unknown): unknown {
 }
 
 /**
- * The record in an answer's data; empty data is an empty record. Anything else, such as the text "maintenance", fails
- * like a missing answer: taken for an empty record, it would make an old player a new one.
+ * The record in an answer's data; empty data is a new player's. Anything else without a record's key, such as a notice,
+ * fails like a missing answer: taken for an empty record, it would make an old player a new one.
  */
 function recordIn(data: unknown): Values {
-  if (!data || (Array.isArray(data) && data.length === 0)) return {};
-  if (typeof data === 'object' && !Array.isArray(data)) return data as Values;
+  const record = data || {};
+  const keys = Object.keys(record);
+  if (typeof record === 'object' && (keys.length === 0 || keys.some((key) => RECORD_KEY.test(key)))) {
+    return record as Values;
+  }
   throw localError('服务器数据解析失败');
 }

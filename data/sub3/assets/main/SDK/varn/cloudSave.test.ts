@@ -75,7 +75,9 @@ it.each([
 it.each([
   ['maintenance', 12],
   [['maintenance'], 12],
+  [{ notice: 'maintenance' }, 12],
   [[], 2],
+  ['', 2],
   [null, 2],
 ])('a download that answers %j leaves the cloud record at level %i', async (data, level) => {
   const { server } = await onPlatform('WX');
