@@ -110,7 +110,7 @@ const FLOOR_PITCH = 694;
 
 export const TileFloor = ({ top = 978 }: { top?: number }) => (
   <>
-    {[-2, 2, -1, 1, 0].map((place) => (
+    {[-3, 3, -2, 2, -1, 1, 0].map((place) => (
       <Picture frame="front/floor" {...at(375 + place * FLOOR_PITCH, top + 202)} />
     ))}
   </>
