@@ -5,10 +5,9 @@ export const HEALTH_NOTICE = [
   '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
 ].join('\n');
 
-const env: Record<string, string | undefined> = import.meta.env;
 const registration = [
-  ['著作权人', env.VITE_WAR_RIGHTS_HOLDER],
-  ['登记号', env.VITE_WAR_REGISTRATION],
+  ['著作权人', import.meta.env.VITE_WAR_RIGHTS_HOLDER],
+  ['登记号', import.meta.env.VITE_WAR_REGISTRATION],
 ].flatMap(([label, value]) => (value ? [`${label}：${value}`] : []));
 
 /** The notice, plus a line each for the rights holder and the registration number if the build sets them. */
