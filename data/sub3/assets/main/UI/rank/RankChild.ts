@@ -9,10 +9,12 @@ const STAND_INS = Object.values(CAST).map(({ name }) => `ui/head_${name}` as con
 
 /** A name that would have to shrink further than to this share of its size is cut. */
 const SMALLEST = 0.75;
+/** Other players choose their names. A very long one would stop the page while it is cut letter by letter. */
+const MOST_LETTERS = 64;
 
 function writeName(label: Label, name: string): void {
-  label.text = name;
-  const letters = Array.from(new Intl.Segmenter().segment(name), ({ segment }) => segment);
+  const letters = Array.from(new Intl.Segmenter().segment(name.slice(0, MOST_LETTERS)), ({ segment }) => segment);
+  label.text = letters.join('');
   while (label.textWidth * SMALLEST > label.node.width) {
     letters.pop();
     label.text = `${letters.join('')}…`;
