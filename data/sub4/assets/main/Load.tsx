@@ -35,7 +35,7 @@ const LoadUI = (
       </node>
     </node>
     <node name="advice" y={-534} anchorY={1}>
-      <Label ref={advice} text={HEALTH_NOTICE} fontSize={20} lineHeight={25} color="#d8c8ea" />
+      <Label ref={advice} text={HEALTH_NOTICE} fontSize={22} lineHeight={26} color="#d8c8ea" />
     </node>
     <node name="smallPrint" width={710} height={44}>
       <Widget bottom={8} />

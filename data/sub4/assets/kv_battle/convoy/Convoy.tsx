@@ -140,7 +140,7 @@ function HeroCar({
         </node>
         <node name="hp" x={-6} y={128}>
           <Bar name="hpBar" width={148} height={29} gauge="thin" hue="green" progress={1} bar={hpBar}>
-            <Text width={132} size={20} label={hp} />
+            <Text width={132} size={23} label={hp} />
           </Bar>
         </node>
         <Icon active={!weapon} icon="sword" x={-64} y={158} size={44} />

@@ -8,7 +8,7 @@ export const Colors = {
   amount: '#ffe27a',
   /** Text on cream, and its second line. */
   brown: '#6a2f1a',
-  tan: '#b0683a',
+  tan: '#a05c32',
   /** Small print on violet. */
   lilac: '#e8dcf8',
   /** The darkened screen behind popups and guides. */

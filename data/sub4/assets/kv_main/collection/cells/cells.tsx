@@ -28,7 +28,7 @@ const Progress = ({ progressBar, progressLabel, barSp, arrowTag, newTag }: Retur
     <Bar y={-80} width={132} height={29} hue="white" gauge="thin" bar={progressBar}>
       <Icon icon="cards" x={-60} size={42} sprite={barSp} />
     </Bar>
-    <Text y={-80} width={88} size={20} label={progressLabel} />
+    <Text y={-80} width={88} size={23} label={progressLabel} />
     <node x={66} y={-62}>
       <Icon ref={arrowTag} name="arrow" icon="up" size={56} />
     </node>
@@ -90,7 +90,7 @@ export function SkillCell({ bare, children, ...node }: CellProps) {
       <DrawSkillItem {...parts} titleLabel={title} />
       <CardPlate ref={parts.content} name="content" {...CARD} {...windowOf(bare)} color={SKILL_PLATE}>
         <Text y={captionY(bare)} width={140} size={25} label={title} />
-        <Text x={-68} y={87} size={20} align="left" label={parts.lvLabel} />
+        <Text x={-68} y={87} size={23} align="left" label={parts.lvLabel} />
         <Progress {...parts} />
       </CardPlate>
       <Picture name="icon" frame="icon/skiilIcon_1" y={ICON_Y - 9} width={100} height={100} sprite={parts.icon} />
