@@ -4,7 +4,7 @@ import { DESIGN_HEIGHT, director, view } from '#engine';
 import { bootWar, isAtHome } from '../../../testing/bootWar';
 import { MODES_OPEN } from '../../../testing/modeRecord';
 import { doesNothing, startMode } from '../../../testing/playMode';
-import { find, texts } from '../../../testing/screen';
+import { find, shown, texts } from '../../../testing/screen';
 import { gameMgr } from '../../kv_battle/core/GameManager';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { GameConfig } from '../../QoC/GameConfig';
@@ -124,10 +124,11 @@ test('a pin takes touches where it is, not where it would slide to', async () =>
     return play.pins[0].bPull;
   };
   const beyond = [2 * head[0] - tip[0], 2 * head[1] - tip[1]] as const;
-  expect([touch(...beyond), touch(...head), touch(...beyond)]).toEqual([false, true, false]);
+  const besideTip = [1.15 * tip[0] - 0.15 * head[0], 1.15 * tip[1] - 0.15 * head[1]] as const;
+  expect([beyond, head, beyond, besideTip].map((place) => touch(...place))).toEqual([false, true, false, true]);
 });
 
-test('a thumb on the cup drags it, also beside a pulled pin', async () => {
+test('a thumb on the cup drags it, also beside a pulled pin, and the hint goes', async () => {
   const play = await QuietBoard.open(puller6);
   play.tap(0);
   play.run(0.4);
@@ -136,7 +137,7 @@ test('a thumb on the cup drags it, also beside a pulled pin', async () => {
   director.input.start(thumb);
   director.input.move({ ...thumb, x: 562 });
   director.input.end({ ...thumb, x: 562 });
-  expect([play.pins[0].bPull, play.spoutX]).toEqual([true, 560]);
+  expect([play.pins[0].bPull, play.spoutX, shown('getHand')]).toEqual([true, 560, undefined]);
 });
 
 test.each([

@@ -58,7 +58,12 @@ function cupLooks(making: Making): PrefabChildren {
       <Drawn is="kit/cup" {...bound(making, 'cupSignle')} y={46} />,
       board.mode === 'side' && <Drawn is="kit/cupDouble" {...bound(making, 'cupDouble')} y={46} active={false} />,
       <Text y={41} size={28} label={parts.lbBulletNum} />,
-      board.mode === 'puller' && board.drag && <Drawn is="kit/hand" {...bound(making, 'getHand')} x={36} y={30} />,
+      board.mode === 'puller' && board.drag && (
+        <Drawn is="kit/hand" {...bound(making, 'getHand')} x={36} y={30}>
+          {/* The board's script lets it bob; this hides it at the first drag. */}
+          <Nudge area={parts.MoveNode} />
+        </Drawn>
+      ),
     ];
   return [
     // A new ball starts at rest: this sensor gives it the cannon's upward speed.

@@ -153,6 +153,9 @@ export function plankNode({ board, parts }: Making, plank: Plank): Prefab {
   );
 }
 
+/** How far beyond a pin's tip a thumb still touches the pin. */
+const BEYOND_TIP = 24;
+
 /** The shaft slides along x of the pin's node, which is turned to point at the head. */
 export function pinNode(making: Making, pin: Pin, index: number): Prefab {
   const { board, scripts } = making;
@@ -160,13 +163,14 @@ export function pinNode(making: Making, pin: Pin, index: number): Prefab {
   const length = Math.hypot(head.x - tip.x, head.y - tip.y);
   const angle = Math.atan2(head.y - tip.y, head.x - tip.x) * DEGREES;
   const [pullLong, pullHeader] = refs(2);
-  // From the tip to just beyond the ring: on level 6 the cup's spout comes close to it.
-  const touchArea = { width: length + 68, height: 84, anchorX: 0 };
+  const { x, y } = new Vec2(tip.x - head.x, tip.y - head.y).normalize().scale(BEYOND_TIP).add(tip);
+  // To just beyond the ring: on level 6 the cup's spout comes close to it.
+  const touchArea = { width: BEYOND_TIP + length + 68, height: 84, anchorX: 0 };
   const upright = { x: length / 2 + 26, angle: -angle };
   return (
-    <node name={`pin${index + 1}`} {...tip} angle={angle} {...touchArea}>
+    <node name={`pin${index + 1}`} x={x} y={y} angle={angle} {...touchArea}>
       {scripts.pin?.({ pullLong, pullHeader })}
-      <node ref={pullLong} name="pullLong" x={length / 2} width={length} height={THICKNESS.pin}>
+      <node ref={pullLong} name="pullLong" x={BEYOND_TIP + length / 2} width={length} height={THICKNESS.pin}>
         <Box group={sidePlank2} width={length} height={THICKNESS.pin} />
         <Drawn is={pictureOf(board, pin)} />
         <Drawn is="kit/pinHead" ref={pullHeader} name="pullHeader" {...upright} />
