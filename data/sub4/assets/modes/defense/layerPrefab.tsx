@@ -73,7 +73,7 @@ export function layerPrefab(): Prefab {
       <node ref={camera} name="Camera" x={GLIDE}>
         <Camera target={stage} />
       </node>
-      <Picture name="sky" frame="white" fit="stretch" color={SKY} height={400}>
+      <Picture name="sky" frame="white" fit="stretch" color={SKY} height={600}>
         <Widget top={0} left={0} right={0} />
       </Picture>
       <node ref={stage} name="Stage">

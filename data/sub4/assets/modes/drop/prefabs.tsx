@@ -18,6 +18,7 @@ import { GroundFight } from './fight/GroundFight';
 
 /** Each sky must cover one and a half screens, or a gap shows before it wraps around. */
 const SKY_HEIGHT = 2700;
+const GROUND_HEIGHT = 1750;
 /** The armies' roots, from the middle of the screen. The rows are so far apart that units only meet within a row. */
 const ARMIES = { x: 270, y: -200, height: 680 };
 
@@ -56,6 +57,10 @@ function layerPrefab() {
             <Widget centerY={0} />
             <GroundFight ref={fight} {...{ myAmyRoot, enemyAmyRoot, soldierPrefab, enemyPrefab, hitEffect }} />
             <Picture frame="dropLand/ground" />
+            {/* Mirror images continue its sky and its soil on taller screens. */}
+            {[GROUND_HEIGHT, -GROUND_HEIGHT].map((y) => (
+              <Picture frame="dropLand/ground" y={y} scaleY={-1} />
+            ))}
             <node ref={myAmyRoot} name="myAmyRoot" {...ARMIES} x={-ARMIES.x} />
             <node ref={enemyAmyRoot} name="enemyAmyRoot" {...ARMIES} />
             {spineFogArr.map((fog, index) => (

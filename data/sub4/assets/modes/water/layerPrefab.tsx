@@ -39,8 +39,8 @@ import { WaterFailedEff } from './WaterFailedEff';
 import { WaterGameLayer } from './WaterGameLayer';
 import { WaterSpawner } from './WaterSpawner';
 
-/** The colour of open water, which fills screens taller than the picture. */
-const WATER = '#38b0d8';
+/** Where the land's picture ends, from the bottom of the screen. */
+const LAND_TOP = 1750;
 const WALL = { thickness: 200, length: 8000 };
 const JETTY_Y = 234;
 const TRAY_HEIGHT = 98;
@@ -134,13 +134,12 @@ export function layerPrefab(): Prefab {
       />
       <UnseenWall ref={roleCar} />
 
-      <Picture name="water" frame="white" fit="stretch" color={WATER} height={400}>
-        <Widget top={0} left={0} right={0} />
-      </Picture>
       <node name="Basin" x={-middle} width={DESIGN_WIDTH} anchorX={0} anchorY={0}>
         <Widget top={0} bottom={0} />
         <Sheet ref={land} name="Land">
           <Picture frame="waterLand/oasis" fit="pivot" solid x={middle} y={DESIGN_HEIGHT / 2} />
+          {/* Its mirror image continues the banks on taller screens. */}
+          <Picture frame="waterLand/oasis" fit="pivot" x={middle} y={2 * LAND_TOP - DESIGN_HEIGHT / 2} scaleY={-1} />
           <Picture frame="waterLand/jetty" fit="pivot" x={middle} y={JETTY_Y} />
           <Farm ref={endEff} />
         </Sheet>
