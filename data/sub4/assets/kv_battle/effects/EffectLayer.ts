@@ -42,14 +42,18 @@ export class EffectLayer extends ComponentBase {
   }
 
   /**
-   * The enemy that was hit directly takes the full damage. If a bomb hit nobody, the first living enemy in range does.
+   * The enemy that was hit directly takes the full damage, however small the blast. If a bomb hit nobody, the first living
+   * enemy in range does.
    */
   showBltBoom(blast: BltBoomVo): void {
     const { victims } = this;
     this.place(PoolKey.boom(blast.id), SpAnimListener, blast.wPos, blast.isTop)?.play();
     gameMgr.getInManhattanRangeEnemies(blast.wPos, blast.dispatchWidth, blast.dispatchHeight, true, victims);
     const { mainEnemyUuid, damageValue, damageDispatch } = blast;
-    const main = mainEnemyUuid ? victims.find((it) => it.node.uuid === mainEnemyUuid) : victims.find(isAlive);
+    const main = mainEnemyUuid
+      ? gameMgr.getAllVisibleEnemies(true).find((it) => it.node.uuid === mainEnemyUuid)
+      : victims.find(isAlive);
+    if (main && !victims.includes(main)) victims.push(main);
     for (let i = 0; i < victims.length; i++) {
       const damage = victims[i] === main ? damageValue : damageDispatch;
       if (damage > 0) victims[i].attacked(damage, false, blast.id);
