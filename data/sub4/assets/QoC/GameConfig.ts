@@ -106,6 +106,7 @@ export const GameConfig = Object.assign(tables, {
     needed(byLevel(tables.drawCardRate, drawLevel) ?? tables.drawCardRate.at(-1), 'drawCardRate', drawLevel),
   getCardInfo: (id: number) => byId(tables.drawCard, id),
   getCardAllInfo: (id: number) => tables.drawCard.filter((row) => row.id === id),
+  getCardCopywriting: (id: number) => byId(tables.cardCopywriting, id),
   getCardNumInfo: (cardLevel: number) => byLevel(tables.cardNum, cardLevel),
   getQualityCard: (quality: number) => [
     ...new Set(tables.drawCard.filter((row) => row.quality === quality).map((row) => row.id)),

@@ -22,7 +22,7 @@ export const timeShopIsOpen = (): boolean => userData.hasReached(1, TIME_SHOP_ER
 /** A new list has `lastByTime` 0 throughout, so any timestamp means taken, even if the clock was changed since. */
 export const isTaken = (gift: TimeShopGift): boolean => gift.lastByTime > 0;
 
-export const giftPrice = ({ ids, num }: TimeShopGift): number => num * GameConfig.cardCopywriting[ids - 1].price;
+export const giftPrice = ({ ids, num }: TimeShopGift): number => num * GameConfig.getCardCopywriting(ids)!.price;
 
 const hasFullList = () => userData.storeTimeGifts.length === TIME_SHOP_SIZE;
 

@@ -38,12 +38,13 @@ export function cardOperations(ledger: Ledger) {
     const { data } = ledger;
     const diamond = ledger.afterPaying('diamond', price);
     const topLevel = GameConfig.drawCardRate.length;
+    const pools = CARD_QUALITY_ORDER.map(GameConfig.getQualityCard);
     let { drawCardLevel, drawCardNum } = data;
     const cardIds = Array.from({ length: count }, () => {
       const odds = GameConfig.getDrawOdds(drawCardLevel);
-      const pool = GameConfig.getQualityCard(
-        CARD_QUALITY_ORDER[RandomUtil.randomArray(CARD_QUALITY_ORDER.map((quality) => odds[`level${quality}Rate`]))],
-      );
+      const drawn = pools[RandomUtil.randomArray(CARD_QUALITY_ORDER.map((quality) => odds[`level${quality}Rate`]))];
+      // The game may lack all of a server's cards of that quality.
+      const pool = [drawn, ...pools].find(({ length }) => length > 0)!;
       if (drawCardLevel < topLevel && ++drawCardNum >= odds.nextLevelNum) {
         drawCardLevel++;
         drawCardNum = 0;

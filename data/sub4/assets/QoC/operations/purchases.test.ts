@@ -2,6 +2,7 @@ import { describe, expect, test, vi } from 'vitest';
 import { GameConfig } from '../GameConfig';
 import { initPlayer } from '../index';
 import type { GameRecord } from '../record/GameRecord';
+import { freshPlayer } from '../testing/freshPlayer';
 import { NOON, server, tables, watchedServer } from '../testing/watchedServer';
 import { FuncType, userData } from '../UserData';
 
@@ -94,6 +95,13 @@ describe('progress', () => {
 });
 
 describe('cards and skills', () => {
+  test('a draw gives a card also when the tables have none of the commonest', async () => {
+    freshPlayer({ diamond: 1e6 }, { ...tables, drawCard: tables.drawCard.filter(({ quality }) => quality > 1) });
+    world.archive = server.snapshot();
+    const { cardIds } = await server.drawCardTen();
+    expect(cardIds).not.toContain(undefined);
+  });
+
   test('the first draw is free, and draws raise the draw level on the way', async () => {
     world.start({ diamond: 950 });
     const first = await server.drawCardOne(true);

@@ -47,7 +47,7 @@ export class DrawCardItem extends ItemCell {
 
   /** Shows the flavour text and the card's first two bonuses. */
   showExtraInfo(): void {
-    if (this.desLabel) this.desLabel.text = GameConfig.cardCopywriting.at(this.id - 1)?.copyWriting ?? '';
+    if (this.desLabel) this.desLabel.text = GameConfig.getCardCopywriting(this.id)?.copyWriting ?? '';
     const bonuses = GameConfig.getCardAllInfo(this.id);
     [this.extra1, this.extra2].forEach((row, index) => row?.show(bonuses.at(index), CARDS.level(this.id)));
   }
