@@ -1,48 +1,6 @@
 import { loadCode } from '#engine';
 import { Logger } from '../QoLibs/core/Logger';
-import type { GameTables } from './rows/GameTables';
-
-/** Every table by name. "optional" ones may be empty: the game then does without what they offer. */
-const TABLES: Record<keyof GameTables, 'needed' | 'optional'> = {
-  basic: 'needed',
-  battle: 'needed',
-  role: 'needed',
-  hero: 'needed',
-  enemy: 'needed',
-  food: 'needed',
-  evolve: 'needed',
-  timeline: 'needed',
-  goldTimeline: 'optional',
-  chaos: 'needed',
-  foodAd: 'needed',
-  supply: 'optional',
-  funcOpen: 'needed',
-  stylePos: 'needed',
-  drawCardRate: 'needed',
-  drawCard: 'needed',
-  cardCopywriting: 'needed',
-  cardNum: 'needed',
-  skill: 'needed',
-  skillCopywriting: 'needed',
-  skillNum: 'needed',
-  bossLevel: 'optional',
-  gameMode: 'needed',
-  gameMode2: 'needed',
-  boss: 'needed',
-  titan: 'needed',
-  store: 'optional',
-  dailyTask: 'optional',
-  clock: 'needed',
-  dfGame: 'optional',
-  sideGame: 'optional',
-  pullerGame: 'optional',
-  gunerGame: 'optional',
-  dropGame: 'optional',
-  organType: 'needed',
-  waterGame: 'optional',
-  waterOrgan: 'needed',
-  bombardGame: 'optional',
-};
+import { type GameTables, TABLES } from './rows/GameTables';
 
 const isEmpty = (table: object) => Object.keys(table).length === 0;
 

@@ -10,6 +10,8 @@ export interface ConfigAssets {
   compliance_agreement: string;
   /** The config for a start without a server. A function, so that the tables load only on demand. */
   qo_local_cfg: () => Promise<ServerConfig>;
+  /** The names of the game's tables: a config without any of them is a notice. */
+  tables: readonly string[];
   /** Extra sections of `qo_local_cfg`, by name. */
   game_cfg?: Record<string, unknown>;
 }

@@ -5,6 +5,7 @@ import { settle } from '../../../testing/settle';
 import '../../bundles';
 import { SourceMode } from '../config/PageConfig';
 import { appProxy } from '../core/appProxy';
+import { saveConfigFile } from './configFile';
 
 const { SERVER, SERVER_FIRST } = SourceMode;
 
@@ -67,7 +68,7 @@ describe('the config', () => {
         qomp: { showUUID: true },
         message: { templates: [{ template_id: 'a' }, { template_id: 'b' }] },
       },
-      tables: { from: 'the content server' },
+      tables: { battle: ['from the content server'], code: ['a table of gift codes'] },
       more: { extra: 1, qomp: 'ignored' },
     };
   });
@@ -87,11 +88,14 @@ describe('the config', () => {
     expect((await http.getGameConfig(true)).game).toEqual(server.answers.tables);
     appProxy.setClientVersion('1.1', 0);
     expect((await http.getGameConfig(true)).game).toHaveProperty('basic');
+    saveConfigFile({ notice: 'an older version has cached it' });
+    await settle();
+    expect((await http.getGameConfig(true)).game).toHaveProperty('basic');
   });
 
   it.each([
     ['without tables', { config: { notice: 'maintenance' } }],
-    ['with an error in their place', { tables: { code: 503, msg: 'maintenance' } }],
+    ['with a notice in their place', { tables: { message: 'maintenance' } }],
   ])('is the cached one while the server answers %s', async (_, answers) => {
     const { http } = await startRun(SERVER_FIRST);
     const { game: tables } = await http.getGameConfig();

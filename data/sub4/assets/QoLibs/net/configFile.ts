@@ -25,19 +25,27 @@ export function saveConfigFile(config: ServerConfig): void {
   files.mkdir({ dirPath, recursive: true, complete: () => files.readdir({ dirPath, success: replace }) });
 }
 
-function readCached(): unknown {
+function readCached(): ServerConfig {
   try {
-    return parseJson(qo.getFileSystemManager()?.readFileSync(filePath(), 'utf8'));
+    const cached = parseJson(qo.getFileSystemManager()?.readFileSync(filePath(), 'utf8'));
+    return TypeUtil.isRecord(cached) ? cached : {};
   } catch {
-    return undefined;
+    return {};
   }
+}
+
+/** Whether the config has any of the game's tables. If not, it is a notice. */
+export async function hasTables({ game }: ServerConfig): Promise<boolean> {
+  const names = (await loadConfigAsset('tables')) ?? [];
+  return TypeUtil.isRecord(game) && names.some((name) => TypeUtil.isObject(game[name]));
 }
 
 /** The cached config, else the one shipped with the game, else an empty one. */
 export async function readConfigFile(): Promise<ServerConfig> {
   const cached = readCached();
-  if (TypeUtil.isObject(cached)) return cached;
   try {
+    // An older version may have cached a notice.
+    if (cached.cdn?.game || (await hasTables(cached))) return cached;
     const shipped = await loadConfigAsset('qo_local_cfg');
     const config = (await shipped?.()) ?? {};
     for (const [name, section] of Object.entries((await loadConfigAsset('game_cfg')) ?? {})) config[name] ||= section;

@@ -5,7 +5,7 @@ import { TypeUtil } from '../core/TypeUtil';
 import { qo } from '../host/qo';
 import type { Values } from '../save/dottedKeys';
 import { ResUtil } from '../ui/ResUtil';
-import { readConfigFile, saveConfigFile } from './configFile';
+import { hasTables, readConfigFile, saveConfigFile } from './configFile';
 import type { GameHttpInterface } from './GameHttpInterface';
 
 interface Template {
@@ -56,9 +56,8 @@ export async function loadConfig(
     const answer = await backend.getGameConfig(tables).catch(() => null);
     if (!TypeUtil.isRecord(answer)) throw localError(FAILED);
     const config = await complete(answer);
-    // Without tables, or with an error's code in their place, it is a notice. It must not replace the cached config, which
-    // the player can go on with.
-    if (!TypeUtil.isRecord(config.game) || 'code' in config.game) throw localError(FAILED);
+    // A notice must not replace the cached config, which the player can go on with.
+    if (!(await hasTables(config))) throw localError(FAILED);
     // Cache the downloaded sections without their URLs, so that the fallback needs no network.
     if (mode !== SourceMode.SERVER) saveConfigFile({ ...config, cdn: {} });
     return config;
