@@ -63,7 +63,10 @@ describe('loading', () => {
       { skills: { 2: 4, 99: 1 }, skillLevel: { 2: 0 } },
       { skills: { 2: 4 }, skillLevel: { 2: 1 } },
     ],
-    [{ drawCardLevel: 0, bossDungeonLv: 0, dungeonLevels: { 1: 0 }, curSideGameLevel: 999, curDfGameLevel: 0 }, {}],
+    [
+      { drawCardLevel: 0, bossDungeonLv: 0, dungeonLevels: { 1: 0 }, curSideGameLevel: 999, curDfGameLevel: 0 },
+      { curSideGameLevel: tables.sideGame.length },
+    ],
     [
       { dailyTasks: { 1: task(1), 2: task(3), 4: task(4, { total: {} }), 99: task(99) } },
       { dailyTasks: { 1: task(1) } },
@@ -76,14 +79,25 @@ describe('loading', () => {
     expect(world.archive).toEqual({ ...newGameRecord(NOON), ...sound });
   });
 
-  test('a card that the config lacks stays saved until a config has it again', async () => {
-    const { drawCard } = tables;
-    const owned = { cards: { 1: 9, 2: 3 }, cardLevel: { 1: 1, 2: 4 } };
-    freshPlayer({ todayTime: NOON, ...owned }, { ...tables, drawCard: drawCard.filter(({ id }) => id !== 2) });
-    expect(server.snapshot().cards).toEqual({ 1: 9 });
+  test('what is beyond the tables at hand stays saved, until a start has the right ones again', async () => {
+    const { drawCard, drawCardRate, gameMode, sideGame } = tables;
+    const older = {
+      drawCard: drawCard.filter(({ id }) => id !== 2).map((row) => ({ ...row, statsNum: row.statsNum.slice(0, 5) })),
+      drawCardRate: drawCardRate.slice(0, 3),
+      gameMode: gameMode.slice(0, 4),
+      sideGame: sideGame.slice(0, 2),
+    };
+    const levels = { drawCardLevel: 9, bossDungeonLv: 8, dungeonLevels: { 1: 8, 2: 3, 3: 1 }, curSideGameLevel: 7 };
+    const owned = { cards: { 1: 9, 2: 3, 3: 0 }, cardLevel: { 1: 1, 2: 4, 3: 12 } };
+    world.archive = { todayTime: NOON, ...levels, ...owned };
+    freshPlayer(structuredClone(world.archive), { ...tables, ...older });
+    expect(server.snapshot()).toMatchObject({ cards: { 1: 9, 3: 0 }, cardLevel: { 3: 5 }, bossDungeonLv: 4 });
     await server.upgradeCard(1);
+    await server.drawCardOne(true);
+    await server.dungeonEnd(1, 4, true, 9);
+    await server.endSideGame(true);
     freshPlayer(world.archive);
-    expect(server.snapshot()).toMatchObject({ cards: { 2: 3 }, cardLevel: { 1: 2, 2: 4 } });
+    expect(server.snapshot()).toMatchObject({ ...levels, cards: { 2: 3 }, cardLevel: { 1: 2, 2: 4, 3: 12 } });
     world.archive = server.snapshot();
   });
 

@@ -11,9 +11,9 @@ import { mainBattleOperations } from './operations/mainBattleOperations';
 import { miniGameOperations } from './operations/miniGameOperations';
 import { progressOperations } from './operations/progressOperations';
 import { rewardOperations } from './operations/rewardOperations';
+import { beyondTables } from './record/beyondTables';
 import type { GameRecord } from './record/GameRecord';
 import { readGameRecord } from './record/readGameRecord';
-import { unlistedItems } from './record/unlistedItems';
 
 /** Adds the player's progress and currencies to every analytics event. */
 function _initExtraInfoCallback(ledger: Ledger): void {
@@ -45,7 +45,7 @@ function createServerManager() {
     /** Loads the game part of the downloaded archive and fills in what is missing. Call `GameConfig.init` first. */
     initData(saved: unknown): void {
       const record = readGameRecord(saved, TimeUtil.getTime());
-      ledger.open(record, unlistedItems(saved, record));
+      ledger.open(record, beyondTables(saved, record));
       // Save `todayTime` if the archive lacks it, or no later start could tell that a new day has begun.
       if ((saved as Partial<GameRecord> | null | undefined)?.todayTime !== record.todayTime)
         ledger.commit({ todayTime: record.todayTime });

@@ -2,9 +2,9 @@ import { localError } from '../../QoLibs/core/CustomError';
 import { Logger } from '../../QoLibs/core/Logger';
 import { QoHttp } from '../../QoLibs/net/QoHttp';
 import { StringUtil } from '../../QoLibs/text/StringUtil';
+import { type BeyondTables, withBeyond } from '../record/beyondTables';
 import { changeOf, type GameRecord, newGameRecord } from '../record/GameRecord';
 import { isPlay } from '../record/isPlay';
-import { type UnlistedItems, withUnlisted } from '../record/unlistedItems';
 
 export type Currency = 'coin' | 'diamond' | 'silver';
 
@@ -32,16 +32,16 @@ export class Ledger {
   /** The level of the main battle being played, 0 before the first. */
   selectLevel = 0;
   private _lastIncome = NO_INCOME;
-  private _unlisted: UnlistedItems = {};
+  private _beyond: BeyondTables = {};
 
   get data(): Readonly<GameRecord> {
     return this._data;
   }
 
-  /** `unlisted` items are saved with the record's own, and otherwise ignored. */
-  open(record: GameRecord, unlisted: UnlistedItems = {}): void {
+  /** What is `beyond` the tables is saved with the record's own, and otherwise ignored. */
+  open(record: GameRecord, beyond: BeyondTables = {}): void {
     this._data = record;
-    this._unlisted = unlisted;
+    this._beyond = beyond;
     this.selectLevel = 0;
     this.forgetIncome();
   }
@@ -94,7 +94,7 @@ export class Ledger {
   }
 
   private _saveData(changes: Partial<GameRecord>, immediate: boolean): void {
-    const archived = withUnlisted(changes, this._unlisted);
+    const archived = withBeyond(changes, this._beyond);
     // Only log a failure: the save layer sends the failed keys again with the next upload.
     QoHttp.instance
       .setUserData(archived, immediate, null, isPlay(changes))

@@ -8,40 +8,29 @@ import {
   type DailyTaskVo,
   type GameRecord,
   type KeyHolding,
-  type ModeLevelKey,
   newGameRecord,
 } from './GameRecord';
 import { firstConvoy } from './universes';
 
-/** The highest valid value of each key that selects a table row; the lowest is the new player's value. */
-const topLevels = (): Partial<Record<KeyHolding<number>, number>> => ({
-  timeline: Infinity,
-  era: ERAS,
-  level: ERAS,
-  passLevel: ERAS,
-  drawCardLevel: GameConfig.drawCardRate.length,
-  bossDungeonLv: GameConfig.gameMode.length,
-});
-
-/** The last level of each small mode. A saved level without a row is reset to 1. */
-const modeLevels = (): Record<ModeLevelKey, number> => ({
-  curSideGameLevel: GameConfig.getSideGameMaxLevel(),
-  curDfGameLevel: GameConfig.getDfGameMaxLevel(),
-  curDropGameLevel: GameConfig.getDropGameMaxLevel(),
-  curPullerGameLevel: GameConfig.getPullerGameMaxLevel(),
-  curGunerGameLevel: GameConfig.getGunerGameMaxLevel(),
-  curWaterGameLevel: GameConfig.getWaterGameMaxLevel(),
-  curBombardGameLevel: GameConfig.getBombardGameMaxLevel(),
-});
-
-const entriesOf = (tops: Partial<Record<KeyHolding<number>, number>>) =>
-  Object.entries(tops) as [KeyHolding<number>, number][];
+/** The highest level that the tables know, by key; the lowest is the new player's value. */
+export const tableLevels = () =>
+  ({
+    drawCardLevel: GameConfig.drawCardRate.length,
+    bossDungeonLv: GameConfig.gameMode.length,
+    curSideGameLevel: GameConfig.getSideGameMaxLevel(),
+    curDfGameLevel: GameConfig.getDfGameMaxLevel(),
+    curDropGameLevel: GameConfig.getDropGameMaxLevel(),
+    curPullerGameLevel: GameConfig.getPullerGameMaxLevel(),
+    curGunerGameLevel: GameConfig.getGunerGameMaxLevel(),
+    curWaterGameLevel: GameConfig.getWaterGameMaxLevel(),
+    curBombardGameLevel: GameConfig.getBombardGameMaxLevel(),
+  }) satisfies Partial<Record<KeyHolding<number>, number>>;
 
 function fitLevels(record: GameRecord): void {
   const fresh = newGameRecord(0);
-  for (const [key, top] of entriesOf(topLevels())) record[key] = clamp(record[key], fresh[key], top);
-  for (const [key, last] of entriesOf(modeLevels())) {
-    if (record[key] > last || record[key] < fresh[key]) record[key] = 1;
+  const tops = { timeline: Infinity, era: ERAS, level: ERAS, passLevel: ERAS, ...tableLevels() };
+  for (const [key, top] of Object.entries(tops) as [keyof typeof tops, number][]) {
+    record[key] = clamp(record[key], fresh[key], top);
   }
   const { dungeonLevels } = record;
   [GameConfig.gameMode, GameConfig.gameMode2].forEach(({ length }, index) => {
