@@ -7,6 +7,8 @@ import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { homeArt } from './homeArt';
 
+const RETRY_SECONDS = 2;
+
 /** The player's war car as it will go into battle. */
 export class HomeConvoy extends ComponentBase {
   chariot!: Chariot;
@@ -18,8 +20,24 @@ export class HomeConvoy extends ComponentBase {
   role!: Skeleton;
   private _held: Atlas | null = null;
 
-  /** Shows the era's convoy. Locked floors are left out without a gap. */
+  /** Shows the era's convoy. The old one stays until the new hero and cars can be drawn whole. */
   refresh(): void {
+    const { timeline, era } = userData;
+    const figure = heroFigure(timeline, era);
+    const pictures = [pictureNamed(`${homeArt.cars()}/che00`), ...heroPictures(timeline, era)];
+    const isLoaded = content.figure(figure) && content.hasPagesOf(pictures);
+    if (isLoaded || !this.role.figure) return this._build();
+    Promise.all([content.readFigure(figure), content.loadPagesOf(pictures)]).then(
+      () => this.isValid && this.refresh(),
+      (error: unknown) => {
+        Logger.error('skData error  ::', error);
+        if (this.isValid) this.schedule(this.refresh, RETRY_SECONDS, 1);
+      },
+    );
+  }
+
+  /** Locked floors are left out without a gap. */
+  private _build(): void {
     const folder = homeArt.cars();
     const atlas = content.atlas(folder);
     this.addRef(atlas);
@@ -37,19 +55,6 @@ export class HomeConvoy extends ComponentBase {
     });
     this.heroGroup.y = ROLE_INIT_Y + DIFF_Y * shown;
     this.chariot.dress(homeArt.theme());
-    this.initHero();
-  }
-
-  /** The old hero stays until the new one can be drawn whole. After a failed load the next refresh asks for him again. */
-  initHero(): void {
-    const { timeline, era } = userData;
-    const figure = heroFigure(timeline, era);
-    const pictures = heroPictures(timeline, era);
-    const isLoaded = content.figure(figure) && content.hasPagesOf(pictures);
-    if (isLoaded || !this.role.figure) return dressHero(this.role, timeline, era);
-    Promise.all([content.readFigure(figure), content.loadPagesOf(pictures)]).then(
-      () => this.isValid && this.initHero(),
-      (error: unknown) => Logger.error('skData error  ::', error),
-    );
+    dressHero(this.role, userData.timeline, userData.era);
   }
 }

@@ -1,6 +1,7 @@
 import { content, loadLater, pictureNamed } from '#engine';
 import { type Art, loadArt, rememberHome } from '../../kv_res/theme/shownAtHome';
-import { carFolder, heroFigure, heroFolder, heroPictures, landFolder } from '../../kv_res/theme/themeNames';
+import { carFolder, eraFolder, heroFigure, heroFolder, heroPictures, landFolder } from '../../kv_res/theme/themeNames';
+import { ERAS } from '../../QoC/rows/ids';
 import { userData } from '../../QoC/UserData';
 import { sceneryPictures } from './Landscape';
 
@@ -39,10 +40,14 @@ export const homeArt = {
   async loadRest(): Promise<void> {
     rememberHome(shown());
     const soon = ['ui', homeArt.cars(), landFolder(userData.timeline, level())];
-    const heroes = heroFolder(userData.timeline);
-    dropOldFolders([...soon, heroes]);
+    // The other eras' heroes show only once the player has evolved, the next level's land once he has won.
+    const later = [
+      heroFolder(userData.timeline),
+      eraFolder(userData.getHeroUseTimeline(), userData.getHeroUseEra()),
+      landFolder(userData.timeline, Math.min(level() + 1, ERAS)),
+    ];
+    dropOldFolders([...soon, ...later]);
     await Promise.allSettled(soon.map((folder) => loadLater(() => content.loadFolder(folder))));
-    // The other eras' heroes show only once the player has evolved.
-    loadLater(() => content.loadFolder(heroes)).catch(() => {});
+    for (const folder of later) loadLater(() => content.loadFolder(folder)).catch(() => {});
   },
 };

@@ -156,23 +156,23 @@ describe('the battle tab', () => {
     expect(find('ta01')?.requireComponent(Sprite).frame).toBe('enemy/l1_2/ta01');
   });
 
-  test("another universe's hero takes the old one's place once he has loaded whole", async () => {
-    await atHome({ era: 6 });
-    const hero = director.root.getComponentInChildren(HomeConvoy)!.role;
-    const jump = async (timeline: number, heroList: number[]) => {
-      Object.assign(userData, { timeline, era: 1, heroList, unlockHeroList: heroList });
-      EventManager.instance.emit(UserEvent.ERA_CHANGE);
-      await war.stage.run(0.5);
-      return [hero.figure, hero.isLoaded, hero.current];
+  test("another universe's convoy takes the old one's place once its hero and cars have loaded", async () => {
+    await atHome({ era: 6, heroList: [16, 17, 18] });
+    const { role: hero, cars } = director.root.getComponentInChildren(HomeConvoy)!;
+    const shownAfter = async (seconds: number) => {
+      await war.stage.run(seconds);
+      return [hero.figure, hero.isLoaded, hero.current, cars[0].frame];
     };
     for (const [load, timeline, heroList] of [
       ['readFigure', 2, [19, 20, 21]],
       ['loadPagesOf', 3, [37, 38, 39]],
     ] as const) {
       vi.spyOn(content, load).mockRejectedValueOnce(new Error('offline'));
-      expect(await jump(timeline, [...heroList])).toEqual(['car/hero/1/yingxio', true, 'daiji']);
+      Object.assign(userData, { timeline, era: 1, heroList, unlockHeroList: heroList });
+      EventManager.instance.emit(UserEvent.ERA_CHANGE);
+      expect(await shownAfter(0.5)).toEqual(['car/hero/1/yingxio', true, 'daiji', 'car/t1_6/car16']);
     }
-    expect(await jump(3, [37, 38, 39])).toEqual(['car/hero/3/h1', true, 'daiji']);
+    expect(await shownAfter(2)).toEqual(['car/hero/3/h1', true, 'daiji', 'car/t3_1/car37']);
   });
 });
 
@@ -249,15 +249,15 @@ describe('the way into battle', () => {
     expect(late).toEqual([]);
   });
 
-  test("the scenery of a level that was only looked at leaves memory, and so do another universe's heroes", async () => {
+  test("the next level's land is there for a win, but no level that was only looked at, nor another universe's heroes", async () => {
     await atHome({ timeline: 2, era: 6, level: 6 });
     for (let level = 6; level > 3; level--) await tap('leftBtn');
     await atHome({ timeline: 3, era: 2, level: 2 });
     for (let i = 0; i < 2; i++) content.sweep();
-    const loaded = ['enemy/l2_6', 'enemy/l2_4', 'enemy/l3_2', 'car/hero/2', 'car/hero/3'].filter(
+    const loaded = ['enemy/l2_6', 'enemy/l2_4', 'enemy/l3_2', 'enemy/l3_3', 'car/hero/2', 'car/hero/3'].filter(
       (folder) => content.atlas(folder)!.isLoaded,
     );
-    expect(loaded).toEqual(['enemy/l3_2', 'car/hero/3']);
+    expect(loaded).toEqual(['enemy/l3_2', 'enemy/l3_3', 'car/hero/3']);
   });
 
   test('a double tap starts one battle, behind the closed curtain', async () => {

@@ -15,6 +15,8 @@ export const SLOT_PLATES = ['ui/plate_slot1', 'ui/plate_slot2', 'ui/plate_slot3'
 export const carFolder = (timeline: number, era: number): string => `car/t${timeline}_${era}`;
 export const heroFolder = (timeline: number): string => `car/hero/${timeline}`;
 export const landFolder = (timeline: number, level: number): string => `enemy/l${timeline}_${level}`;
+/** Holds the era's picture on the evolution page. */
+export const eraFolder = (timeline: number, era: number): string => `era/t${timeline}_${era}`;
 
 export const sceneryPicture = (timeline: number, level: number, part: SceneryPart): PictureName =>
   pictureNamed(`${landFolder(timeline, level)}/${part}`);

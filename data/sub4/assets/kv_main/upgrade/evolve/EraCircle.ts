@@ -1,11 +1,24 @@
-import { Component, type Label, type Node, pictureNamed, type Sprite } from '#engine';
+import { Component, type Label, type Node, type PictureName, pictureNamed, type Sprite } from '#engine';
+import { loadArt } from '../../../kv_res/theme/shownAtHome';
+import { eraFolder } from '../../../kv_res/theme/themeNames';
 import { userData } from '../../../QoC/UserData';
 import { evolveInfoOf, inChaos } from './eras';
 
-/** One era of the track: a picture of its car, or a question mark for an era beyond the next. */
+/** The picture of an era of the player's universe. */
+function portholeOf(era: number): PictureName {
+  const timeline = inChaos() ? userData.getRandTimelineData()[era - 1][1] : userData.timeline;
+  return pictureNamed(`${eraFolder(timeline, era)}/porthole`);
+}
+
+/**
+ * One era of the track. The picture of its car covers a question mark, which shows beyond the next era and while the
+ * picture loads.
+ */
 export class EraCircle extends Component {
+  /** The track opens on the player's era. */
+  static override preload = () => loadArt([portholeOf(userData.era)]);
+
   spEraIcon!: Sprite;
-  unknown!: Node;
   /** Marks an era that has been reached. */
   curNode!: Node;
   lblEraName!: Label;
@@ -14,9 +27,7 @@ export class EraCircle extends Component {
   /** The picture is large, so `EraTrack` calls this only for circles near the screen. */
   setEvolveItem(era: number): void {
     const row = era <= userData.era + 1 ? evolveInfoOf(era) : undefined;
-    const timeline = inChaos() ? userData.getRandTimelineData()[era - 1][1] : userData.timeline;
-    this.spEraIcon.frame = row ? pictureNamed(`era/t${timeline}_${era}/porthole`) : null;
-    this.unknown.active = !row;
+    this.spEraIcon.frame = row ? portholeOf(era) : null;
     this.lblEraName.text = row?.name ?? '?';
     this.lblEraDes.text = row?.copyWriting ?? '';
   }

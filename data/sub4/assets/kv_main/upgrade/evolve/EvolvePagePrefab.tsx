@@ -32,12 +32,12 @@ const TRACK_Y = 145;
 
 function Circle({ circle }: { circle: RefFor<EraCircle> }) {
   const [lblEraName, lblEraDes] = refs<Label>(2);
-  const [unknown, curNode] = refs(2);
+  const curNode = ref();
   const spEraIcon = ref<Sprite>();
   return (
     <node name="era" active={false}>
-      <EraCircle ref={circle} {...{ spEraIcon, unknown, curNode, lblEraName, lblEraDes }} />
-      <Picture ref={unknown} frame="ui/porthole_unknown" y={TRACK_Y} scale={2} />
+      <EraCircle ref={circle} {...{ spEraIcon, curNode, lblEraName, lblEraDes }} />
+      <Picture frame="ui/porthole_unknown" y={TRACK_Y} scale={2} />
       <Picture sprite={spEraIcon} y={TRACK_Y} />
       <Picture ref={curNode} frame="ui/done" x={173} y={-29} />
       <Picture frame="ui/button_red" y={-150} width={350} height={89}>

@@ -8,6 +8,9 @@ import { ResUtil } from '../../../QoLibs/ui/ResUtil';
 /** Above the layers and popups, below the input blocker and toasts. */
 const OVER_THE_HOME = RootOrder.POPUPS + 1;
 
+/** Comes with every page that shows a `SilverBadge`, so that it never falls late. */
+export const SILVER_RAIN = { bundleName: 'kv_main', path: 'anim/SilverFly' } as const;
+
 /** Plays a figure's "animation" over the whole screen. Resolves at the end, or at once if the figure cannot play. */
 export function playOverHome(figure: Node): Promise<void> {
   figure.setParent(rootNode);
@@ -19,7 +22,7 @@ export function playOverHome(figure: Node): Promise<void> {
 /** Plays the silver rain. Never rejects: the caller has already saved its change and must go on. */
 export async function playSilverFly(): Promise<void> {
   try {
-    const rain = instantiate(await ResUtil.loadAsset({ bundleName: 'kv_main', path: 'anim/SilverFly' }));
+    const rain = instantiate(await ResUtil.loadAsset(SILVER_RAIN));
     AudioManager.instance.playEffect({ path: SoundsName.BTN_SLIVER });
     await playOverHome(rain);
     rain.destroy();
