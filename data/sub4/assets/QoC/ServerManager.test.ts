@@ -63,10 +63,7 @@ describe('loading', () => {
       { skills: { 2: 4, 99: 1 }, skillLevel: { 2: 0 } },
       { skills: { 2: 4 }, skillLevel: { 2: 1 } },
     ],
-    [
-      { drawCardLevel: 0, bossDungeonLv: 0, dungeonLevels: { 1: 0 }, curSideGameLevel: 999, curDfGameLevel: 0 },
-      { curSideGameLevel: tables.sideGame.length },
-    ],
+    [{ drawCardLevel: 0, bossDungeonLv: 0, dungeonLevels: { 1: 0 }, curSideGameLevel: 999, curDfGameLevel: 0 }, {}],
     [
       { dailyTasks: { 1: task(1), 2: task(3), 4: task(4, { total: {} }), 99: task(99) } },
       { dailyTasks: { 1: task(1) } },
@@ -98,6 +95,15 @@ describe('loading', () => {
     await server.endSideGame(true);
     freshPlayer(world.archive);
     expect(server.snapshot()).toMatchObject({ ...levels, cards: { 2: 3 }, cardLevel: { 1: 2, 2: 4, 3: 12 } });
+    world.archive = server.snapshot();
+  });
+
+  test("a mode that was saved past its last level begins anew, and the next start goes on from the player's wins", async () => {
+    world.archive = { todayTime: NOON, curSideGameLevel: tables.sideGame.length + 1 };
+    freshPlayer(structuredClone(world.archive));
+    await server.endSideGame(true, 300, 0, server.snapshot().curSideGameLevel);
+    freshPlayer(world.archive);
+    expect(server.snapshot().curSideGameLevel).toBe(2);
     world.archive = server.snapshot();
   });
 

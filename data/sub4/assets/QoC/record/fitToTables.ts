@@ -8,6 +8,7 @@ import {
   type DailyTaskVo,
   type GameRecord,
   type KeyHolding,
+  type ModeLevelKey,
   newGameRecord,
 } from './GameRecord';
 import { firstConvoy } from './universes';
@@ -17,6 +18,11 @@ export const tableLevels = () =>
   ({
     drawCardLevel: GameConfig.drawCardRate.length,
     bossDungeonLv: GameConfig.gameMode.length,
+  }) satisfies Partial<Record<KeyHolding<number>, number>>;
+
+/** The last level of each small mode. A saved level without a row is reset to 1. */
+export const modeLevels = () =>
+  ({
     curSideGameLevel: GameConfig.getSideGameMaxLevel(),
     curDfGameLevel: GameConfig.getDfGameMaxLevel(),
     curDropGameLevel: GameConfig.getDropGameMaxLevel(),
@@ -24,13 +30,16 @@ export const tableLevels = () =>
     curGunerGameLevel: GameConfig.getGunerGameMaxLevel(),
     curWaterGameLevel: GameConfig.getWaterGameMaxLevel(),
     curBombardGameLevel: GameConfig.getBombardGameMaxLevel(),
-  }) satisfies Partial<Record<KeyHolding<number>, number>>;
+  }) satisfies Record<ModeLevelKey, number>;
 
 function fitLevels(record: GameRecord): void {
   const fresh = newGameRecord(0);
   const tops = { timeline: Infinity, era: ERAS, level: ERAS, passLevel: ERAS, ...tableLevels() };
   for (const [key, top] of Object.entries(tops) as [keyof typeof tops, number][]) {
     record[key] = clamp(record[key], fresh[key], top);
+  }
+  for (const [key, last] of Object.entries(modeLevels()) as [ModeLevelKey, number][]) {
+    if (record[key] > last || record[key] < fresh[key]) record[key] = 1;
   }
   const { dungeonLevels } = record;
   [GameConfig.gameMode, GameConfig.gameMode2].forEach(({ length }, index) => {

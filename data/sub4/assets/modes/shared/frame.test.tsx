@@ -185,7 +185,7 @@ test.each([
 });
 
 test.each([
-  [side, { curSideGameLevel: 99 }, 10],
+  [side, { curSideGameLevel: 99 }, 1],
   [side, { curSideGameLevel: 2, sideGameGMMode: 3 }, 3],
   [side, { curSideGameLevel: 2, sideGameGMMode: 99 }, 2],
   [defense, { dfGameGMMode: GameConfig.getDfGameMaxLevel() }, 1],
