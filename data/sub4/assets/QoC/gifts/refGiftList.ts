@@ -32,11 +32,13 @@ function unfinishedCards(): Candidate[] {
  */
 export function refGiftList(): TimeShopGift[] {
   const useless = GameConfig.getUselessCardIds();
-  const pool = [1, 2, 3].flatMap((quality) => GameConfig.getQualityCard(quality)).filter((id) => !useless.includes(id));
+  // A server's tables may lack a card's price.
+  const isForSale = (id: number) => !useless.includes(id) && GameConfig.getCardCopywriting(id) !== undefined;
+  const pool = [1, 2, 3].flatMap((quality) => GameConfig.getQualityCard(quality)).filter(isForSale);
   Logger.log('refGiftList deleteIds::', useless, pool);
 
   // The sign-in may have given a card that the tables lack.
-  const owned = unfinishedCards().filter(({ id }) => GameConfig.getCardInfo(id) && !useless.includes(id));
+  const owned = unfinishedCards().filter(({ id }) => GameConfig.getCardInfo(id) && isForSale(id));
   const others = pool.filter((id) => !owned.some((card) => card.id === id)).map((id) => ({ id, needNum: 1 }));
   const [low, middle, high] = [1, 2, 3].map((tier) =>
     [...owned, ...others].filter(({ id }) => Math.min(3, GameConfig.getCardInfo(id)!.quality) === tier),

@@ -92,6 +92,7 @@ export function fitToTables(record: GameRecord): void {
     .map((id, slot, ids) => (record.skillLevel[id] && ids.indexOf(id) === slot ? id : 0));
   record.dailyTasks = Object.fromEntries(Object.entries(record.dailyTasks).filter(fitsTask));
   // Gifts are addressed by index, so an unknown card cannot just be dropped: clear the list, and the shop restocks.
-  if (!record.storeTimeGifts.every((gift) => GameConfig.getCardInfo(gift.ids))) record.storeTimeGifts = [];
+  if (!record.storeTimeGifts.every(({ ids }) => GameConfig.getCardInfo(ids) && GameConfig.getCardCopywriting(ids)))
+    record.storeTimeGifts = [];
   if (record.storeTimeGifts.length === 0) record.storeRefTime = 0;
 }
