@@ -85,11 +85,12 @@ describe('loading', () => {
       sideGame: sideGame.slice(0, 2),
     };
     const levels = { drawCardLevel: 9, bossDungeonLv: 8, dungeonLevels: { 1: 8, 2: 3, 3: 1 }, curSideGameLevel: 7 };
-    const owned = { cards: { 1: 9, 2: 3, 3: 0 }, cardLevel: { 1: 1, 2: 4, 3: 12 } };
+    const owned = { cards: { 1: 9, 2: 3, 3: 30 }, cardLevel: { 1: 1, 2: 4, 3: 12 } };
     world.archive = { todayTime: NOON, ...levels, ...owned };
     freshPlayer(structuredClone(world.archive), { ...tables, ...older });
-    expect(server.snapshot()).toMatchObject({ cards: { 1: 9, 3: 0 }, cardLevel: { 3: 5 }, bossDungeonLv: 4 });
+    expect(server.snapshot()).toMatchObject({ cards: { 1: 9, 3: 30 }, cardLevel: { 3: 5 }, bossDungeonLv: 4 });
     await server.upgradeCard(1);
+    await expect(server.upgradeCard(3)).rejects.toMatchObject({ errMsg: '已是最高等级' });
     await server.drawCardOne(true);
     await server.dungeonEnd(1, 4, true, 9);
     await server.endSideGame(true);

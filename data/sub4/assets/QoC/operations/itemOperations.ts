@@ -5,7 +5,7 @@ import { GameConfig } from '../GameConfig';
 import type { Counts, GameRecord } from '../record/GameRecord';
 import { addCopies } from '../record/ownedItems';
 import { ReportName } from '../ReportName';
-import { CARD_QUALITY_ORDER, type LevelStep } from '../rows/itemRows';
+import { CARD_QUALITY_ORDER, type CardInfo, type LevelStep } from '../rows/itemRows';
 import ToolUtil from '../ToolUtil';
 import { type Ledger, refuse } from './Ledger';
 
@@ -22,10 +22,20 @@ export function withSkills(data: Readonly<GameRecord>, ids: readonly number[]) {
   return changes;
 }
 
+type ItemRow = Pick<CardInfo, 'id' | 'statsNum'>;
+
 /** The level and the spare copies of an item after one upgrade. */
-function upgraded(spares: Counts, levels: Counts, id: number, stepOf: (level: number) => LevelStep | undefined) {
-  const level = levels[id] || refuse('升级所需数量不足');
-  const cost = stepOf(level)?.nextLevelNum ?? -1;
+function upgraded(
+  spares: Counts,
+  levels: Counts,
+  row: ItemRow | undefined,
+  stepOf: (level: number) => LevelStep | undefined,
+) {
+  if (!row || !levels[row.id]) refuse('升级所需数量不足');
+  const { id, statsNum } = row;
+  const level = levels[id];
+  // A server's row may end before the steps do.
+  const cost = level < statsNum.length ? (stepOf(level)?.nextLevelNum ?? -1) : -1;
   if (cost < 0) refuse('已是最高等级');
   if (!(spares[id] >= cost)) refuse('升级所需数量不足');
   return { level: level + 1, spare: spares[id] - cost };
@@ -83,7 +93,7 @@ export function cardOperations(ledger: Ledger) {
 
     async upgradeCard(cardId: number) {
       const { cards, cardLevel } = ledger.data;
-      const { level, spare } = upgraded(cards, cardLevel, cardId, GameConfig.getCardNumInfo);
+      const { level, spare } = upgraded(cards, cardLevel, GameConfig.getCardInfo(cardId), GameConfig.getCardNumInfo);
       const changed = ledger.commit({
         cards: { ...cards, [cardId]: spare },
         cardLevel: { ...cardLevel, [cardId]: level },
@@ -156,7 +166,12 @@ export function skillOperations(ledger: Ledger) {
 
     async upgradeSkill(skillId: number) {
       const { skills, skillLevel } = ledger.data;
-      const { level, spare } = upgraded(skills, skillLevel, skillId, GameConfig.getSkillNumInfo);
+      const { level, spare } = upgraded(
+        skills,
+        skillLevel,
+        GameConfig.getSkillInfo(skillId),
+        GameConfig.getSkillNumInfo,
+      );
       const changed = ledger.commit({
         skills: { ...skills, [skillId]: spare },
         skillLevel: { ...skillLevel, [skillId]: level },
