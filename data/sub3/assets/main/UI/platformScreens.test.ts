@@ -82,6 +82,13 @@ describe('the weekly rank', () => {
     expect(userName.textWidth).toBeLessThan(1.4 * userName.node.width);
   });
 
+  it('lists a player whose name the server sends as a number', async () => {
+    const { game, answer } = await openRank();
+    await game.press('btnChangeWord');
+    await answer([{ nickname: 12345 as unknown as string, num: 7 }]);
+    expect(game.texts).toEqual(expect.arrayContaining(['12345', '第7关']));
+  });
+
   it('drops a picture that comes after its row has gone to another player', async () => {
     const { game, rank } = await openRank();
     const arrivals: ((picture: Picture) => void)[] = [];

@@ -40,7 +40,8 @@ export class RankChild extends Component {
     this.rankLab.text = index >= LISTED && !exact ? `${LISTED}+` : index + 1;
     // The medal pictures include their numbers.
     this.rankLab.node.active = index >= MEDALS;
-    writeName(this.userName, nickname ?? '');
+    // A server may send a name of digits as a number.
+    writeName(this.userName, String(nickname ?? ''));
     this.score.text = `第${num}关`;
     if (this.selfBg) this.selfBg.active = isSelf;
     this.showAvatar(avatar);
