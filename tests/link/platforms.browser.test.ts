@@ -64,12 +64,12 @@ test("the browser's request encodes its data, and names each way to fail", async
 test('a banner that comes or goes changes the view at once, for a level that begins in that moment', async () => {
   const { page } = await openStage();
   const widths = await page.evaluate(() =>
-    [187, 0].map((height) => {
+    [9999, 187, 0].map((height) => {
       platformCode.page.leaveFree!(height);
       return probe.engine.view.width;
     }),
   );
-  expect(widths).toEqual([1042, 750]);
+  expect(widths).toEqual([1500, 1042, 750]);
 });
 
 test('the share picture is a square that is painted all over', async () => {

@@ -6,7 +6,7 @@ export interface Page {
   /** The browser's language tag, such as "zh-TW". */
   language: string;
   reload?: () => void;
-  /** Ends the game so many CSS pixels above the window's lower edge. */
+  /** Ends the game so many CSS pixels above the window's lower edge, but never takes more than half of the window. */
   leaveFree?: (pixels: number) => void;
 }
 
@@ -28,7 +28,7 @@ export const page: Page =
         language: navigator.language,
         reload: () => location.reload(),
         leaveFree: (pixels) => {
-          document.querySelector('canvas')!.style.maxHeight = `calc(100% - ${pixels}px)`;
+          document.querySelector('canvas')!.style.maxHeight = `max(50%, 100% - ${pixels}px)`;
           // Else the engine notices only after this frame, and a level that begins now is laid out for the old height.
           dispatchEvent(new Event('resize'));
         },
