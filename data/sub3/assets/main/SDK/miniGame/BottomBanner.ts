@@ -85,6 +85,8 @@ export class BottomBanner {
     banner.show().then(
       () => {
         console.log('广告显示成功');
+        // One that was removed before it appeared would stay over the level.
+        if (banner !== this.bannerAd) return banner[this.style.removal]();
         this.isShown = this.isLoaded;
         this.makeRoom();
       },

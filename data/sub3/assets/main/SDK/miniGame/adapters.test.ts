@@ -153,6 +153,19 @@ describe('the chat platform', () => {
     expect(leaveFree).toHaveBeenLastCalledWith(0);
   });
 
+  it('hides a banner that appears only after a level has begun', async () => {
+    const { game, platform } = await openOn('WX');
+    const [banner] = platform.banners;
+    let appear = () => {};
+    banner.show.mockReturnValue(new Promise((shown) => (appear = shown)));
+    banner.loaded();
+    await game.press('btn_start');
+    banner.hide.mockClear();
+    appear();
+    await game.stage.run(0.1);
+    expect(banner.hide).toHaveBeenCalledOnce();
+  });
+
   it('keeps its banner on the lower edge of a window that is turned', async () => {
     const { platform } = await openOn('WX');
     const upright = platform.getSystemInfoSync();
