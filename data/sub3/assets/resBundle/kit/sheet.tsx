@@ -54,7 +54,7 @@ export const Picture = ({ frame, sprite, fit, color, children, ...node }: Pictur
 export const Frieze = ({ frame, children, ...picture }: PictureProps) => (
   <Picture frame={frame} {...picture}>
     {children}
-    {[-2, -1, 1, 2].map((place) => (
+    {[-3, -2, -1, 1, 2, 3].map((place) => (
       <Picture frame={frame} x={place * DESIGN_WIDTH} scaleX={place % 2 ? -1 : 1} />
     ))}
   </Picture>
