@@ -2,12 +2,12 @@ import { Component, type Node, tween, view, Widget } from '#engine';
 
 /** The height of the row of skills and videos. */
 export const UPPER_ROW = 96;
-/** From this height on the land would end above the low ground, so that the ground rises at once. */
-const TALL_SCREEN = 1820;
+/** How far the land reaches below the middle of the screen, even while it shakes. */
+const LAND_DEPTH = 640;
 
 /** The tray at the bottom of the screen. It respects the safe area, and is only as high as its buttons need. */
 export class Tray extends Component {
-  /** The tray's background. It rises by `UPPER_ROW` once a node of `upperRow` is shown. */
+  /** The tray's background. It rises behind `upperRow` once one of its nodes is shown, and up to the land on tall screens. */
   ground!: Node;
   upperRow: Node[] = [];
 
@@ -16,9 +16,12 @@ export class Tray extends Component {
   }
 
   override update(): void {
-    if (!this.upperRow.some(isShown) && view.height < TALL_SCREEN) return;
+    const gap = view.height / 2 - LAND_DEPTH - this.ground.y;
+    if (gap <= 0 && !this.upperRow.some(isShown)) return;
     this.enabled = false;
-    tween(this.ground).by(0.25, { y: UPPER_ROW }, { easing: 'backOut' }).start();
+    tween(this.ground)
+      .by(0.25, { y: Math.max(UPPER_ROW, gap) }, { easing: 'backOut' })
+      .start();
   }
 }
 
