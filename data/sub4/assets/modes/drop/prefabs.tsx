@@ -19,6 +19,9 @@ import { GroundFight } from './fight/GroundFight';
 /** Each sky must cover one and a half screens, or a gap shows before it wraps around. */
 const SKY_HEIGHT = 2700;
 const GROUND_HEIGHT = 1750;
+/** The colour at the bottom of the ground's picture. */
+const SOIL = '#5f3f54';
+const BELOW_GROUND = { y: -GROUND_HEIGHT / 2, anchorY: 1, width: 1000, height: 400 };
 /** The armies' roots, from the middle of the screen. The rows are so far apart that units only meet within a row. */
 const ARMIES = { x: 270, y: -200, height: 680 };
 
@@ -57,10 +60,9 @@ function layerPrefab() {
             <Widget centerY={0} />
             <GroundFight ref={fight} {...{ myAmyRoot, enemyAmyRoot, soldierPrefab, enemyPrefab, hitEffect }} />
             <Picture frame="dropLand/ground" />
-            {/* Mirror images continue its sky and its soil on taller screens. */}
-            {[GROUND_HEIGHT, -GROUND_HEIGHT].map((y) => (
-              <Picture frame="dropLand/ground" y={y} scaleY={-1} />
-            ))}
+            {/* Its mirror image continues the sky on taller screens; a mirrored soil would show its barrels upside down. */}
+            <Picture frame="dropLand/ground" y={GROUND_HEIGHT} scaleY={-1} />
+            <Picture frame="white" fit="stretch" color={SOIL} {...BELOW_GROUND} />
             <node ref={myAmyRoot} name="myAmyRoot" {...ARMIES} x={-ARMIES.x} />
             <node ref={enemyAmyRoot} name="enemyAmyRoot" {...ARMIES} />
             {spineFogArr.map((fog, index) => (
