@@ -1,4 +1,4 @@
-import { type Atlas, content, type Sprite } from '#engine';
+import { type Atlas, content, director, type Sprite } from '#engine';
 import { landFolder, sceneryPicture } from '../../kv_res/theme/themeNames';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
@@ -10,8 +10,8 @@ export const sceneryPictures = (timeline: number, level: number) =>
 
 /** The scenery of one level, with the enemy's towers if `ta01` and `ta02` are set. */
 export class Landscape extends ComponentBase {
-  /** Shows until the pictures are there. */
-  bare!: Sprite;
+  /** Shows until the pictures are there. Where it is null, the scene does. */
+  bare: Sprite | null = null;
   sky!: Sprite;
   farBg!: Sprite;
   bg!: Sprite;
@@ -37,7 +37,9 @@ export class Landscape extends ComponentBase {
         const sprite = this[part];
         if (sprite) sprite.frame = sceneryPicture(timeline, level, part);
       }
-      this.bare.enabled = !content.hasPagesOf(pictures);
+      const isBare = !content.hasPagesOf(pictures);
+      if (this.bare) this.bare.enabled = isBare;
+      else if (this.node.activeInHierarchy) director.scene!.opacity = isBare ? 255 : 0;
     };
     if (content.hasPagesOf(pictures)) return paint();
     void content

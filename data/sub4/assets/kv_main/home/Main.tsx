@@ -5,7 +5,7 @@ import { Scenery } from './Scenery';
 
 const bg = ref<Landscape>();
 
-/** Seen only while a tab's page loads: `TabPages` hides the scene as soon as one covers it. */
+/** Seen only while a tab's page or its scenery is missing: `TabPages` and `Landscape` hide the scene once it is covered. */
 export const Main = (
   <node name="Main">
     <MainScene bg={bg} />

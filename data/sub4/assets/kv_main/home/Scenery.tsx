@@ -27,16 +27,18 @@ export function Scenery({
       <Widget {...FILL} />
       <Landscape
         ref={ref}
-        bare={bare}
+        bare={towers ? null : bare}
         sky={sky}
         farBg={farBg}
         bg={bg}
         ta01={towers ? keep : null}
         ta02={towers ? watchtower : null}
       />
-      <Picture name="bare" sprite={bare} frame="white" fit="stretch" color="#a6d9d0">
-        <Widget {...FILL} />
-      </Picture>
+      {!towers && (
+        <Picture name="bare" sprite={bare} frame="white" fit="stretch" color="#a6d9d0">
+          <Widget {...FILL} />
+        </Picture>
+      )}
       <node name="strips" y={ROAD_Y} height={TALLEST}>
         <Widget left={0} right={0} />
         <BgFit fitType={QoFullFitType.HEIGHT} />

@@ -3,7 +3,7 @@ import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
-import { HOME_TABS, type HomeTab, isOpen, pageAddress } from './homeTabs';
+import { BATTLE_TAB, HOME_TABS, type HomeTab, isOpen, pageAddress } from './homeTabs';
 
 /** Seconds after the home appears before the other pages are preloaded. */
 const PRELOAD_DELAY = 1;
@@ -49,8 +49,9 @@ export class TabPages extends ComponentBase {
   /** Hides the old page first, so that its end is reported before the new page's start. Null shows the loading sign. */
   setPageActive(name: string | null): void {
     this.loadingSign.active = name === null;
-    // Each page covers the scene's own scenery, which would be painted all the same.
-    director.scene!.opacity = name === null ? 255 : 0;
+    // A page covers the scene's own scenery, which would be painted all the same. The battle tab's `Landscape` hides it
+    // only once its pictures are there.
+    director.scene!.opacity = name === null || name === HOME_TABS[BATTLE_TAB].page ? 255 : 0;
     for (const page of this._pages.values()) if (page.name !== name) page.active = false;
     for (const page of this._pages.values()) if (page.name === name) page.active = true;
   }

@@ -147,13 +147,15 @@ describe('the battle tab', () => {
     expect(sky.y + sky.height).toBeGreaterThanOrEqual(height - TOP_BAR_HEIGHT);
   });
 
-  test('a scenery whose load failed is still asked for, so that it can come later', async () => {
+  test('a scenery whose load failed is still asked for, and the scene shows until it comes', async () => {
     await atHome({ level: 3 });
+    expect(director.scene!.opacity).toBe(0);
     // An earlier test may have loaded it.
     for (const page of content.atlas('enemy/l1_2')!.pages) page.unload();
     vi.spyOn(content, 'loadPagesOf').mockRejectedValueOnce(new Error('offline'));
     await tap('leftBtn');
     expect(find('ta01')?.requireComponent(Sprite).frame).toBe('enemy/l1_2/ta01');
+    expect(director.scene!.opacity).toBe(255);
   });
 
   test("another universe's convoy takes the old one's place once its hero and cars have loaded", async () => {
