@@ -1,4 +1,4 @@
-import { tween } from '#engine';
+import { director, tween } from '#engine';
 import type { ScreenName, Screens } from '../zAuto/catalogue';
 import { App } from './App';
 import { showTip } from './showTip';
@@ -31,5 +31,7 @@ export async function openPopup<Name extends ScreenName>(name: Name, args?: unkn
     showTip('加载失败，请再试一次');
     return null;
   }
+  // A finger that already rests on a button must not press it beneath the popup.
+  director.input.cancel();
   return new Promise((shown) => App.UIManage.showUI(name, shown, args));
 }

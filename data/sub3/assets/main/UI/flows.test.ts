@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { director, game as engineGame, physics } from '#engine';
+import { pointOnScreen } from '#engine/input/hitTest';
 import { collectGarbage } from '#engine/testing/collectGarbage';
 import { runOutOfTime, win } from '../../../testing/endings';
 import { quiet } from '../../../testing/quiet';
@@ -72,6 +73,17 @@ describe('the menu', () => {
     await game.stage.run(1);
     expect([game.screens, App.gameData.life]).toEqual([['UIMenu', 'UILife'], 3]);
     expect(game.texts).not.toContain('加载中…');
+  });
+
+  it('starts no level by a finger that already rests on the button when a popup comes over it', async () => {
+    const game = await Session.open();
+    const start = pointOnScreen(game.find('btn_start')!);
+    await game.press('btn_set', 0.1);
+    director.input.start(start);
+    await game.stage.run(1);
+    director.input.end(start);
+    await game.stage.run(1);
+    expect([game.screens, App.gameData.life]).toEqual([['UIMenu', 'UISet'], 5]);
   });
 
   it('opens a screen by each door, or says why not, and marks what waits', async () => {
