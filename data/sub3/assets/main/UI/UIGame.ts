@@ -246,7 +246,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
     else App.gameData.curLevel++;
     App.LocaloManage.savaData();
     this.mapMgr.links.celebrate();
-    this.mapMgr.player?.celebrate(() => App.UIManage.showUI('UIWin'));
+    this.mapMgr.player?.celebrate(() => void this.showResult('UIWin'));
   }
 
   private async pause(): Promise<void> {
@@ -269,12 +269,24 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
       // Pause now, so that the last second cannot run out while the offer loads.
       run.freeze(true);
       App.AudioManage.playSound(Mp3Enum[CAST[run.level.bottomPlayer].cry]);
-      App.UIManage.showUI('UIRelive');
+      void this.offerRevive();
     } else if (run.isGameOver || run.hasPlayAD) {
       run.hasDie = true;
       App.AudioManage.playSound(Mp3Enum.wrong);
-      player.die(() => App.UIManage.showUI('UILose'));
+      player.die(() => void this.showResult('UILose'));
     }
+  }
+
+  /** An offer that can't be loaded counts as refused. */
+  private async offerRevive(): Promise<void> {
+    if (await openPopup('UIRelive')) return;
+    this.mapMgr.isGameOver = true;
+    this.mapMgr.freeze(false);
+  }
+
+  /** Without a result screen the player goes on from where the level was started. */
+  private async showResult(screen: 'UIWin' | 'UILose'): Promise<void> {
+    if (!(await openPopup(screen))) this.leave(this.isChallenge ? 'UIDailyChallenge' : 'UIMenu');
   }
 
   private refreshRedSound(player: PlayerWall): void {

@@ -223,6 +223,17 @@ it.each([
 });
 
 it.each([
+  ['won', win, 3],
+  ['lost', runOutOfTime, 2],
+])('leads back to the menu when the screens that end a %s level cannot be loaded', async (_, end, curLevel) => {
+  const game = await Session.inLevel(2);
+  vi.spyOn(App.UIManage, 'loadFiles').mockRejectedValue(new Error('offline'));
+  await end(game);
+  await game.stage.until(() => game.screens.join() === 'UIMenu');
+  expect([game.saved.curLevel, game.texts.includes('加载失败，请再试一次')]).toEqual([curLevel, true]);
+});
+
+it.each([
   ['UIRelive', runOutOfTime, 'btnAdRelive'],
   ['UISet', (game: Session) => game.press('btn_pause'), 'btn_close'],
 ])('stays still behind %s when a slow prop video ends', async (screen, open, wayOn) => {
