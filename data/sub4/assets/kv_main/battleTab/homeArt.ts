@@ -21,14 +21,22 @@ const shown = (): Art => [
 /** The folders that the home has loaded ahead. */
 let loadedAhead: readonly string[] = [];
 
-/**
- * Frees the folders of an earlier era or level. A folder leaves memory with its last reference, and one that was only
- * loaded ahead has never had any: so it gets one and loses it again.
- */
+/** A folder leaves memory with its last reference, and one that was only loaded ahead has never had any. */
+const drop = (folder: string) => content.atlas(folder)?.addRef().decRef();
+
+/** Frees the folders of an earlier era or level. */
 function dropOldFolders(needed: readonly string[]): void {
-  for (const folder of loadedAhead) if (!needed.includes(folder)) content.atlas(folder)?.addRef().decRef();
+  for (const folder of loadedAhead) if (!needed.includes(folder)) drop(folder);
   loadedAhead = needed;
 }
+
+/** On a slow network the player may have moved on before the folder's turn comes, or before it arrives. */
+const loadAhead = (folder: string): Promise<void> =>
+  loadLater(async () => {
+    if (!loadedAhead.includes(folder)) return;
+    await content.loadFolder(folder);
+    if (!loadedAhead.includes(folder)) drop(folder);
+  });
 
 /** The art that the battle tab needs for the player's current era and level. */
 export const homeArt = {
@@ -47,7 +55,7 @@ export const homeArt = {
       landFolder(userData.timeline, Math.min(level() + 1, ERAS)),
     ];
     dropOldFolders([...soon, ...later]);
-    await Promise.allSettled(soon.map((folder) => loadLater(() => content.loadFolder(folder))));
-    for (const folder of later) loadLater(() => content.loadFolder(folder)).catch(() => {});
+    await Promise.allSettled(soon.map(loadAhead));
+    for (const folder of later) loadAhead(folder).catch(() => {});
   },
 };

@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest';
-import { bundles, content, director, Label, type Node, type Prefab, Sprite, view } from '#engine';
+import { bundles, content, director, Label, type Node, type Prefab, Sprite, tween, view } from '#engine';
 import { onStuckImport } from '#engine/assets/loadCode';
 import { bootWar, isAtHome, type War, type WarOptions } from '../../../testing/bootWar';
 import { ALL_GUIDES } from '../../../testing/presetRecord';
@@ -251,16 +251,25 @@ describe('the way into battle', () => {
     expect(late).toEqual([]);
   });
 
-  test("the next level's land is there for a win, but no level that was only looked at, nor another universe's heroes", async () => {
-    await atHome({ timeline: 2, era: 6, level: 6 });
-    for (let level = 6; level > 3; level--) await tap('leftBtn');
-    await atHome({ timeline: 3, era: 2, level: 2 });
-    for (let i = 0; i < 2; i++) content.sweep();
-    const loaded = ['enemy/l2_6', 'enemy/l2_4', 'enemy/l3_2', 'enemy/l3_3', 'car/hero/2', 'car/hero/3'].filter(
-      (folder) => content.atlas(folder)!.isLoaded,
-    );
-    expect(loaded).toEqual(['enemy/l3_2', 'enemy/l3_3', 'car/hero/3']);
-  });
+  test.each([0, 2])(
+    "with files %d s late, this level's land, the next one's and this universe's heroes are loaded, and no others stay",
+    async (late) => {
+      const loadFolder = content.loadFolder.bind(content);
+      vi.spyOn(content, 'loadFolder').mockImplementation(async (folder) => {
+        await new Promise((arrive) => tween({}).delay(late).call(arrive).start());
+        return loadFolder(folder);
+      });
+      await atHome({ timeline: 2, era: 6, level: 6 });
+      for (let level = 6; level > 3; level--) await tap('leftBtn');
+      await atHome({ timeline: 3, era: 2, level: 2 });
+      await war.stage.run(20);
+      for (let i = 0; i < 2; i++) content.sweep();
+      const loaded = ['enemy/l2_6', 'enemy/l2_4', 'enemy/l3_2', 'enemy/l3_3', 'car/hero/2', 'car/hero/3'].filter(
+        (folder) => content.atlas(folder)!.isLoaded,
+      );
+      expect(loaded).toEqual(['enemy/l3_2', 'enemy/l3_3', 'car/hero/3']);
+    },
+  );
 
   test('a double tap starts one battle, behind the closed curtain', async () => {
     await atHome();
