@@ -1,4 +1,4 @@
-import { content, loadLater, pictureNamed } from '#engine';
+import { content, loadLater, pictureNamed, tween } from '#engine';
 import { type Art, loadArt, rememberHome } from '../../kv_res/theme/shownAtHome';
 import { carFolder, eraFolder, heroFigure, heroFolder, heroPictures, landFolder } from '../../kv_res/theme/themeNames';
 import { ERAS } from '../../QoC/rows/ids';
@@ -7,6 +7,9 @@ import { sceneryPictures } from './Landscape';
 
 /** Seconds before the home loads what it does not show: after its fade-in, which would stutter otherwise. */
 export const PRELOAD_DELAY = 0.4;
+
+/** Seconds until the home appears without pictures that hang. After a battle the screen is empty until then. */
+const LONGEST_WAIT = 15;
 
 const level = () => userData.selectLevel || userData.level;
 
@@ -43,7 +46,8 @@ export const homeArt = {
   theme: () => ({ timeline: userData.getHeroUseTimeline(), era: userData.getHeroUseEra() }),
   cars: () => carFolder(userData.getHeroUseTimeline(), userData.getHeroUseEra()),
   hero: () => heroFigure(userData.timeline, userData.era),
-  load: () => loadArt(shown()),
+  load: () =>
+    Promise.race([loadArt(shown()), new Promise((giveUp) => tween({}).delay(LONGEST_WAIT).call(giveUp).start())]),
   /** What popups, the other tabs and the battle behind the start button show besides. */
   async loadRest(): Promise<void> {
     rememberHome(shown());

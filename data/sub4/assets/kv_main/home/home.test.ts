@@ -117,6 +117,12 @@ test('a page whose code hangs is asked for again only by the player, who is then
   bundles.register({ kv_main: async () => ({ default: home }) });
 });
 
+test('the home appears without pictures that hang', async () => {
+  vi.spyOn(content, 'loadPagesOf').mockReturnValue(new Promise(() => {}));
+  await atHome({ level: 2 });
+  expect(find('btnGame')).toBeDefined();
+});
+
 describe('the battle tab', () => {
   test('a locked floor leaves no gap', async () => {
     await atHome({ heroList: [1, 2, 3], unlockHeroList: [1, 3] });
