@@ -132,7 +132,7 @@ export abstract class BattleLayer extends LayerBase {
     // Any other battle leaves the time alone, or the player would lose what a video has bought.
     if (gameMgr.runsFastPlay) userData.gameSpeedTime = gameMgr.gameSpeedTime;
     this.decide(isWin || gameMgr.status === BattleStatus.WON);
-    PopupManager.instance.show({ ...this.resultPopup, params: this._outcome });
+    PopupManager.instance.show({ ...this.resultPopup, params: this._outcome, isOnlyWayOn: true });
     // Only the popup leads out of an ended battle.
     ResUtil.loadAsset(this.resultPopup).catch((error: unknown) => giveUpBattle(this, error));
   }

@@ -123,6 +123,16 @@ test('the home appears without pictures that hang', async () => {
   expect(find('btnGame')).toBeDefined();
 });
 
+test('a popup whose files hang gives the game back', async () => {
+  await atHome({ funcOpen: 0xff, weakGuide: ALL_GUIDES });
+  vi.spyOn(ResUtil, 'loadAsset').mockReturnValueOnce(new Promise(() => {}));
+  await tap('btnSetup');
+  await war.stage.run(16);
+  expect(texts('TipNode')).toEqual([ResUtil.LOAD_FAILED]);
+  await tap('btnSetup');
+  expect(find('SetupPopup')).toBeDefined();
+});
+
 describe('the battle tab', () => {
   test('a locked floor leaves no gap', async () => {
     await atHome({ heroList: [1, 2, 3], unlockHeroList: [1, 3] });
