@@ -23,9 +23,9 @@ describe.each([
   let report: EraReport;
   beforeAll(async () => void (report = await playToFirstWin(era)));
 
-  test(`wins its level at try ${tries.join(' or ')} with two boxes or more, and can buy something after ${wait === 1 ? 'every battle' : 'two battles'}`, () => {
+  test(`wins its level at try ${tries.join(' or ')} with all three boxes, and can buy something after ${wait === 1 ? 'every battle' : 'two battles'}`, () => {
     expect(tries).toContain(report.tries);
-    expect(report.win?.boxes).toBeGreaterThanOrEqual(2);
+    expect(report.win?.boxes).toBe(3);
     expect(report.longestWait).toBeLessThanOrEqual(wait);
   });
 
@@ -98,6 +98,7 @@ test('a newcomer who taps whatever is lit wins the first level at the third try 
 
 // The faster a win, the fewer enemies it meets. On these levels it comes nearest to the third box's kills.
 test.each([
+  { timeline: 1, level: 1 },
   { timeline: 2, level: 4 },
   { timeline: 3, level: 1 },
 ])('the fastest win on level $timeline-$level fills all boxes', async ({ timeline, level }) => {

@@ -2,20 +2,22 @@ import { AFTER_THE_BOSS, assaults, big, type LevelScript, pause, shooters, small
 
 // oxfmt-ignore
 export const FIRST_UNIVERSE: LevelScript[] = [
-  // The tutorial: one kind of enemy at a time. The third box needs a long fight at the fortress.
+  // The tutorial: one kind of enemy at a time. When the convoy nears the fortress its garrison storms out, so that even the
+  // fastest win fills the third box.
   {
-    build: { small: 1.85, boss: 1.25 },
+    build: { small: 1.44 },
     opening: [
-      small(1, 1), pause(5.5), small(1, 0.5), pause(5), small(3, 0.5), small(6, 1.25), small(4, 0.5), small(3, 1.4),
-      shooters(1, 1.4), small(3, 1.5), shooters(2, 1.2), small(2, 1.5),
-      big(1, 1.4), small(4, 1.25), shooters(2, 1.2), small(2, 1.5), big(1, 1.4), small(3, 1.2), shooters(2, 1), small(1, 1.4),
-      small(10, 0.6), pause(1.6),
+      small(1, 1), pause(5.5), small(1, 0.5), pause(5), small(3, 0.5), small(9, 0.85), small(4, 0.6), small(5, 0.85),
+      shooters(1, 1), small(5, 0.85), shooters(2, 1), small(4, 0.85),
+      big(1, 0.8), small(6, 0.9), shooters(2, 1), small(4, 0.85), big(1, 0.8), small(5, 0.85), shooters(2, 1), small(3, 0.8),
+      small(10, 0.5), pause(0.9),
     ],
     horde: small(10, 0.1),
     rest: [
-      small(3, 1.2),
-      ...assaults(4, (from) => [big(from(1, 2), 1), small(from(5, 8), 0.25), shooters(from(2, 3), 0.6), small(3, 1.3)]),
-      small(9, 1.3), big(2, 1), shooters(3, 1), small(14, 1), small(14, 0.8), big(3, 1), small(20, 0.6), small(24, 0.5), shooters(12),
+      small(5, 0.7),
+      ...assaults(2, (from) => [big(from(1, 2), 1), small(from(6, 9), 0.25), shooters(from(2, 3), 0.6), small(3, 1.2)]),
+      ...assaults(2, () => [small(15, 0.15), shooters(2), small(15, 0.15), big(1, 0.3)]),
+      small(6, 1.4), big(1, 1), shooters(1, 1), small(7, 1.3), big(1, 1), shooters(1, 1), small(16, 1.2), big(2, 1), small(60, 0.5),
     ],
   },
   // A trickle that becomes a flood.
