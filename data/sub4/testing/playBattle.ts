@@ -67,6 +67,8 @@ export class Battle {
 
   /** Closes the result popup and waits for the home. */
   async leave(): Promise<void> {
+    // The popup takes no taps while it opens. With long frames it may still do so after `finish`.
+    await this.war.stage.until(() => !shown('BlockInputNode'));
     if (!this.tap(`${this.popup}/btnBack`)) this.tap(`${this.popup}/btnGetReward`);
     await this.war.stage.until(isAtHome);
     await this.war.stage.run(1);
