@@ -12,9 +12,6 @@ import { PopupBase } from './PopupBase';
 import { TipUtil } from './TipUtil';
 import { loadView, missedItsScene, NAMELESS, viewKey, type ViewOptions } from './viewRequest';
 
-/** Seconds until the player gets the game back from a popup whose files hang. */
-const LONGEST_WAIT = 15;
-
 export interface PopupShowOptions extends ViewOptions {
   /** Popups of higher priority are shown on top. Defaults to 0. */
   priority?: number;
@@ -22,8 +19,6 @@ export interface PopupShowOptions extends ViewOptions {
   closePosition?: Point;
   /** Keep the popups below active. */
   keep?: boolean;
-  /** Waits for its files however long they take: the player can't go on without it. */
-  isOnlyWayOn?: boolean;
 }
 
 interface Request extends PopupShowOptions {
@@ -149,7 +144,7 @@ export class PopupManager {
     const prefab = request.prefab ?? this._cachePrefabMap.get(key);
     if (prefab) return this.dealPopup(popupFrom(prefab), request);
 
-    const asset = await loadView(request, TipUtil.TYPE_POPUP, request.isOnlyWayOn ? undefined : LONGEST_WAIT);
+    const asset = await loadView(request, TipUtil.TYPE_POPUP);
     if (asset && this.has(key)) Logger.warn('弹框', key, '已被展示');
     if (!asset || !this._showOptions.has(request)) return this.completeOption(request);
     const popup = popupFrom(asset);

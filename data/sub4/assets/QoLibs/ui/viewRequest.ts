@@ -1,8 +1,9 @@
 // How a view is requested from `LayerManager` or `PopupManager`.
-import { type Prefab, type PrefabAsset, tween } from '#engine';
+import type { Prefab, PrefabAsset } from '#engine';
 import { appProxy } from '../core/appProxy';
 import { Logger } from '../core/Logger';
 import type { AssetAddress } from './assetPaths';
+import { inTime } from './inTime';
 import { ResUtil } from './ResUtil';
 import { TipUtil } from './TipUtil';
 
@@ -25,26 +26,16 @@ export function viewKey({ bundleName = '', name, prefab, path }: ViewOptions): s
   return own ? `${bundleName}_${own}` : null;
 }
 
-/**
- * Loads the prefab while showing the `overlay` spinner. On failure logs, shows a toast and returns null. Files that take
- * longer than `limit` seconds count as failed, but may still come for the next try.
- */
+/** Loads the prefab while showing the `overlay` spinner. On failure logs, shows a toast and returns null. */
 export async function loadView(
   { bundleName = '', path = '' }: ViewOptions,
   overlay: string,
-  limit?: number,
 ): Promise<PrefabAsset | null> {
   TipUtil.showLoading(overlay);
   try {
     const loading = ResUtil.loadAsset({ bundleName, path } as AssetAddress);
-    if (limit === undefined) return await loading;
-    const late = new Promise<never>((_, giveUp) =>
-      tween({})
-        .delay(limit)
-        .call(() => giveUp(new Error(`${path} has not come within ${limit} s`)))
-        .start(),
-    );
-    return await Promise.race([loading, late]);
+    // The game goes on without a popup, but not without a layer.
+    return await (overlay === TipUtil.TYPE_POPUP ? inTime(loading) : loading);
   } catch (error) {
     Logger.error('动态加载的Prefab路径错误', path, error);
     TipUtil.showErrorToast({ errMsg: ResUtil.LOAD_FAILED });

@@ -81,10 +81,10 @@ function throwMissing(): never {
   throw new Error('missing');
 }
 
-function failLoading(broken: string): void {
+function failLoading(broken: string, fail: () => Promise<never> | never = throwMissing): void {
   const load = ResUtil.loadAsset.bind(ResUtil);
   vi.spyOn(ResUtil, 'loadAsset').mockImplementation(async (address) =>
-    address.path === broken ? throwMissing() : load(address),
+    address.path === broken ? fail() : load(address),
   );
 }
 
@@ -131,12 +131,15 @@ describe('the end', () => {
     expect([userData.coin, readAccount()?.archive]).toEqual([100, expect.objectContaining(booking)]);
   });
 
-  it('leads home with the coins if the result popup fails to load', async () => {
+  it.each([
+    ['fails to load', throwMissing],
+    ['hangs', () => new Promise<never>(() => {})],
+  ])('leads home with the coins if the result popup %s', async (_, fail) => {
     const battle = await startBattle({ record });
-    failLoading('popup/ResultPopup');
+    failLoading('popup/ResultPopup', fail);
     gameMgr.coin = 100;
     house().attacked(1e9);
-    await battle.war.stage.until(isAtHome);
+    await battle.war.stage.until(isAtHome, 20);
     expect([userData.coin, userData.level, texts()]).toEqual([100, 2, expect.arrayContaining([ResUtil.LOAD_FAILED])]);
   });
 

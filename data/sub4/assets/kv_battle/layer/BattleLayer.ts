@@ -7,6 +7,7 @@ import { userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import type { AssetAddress } from '../../QoLibs/ui/assetPaths';
+import { inTime } from '../../QoLibs/ui/inTime';
 import { LayerBase } from '../../QoLibs/ui/LayerBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
@@ -132,9 +133,9 @@ export abstract class BattleLayer extends LayerBase {
     // Any other battle leaves the time alone, or the player would lose what a video has bought.
     if (gameMgr.runsFastPlay) userData.gameSpeedTime = gameMgr.gameSpeedTime;
     this.decide(isWin || gameMgr.status === BattleStatus.WON);
-    PopupManager.instance.show({ ...this.resultPopup, params: this._outcome, isOnlyWayOn: true });
+    PopupManager.instance.show({ ...this.resultPopup, params: this._outcome });
     // Only the popup leads out of an ended battle.
-    ResUtil.loadAsset(this.resultPopup).catch((error: unknown) => giveUpBattle(this, error));
+    inTime(ResUtil.loadAsset(this.resultPopup)).catch((error: unknown) => giveUpBattle(this, error));
   }
 
   protected resultOf(isWin: boolean): BattleResultVo {

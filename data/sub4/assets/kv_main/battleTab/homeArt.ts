@@ -1,15 +1,13 @@
-import { content, loadLater, pictureNamed, tween } from '#engine';
+import { content, loadLater, pictureNamed } from '#engine';
 import { type Art, loadArt, rememberHome } from '../../kv_res/theme/shownAtHome';
 import { carFolder, eraFolder, heroFigure, heroFolder, heroPictures, landFolder } from '../../kv_res/theme/themeNames';
 import { ERAS } from '../../QoC/rows/ids';
 import { userData } from '../../QoC/UserData';
+import { inTime } from '../../QoLibs/ui/inTime';
 import { sceneryPictures } from './Landscape';
 
 /** Seconds before the home loads what it does not show: after its fade-in, which would stutter otherwise. */
 export const PRELOAD_DELAY = 0.4;
-
-/** Seconds until the home appears without pictures that hang. After a battle the screen is empty until then. */
-const LONGEST_WAIT = 15;
 
 const level = () => userData.selectLevel || userData.level;
 
@@ -46,8 +44,8 @@ export const homeArt = {
   theme: () => ({ timeline: userData.getHeroUseTimeline(), era: userData.getHeroUseEra() }),
   cars: () => carFolder(userData.getHeroUseTimeline(), userData.getHeroUseEra()),
   hero: () => heroFigure(userData.timeline, userData.era),
-  load: () =>
-    Promise.race([loadArt(shown()), new Promise((giveUp) => tween({}).delay(LONGEST_WAIT).call(giveUp).start())]),
+  /** Waits for no picture that hangs: after a battle the screen is empty until the home appears. */
+  load: () => inTime(loadArt(shown())).catch(() => {}),
   /** What popups, the other tabs and the battle behind the start button show besides. */
   async loadRest(): Promise<void> {
     rememberHome(shown());
