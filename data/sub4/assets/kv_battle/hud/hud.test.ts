@@ -156,12 +156,15 @@ describe('the top bar', () => {
     expect(gameMgr.pause).toBe(false);
   });
 
-  test('lets the battle go on when the pause popup cannot be loaded', async () => {
+  test.each([
+    ['fails', 1, () => Promise.reject(new Error('offline'))],
+    ['hangs', 16, () => new Promise<never>(() => {})],
+  ])('lets the battle go on when the pause popup %s, within %d s', async (_, seconds, answer) => {
     const { stage } = await shootingRange();
-    const load = vi.spyOn(ResUtil, 'loadAsset').mockRejectedValueOnce(new Error('offline'));
+    const load = vi.spyOn(ResUtil, 'loadAsset').mockImplementationOnce(answer);
     onTestFinished(() => load.mockRestore());
     stage.tap(find('btnPause'));
     expect(gameMgr.pause).toBe(true);
-    await stage.until(() => !gameMgr.pause, 1);
+    await stage.until(() => !gameMgr.pause, seconds);
   });
 });

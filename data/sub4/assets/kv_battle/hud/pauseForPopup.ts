@@ -1,6 +1,7 @@
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { Logger } from '../../QoLibs/core/Logger';
 import type { AssetAddress, BundleName } from '../../QoLibs/ui/assetPaths';
+import { inTime } from '../../QoLibs/ui/inTime';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { gameMgr } from '../core/GameManager';
@@ -17,7 +18,7 @@ export async function pauseForPopup<Bundle extends BundleName>(
   if (battle.isEnd || battle.pause) return;
   battle.pauseGame();
   try {
-    await ResUtil.loadAsset(popup);
+    await inTime(ResUtil.loadAsset(popup));
     if (battle.isValid) PopupManager.instance.show(popup);
   } catch (error) {
     Logger.error(popup.path, error);
