@@ -5,7 +5,7 @@ import { GameConfig } from '../GameConfig';
 import type { Counts, GameRecord } from '../record/GameRecord';
 import { addCopies } from '../record/ownedItems';
 import { ReportName } from '../ReportName';
-import { CARD_QUALITY_ORDER, type CardInfo, type LevelStep } from '../rows/itemRows';
+import { CARD_QUALITY_ORDER, type LevelStep } from '../rows/itemRows';
 import ToolUtil from '../ToolUtil';
 import { type Ledger, refuse } from './Ledger';
 
@@ -22,21 +22,18 @@ export function withSkills(data: Readonly<GameRecord>, ids: readonly number[]) {
   return changes;
 }
 
-type ItemRow = Pick<CardInfo, 'id' | 'statsNum'>;
-
-/** The level and the spare copies of an item after one upgrade. */
+/** The level and the spare copies of an item after one upgrade. `stats` has a value for each of its levels. */
 function upgraded(
   spares: Counts,
   levels: Counts,
-  row: ItemRow | undefined,
+  id: number,
   stepOf: (level: number) => LevelStep | undefined,
+  stats: readonly number[] = [],
 ) {
-  if (!row || !levels[row.id]) refuse('升级所需数量不足');
-  const { id, statsNum } = row;
-  const level = levels[id];
-  // A server's row may end before the steps do.
-  const cost = level < statsNum.length ? (stepOf(level)?.nextLevelNum ?? -1) : -1;
-  if (cost < 0) refuse('已是最高等级');
+  const level = levels[id] || refuse('升级所需数量不足');
+  const cost = stepOf(level)?.nextLevelNum ?? -1;
+  // A server's `stats` may end before the steps do.
+  if (cost < 0 || level >= stats.length) refuse('已是最高等级');
   if (!(spares[id] >= cost)) refuse('升级所需数量不足');
   return { level: level + 1, spare: spares[id] - cost };
 }
@@ -93,7 +90,8 @@ export function cardOperations(ledger: Ledger) {
 
     async upgradeCard(cardId: number) {
       const { cards, cardLevel } = ledger.data;
-      const { level, spare } = upgraded(cards, cardLevel, GameConfig.getCardInfo(cardId), GameConfig.getCardNumInfo);
+      const stats = GameConfig.getCardInfo(cardId)?.statsNum;
+      const { level, spare } = upgraded(cards, cardLevel, cardId, GameConfig.getCardNumInfo, stats);
       const changed = ledger.commit({
         cards: { ...cards, [cardId]: spare },
         cardLevel: { ...cardLevel, [cardId]: level },
@@ -166,12 +164,8 @@ export function skillOperations(ledger: Ledger) {
 
     async upgradeSkill(skillId: number) {
       const { skills, skillLevel } = ledger.data;
-      const { level, spare } = upgraded(
-        skills,
-        skillLevel,
-        GameConfig.getSkillInfo(skillId),
-        GameConfig.getSkillNumInfo,
-      );
+      const stats = GameConfig.getSkillInfo(skillId)?.statsNum;
+      const { level, spare } = upgraded(skills, skillLevel, skillId, GameConfig.getSkillNumInfo, stats);
       const changed = ledger.commit({
         skills: { ...skills, [skillId]: spare },
         skillLevel: { ...skillLevel, [skillId]: level },
