@@ -51,11 +51,16 @@ export class UIWin extends ui('UIWin', auto_UIWin) {
     const { GameManage } = App;
     const playScreen = App.UIManage.find('UIGame');
     if (playScreen?.isChallenge) return playScreen.leave('UIDailyChallenge');
-    if (!GameManage.spendLife()) return void openPopup('UILife');
+    if (!GameManage.spendLife()) return void this.offerLives();
     GameManage.playLevel = this.nextLevel;
     console.log(`实际关卡：${GameManage.playLevel}`);
     const start = () => this.doClose(() => playScreen?.replay());
     // On a slow network its figures are still on their way. If they hang, it begins without them.
     waitFor(GameManage.loadLevel()).then(start, start);
+  }
+
+  /** An offer that can't be loaded leads home, like one that is refused: this screen has no other way out. */
+  private async offerLives(): Promise<void> {
+    if (!(await openPopup('UILife'))) App.UIManage.find('UIGame')?.leave();
   }
 }

@@ -148,6 +148,15 @@ describe('a won level', () => {
     expect(App.hasCom(UIGame)).toBe(false);
   });
 
+  it('leads home when the player has no life for the next and the offer of lives cannot be loaded', async () => {
+    const game = await Session.inLevel(2, { record: { life: 1 } });
+    await win(game);
+    await game.stage.until(() => game.find('btn_Next'));
+    vi.spyOn(App.UIManage, 'loadFiles').mockRejectedValueOnce(new Error('offline'));
+    await game.press('btn_Next', 1.2);
+    expect(game.screens).toEqual(['UIMenu']);
+  });
+
   it('leaves memory when the player goes home', async () => {
     const game = await Session.inLevel(5, { record: { life: 1 } });
     const left = [App.getCom(UIGame)!, game.board].map((it) => new WeakRef(it));
