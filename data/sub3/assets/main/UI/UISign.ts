@@ -52,7 +52,7 @@ export class UISign extends ui('UISign', auto_UISign) {
 
   override onClick(name: ButtonName): void {
     if (name === 'btn_close') this.doClose();
-    else if (name === 'btn_get') this.days[this.signIndex]?.onSign();
+    else if (name === 'btn_get') void this.days[this.signIndex]?.onSign();
   }
 
   /** For the console: shows the sheet as on a date, written as the number YYYYMMDD. It may start a new week in the record. */

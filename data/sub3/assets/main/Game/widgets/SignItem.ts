@@ -75,18 +75,19 @@ export class SignItem extends BaseUI {
     if (!App.getCanControl() || !this.canClaim) return;
     App.buttonAnction = CLICK_COOL_DOWN;
     App.AudioManage.playSound(Mp3Enum.click);
-    this.onSign();
+    void this.onSign();
     tween(this.node).to(0.1, { scale: PRESSED_SCALE }).to(0.1, { scale: 1 }, { easing: 'backOut' }).start();
   }
 
   /** Marks and pays the day in one save, so that closing the page during the animation loses nothing. */
-  onSign(): void {
+  async onSign(): Promise<void> {
     if (!this.canClaim) return;
     App.gameData.arrSignDayInWeek.push(this.index);
     this.getReward();
     App.LocaloManage.savaData();
     this.sheet.refresh();
-    if (this.index === GIFT_DAY) void openPopup('UISignReward').then((popup) => popup && (popup.signItem = this));
+    const gift = this.index === GIFT_DAY && (await openPopup('UISignReward'));
+    if (gift) gift.signItem = this;
     else this.sheet.doClose(() => this.flyReward());
   }
 
