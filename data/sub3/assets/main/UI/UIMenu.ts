@@ -44,7 +44,7 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
   tip!: Node;
   /** The shop's badge: the player can afford something new. */
   redDot!: Node;
-  /** True from a start until the menu is shown again: a second press would spend a second life. */
+  /** True from a level's start until the menu is shown again: a second press would spend a second life. */
   private isLoading = false;
   /** Takes the platform's request for the player's name off the screen. */
   private stopAsking = () => {};

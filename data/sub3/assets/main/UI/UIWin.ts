@@ -55,7 +55,7 @@ export class UIWin extends ui('UIWin', auto_UIWin) {
     GameManage.playLevel = this.nextLevel;
     console.log(`实际关卡：${GameManage.playLevel}`);
     const start = () => this.doClose(() => playScreen?.replay());
-    // On a slow network its figures are still on their way. If they hang, it begins without them.
+    // On a slow network the next level's figures are still on their way. If they hang, it begins without them.
     waitFor(GameManage.loadLevel()).then(start, start);
   }
 
