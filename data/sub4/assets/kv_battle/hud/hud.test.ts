@@ -167,4 +167,14 @@ describe('the top bar', () => {
     expect(gameMgr.pause).toBe(true);
     await stage.until(() => !gameMgr.pause, seconds);
   });
+
+  test('opens no pause popup over the result when the battle has ended before its files come', async () => {
+    const { stage } = await shootingRange();
+    const show = vi.spyOn(PopupManager.instance, 'show');
+    onTestFinished(() => show.mockRestore());
+    stage.tap(find('btnPause'));
+    gameMgr.gameWin();
+    await stage.run(1);
+    expect(show).not.toHaveBeenCalledWith(expect.objectContaining({ path: 'popup/PausePopup' }));
+  });
 });

@@ -19,7 +19,8 @@ export async function pauseForPopup<Bundle extends BundleName>(
   battle.pauseGame();
   try {
     await inTime(ResUtil.loadAsset(popup));
-    if (battle.isValid) PopupManager.instance.show(popup);
+    // An attack that was already under way may have ended the battle: the popup would cover its result.
+    if (battle.isValid && !battle.isEnd) PopupManager.instance.show(popup);
   } catch (error) {
     Logger.error(popup.path, error);
     ToastMgr.instance.showToast(ResUtil.LOAD_FAILED);
