@@ -13,6 +13,8 @@ export interface ItemKind {
   /** Spare copies by id. The keys are the items that the player owns. */
   spares(): Counts;
   level(id: number): number;
+  /** How many levels the item has. A server's item may have fewer than there are steps. */
+  levels(id: number): number;
   step(level: number): LevelStep | undefined;
   isNew(id: number): boolean;
   markNew(id: number): void;
@@ -27,6 +29,7 @@ export const CARDS: ItemKind = {
   infoPopup: { path: 'popup/CardInfoPopup', idKey: 'cardId' },
   spares: () => userData.cards,
   level: (id) => userData.getCardLevel(id),
+  levels: (id) => GameConfig.getCardInfo(id)?.statsNum.length ?? 0,
   step: GameConfig.getCardNumInfo,
   isNew: userData.hasNewCard,
   markNew: userData.addNewCard,
@@ -41,6 +44,7 @@ export const SKILLS: ItemKind = {
   infoPopup: { path: 'popup/SkillInfoPopup', idKey: 'skillId' },
   spares: () => userData.skills,
   level: (id) => userData.getSkillLevel(id),
+  levels: (id) => GameConfig.getSkillInfo(id)?.statsNum.length ?? 0,
   step: GameConfig.getSkillNumInfo,
   isNew: userData.hasNewSkill,
   markNew: userData.addNewSkill,
@@ -62,8 +66,9 @@ export const cardQuality = (cardId: number): CardQuality => GameConfig.getCardIn
 /** An item's progress towards its next level, for the bar and the upgrade arrow. */
 export function upgradeProgress(kind: ItemKind, id: number) {
   const spare = kind.spares()[id] ?? 0;
-  const needed = kind.step(kind.level(id))?.nextLevelNum ?? -1;
-  const isTop = needed < 0;
+  const level = kind.level(id);
+  const needed = kind.step(level)?.nextLevelNum ?? -1;
+  const isTop = needed < 0 || level >= kind.levels(id);
   return {
     isTop,
     canUpgrade: !isTop && spare >= needed,

@@ -1,4 +1,4 @@
-import { describe, expect, test, vi } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { type Node, ScrollView } from '#engine';
 import { startBattle, veteran } from '../../../../testing/playBattle';
 import { find, shown, texts } from '../../../../testing/screen';
@@ -119,6 +119,14 @@ describe('the detail popup', () => {
     expect([arrowTag.active, upgradeBtn!.interactable]).toEqual([canUpgrade, canUpgrade]);
     expect(texts('extra1').includes('(已满)')).toBe(level === TOP_LEVEL);
     expect(shown('extra2')).toBeUndefined();
+  });
+
+  test('offers no level that the card lacks in a server’s tables', async () => {
+    const row = { ...GameConfig.getCardInfo(1)!, statsNum: [0.1, 0.2] };
+    const info = vi.spyOn(GameConfig, 'getCardInfo').mockReturnValue(row);
+    onTestFinished(() => info.mockRestore());
+    await tab.open(owning([1], 99, 2));
+    expect([texts('list'), shown('list/arrow')]).toEqual([['等级 2', '已满'], undefined]);
   });
 
   test('takes the mark off a new card and upgrades it once, however often it is tapped', async () => {
