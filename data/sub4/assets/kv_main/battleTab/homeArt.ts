@@ -22,7 +22,10 @@ const shown = (): Art => [
 /** The folders that the home has loaded ahead. */
 let loadedAhead: readonly string[] = [];
 
-/** A folder leaves memory with its last reference, and one that was only loaded ahead has never had any. */
+/**
+ * A folder leaves memory with its last reference, and one that was only loaded ahead has never had any: so it gets one and
+ * loses it again.
+ */
 const drop = (folder: string) => content.atlas(folder)?.addRef().decRef();
 
 /** Frees the folders of an earlier era or level. */
