@@ -50,10 +50,12 @@ export class EffectLayer extends ComponentBase {
     this.place(PoolKey.boom(blast.id), SpAnimListener, blast.wPos, blast.isTop)?.play();
     gameMgr.getInManhattanRangeEnemies(blast.wPos, blast.dispatchWidth, blast.dispatchHeight, true, victims);
     const { mainEnemyUuid, damageValue, damageDispatch } = blast;
-    const main = mainEnemyUuid
-      ? gameMgr.getAllVisibleEnemies(true).find((it) => it.node.uuid === mainEnemyUuid)
-      : victims.find(isAlive);
-    if (main && !victims.includes(main)) victims.push(main);
+    const isStruck = (enemy: BaseEnemy) => enemy.node.uuid === mainEnemyUuid;
+    let main = victims.find(mainEnemyUuid ? isStruck : isAlive);
+    if (!main && mainEnemyUuid) {
+      main = gameMgr.getAllVisibleEnemies(true).find(isStruck);
+      if (main) victims.push(main);
+    }
     for (let i = 0; i < victims.length; i++) {
       const damage = victims[i] === main ? damageValue : damageDispatch;
       if (damage > 0) victims[i].attacked(damage, false, blast.id);
