@@ -77,14 +77,13 @@ describe('loading', () => {
   });
 
   test('what is beyond the tables at hand stays saved, until a start has the right ones again', async () => {
-    const { drawCard, drawCardRate, gameMode, sideGame } = tables;
+    const { drawCard, drawCardRate, gameMode } = tables;
     const older = {
       drawCard: drawCard.filter(({ id }) => id !== 2).map((row) => ({ ...row, statsNum: row.statsNum.slice(0, 5) })),
       drawCardRate: drawCardRate.slice(0, 3),
       gameMode: gameMode.slice(0, 4),
-      sideGame: sideGame.slice(0, 2),
     };
-    const levels = { drawCardLevel: 9, bossDungeonLv: 8, dungeonLevels: { 1: 8, 2: 3, 3: 1 }, curSideGameLevel: 7 };
+    const levels = { drawCardLevel: 9, bossDungeonLv: 8, dungeonLevels: { 1: 8, 2: 3, 3: 1 } };
     const owned = { cards: { 1: 9, 2: 3, 3: 30 }, cardLevel: { 1: 1, 2: 4, 3: 12 } };
     world.archive = { todayTime: NOON, ...levels, ...owned };
     freshPlayer(structuredClone(world.archive), { ...tables, ...older });
@@ -93,20 +92,22 @@ describe('loading', () => {
     await expect(server.upgradeCard(3)).rejects.toMatchObject({ errMsg: '已是最高等级' });
     await server.drawCardOne(true);
     await server.dungeonEnd(1, 4, true, 9);
-    await server.endSideGame(true);
     freshPlayer(world.archive);
     expect(server.snapshot()).toMatchObject({ ...levels, cards: { 2: 3 }, cardLevel: { 1: 2, 2: 4, 3: 12 } });
     world.archive = server.snapshot();
   });
 
-  test("a mode that was saved past its last level begins anew, and the next start goes on from the player's wins", async () => {
-    world.archive = { todayTime: NOON, curSideGameLevel: tables.sideGame.length + 1 };
-    freshPlayer(structuredClone(world.archive));
-    await server.endSideGame(true, 300, 0, server.snapshot().curSideGameLevel);
-    freshPlayer(world.archive);
-    expect(server.snapshot().curSideGameLevel).toBe(2);
-    world.archive = server.snapshot();
-  });
+  test.each([1, 5])(
+    "a mode that was saved %d past its last level begins anew, and the next start goes on from the player's wins",
+    async (past) => {
+      world.archive = { todayTime: NOON, curSideGameLevel: tables.sideGame.length + past };
+      freshPlayer(structuredClone(world.archive));
+      await server.endSideGame(true, 300, 0, server.snapshot().curSideGameLevel);
+      freshPlayer(world.archive);
+      expect(server.snapshot().curSideGameLevel).toBe(2);
+      world.archive = server.snapshot();
+    },
+  );
 
   test('a day stamp from a clock that ran ahead refills nothing, and the next midnight counts', () => {
     initPlayer({ client: { todayTime: NOON + 365 * DAY, storeDiamondAd: 3 } });

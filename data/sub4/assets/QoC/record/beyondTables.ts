@@ -1,6 +1,6 @@
 import { TypeUtil } from '../../QoLibs/core/TypeUtil';
-import { modeLevels, tableLevels } from './fitToTables';
-import type { Counts, GameRecord, ModeLevelKey } from './GameRecord';
+import { tableLevels } from './fitToTables';
+import type { Counts, GameRecord } from './GameRecord';
 
 const BY_ID = ['cards', 'cardLevel', 'skills', 'skillLevel', 'dungeonLevels'] as const;
 export type BeyondTables = Partial<Record<keyof GameRecord, number | Counts>>;
@@ -17,11 +17,6 @@ export function beyondTables(saved: unknown, record: GameRecord): BeyondTables {
   for (const key of Object.keys(tableLevels()) as (keyof ReturnType<typeof tableLevels>)[]) {
     const level = saved[key];
     if (isMore(level, record[key])) beyond[key] = level;
-  }
-  for (const [key, last] of Object.entries(modeLevels()) as [ModeLevelKey, number][]) {
-    const level = saved[key];
-    // The level right after the last one means that all are won: the mode begins anew, and so does what is saved.
-    if (isMore(level, last + 1)) beyond[key] = level;
   }
   for (const key of BY_ID) {
     const items = Object.entries(TypeUtil.isRecord(saved[key]) ? saved[key] : {});

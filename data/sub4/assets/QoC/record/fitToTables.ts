@@ -21,7 +21,7 @@ export const tableLevels = () =>
   }) satisfies Partial<Record<KeyHolding<number>, number>>;
 
 /** The last level of each small mode. A saved level without a row is reset to 1. */
-export const modeLevels = () =>
+const modeLevels = () =>
   ({
     curSideGameLevel: GameConfig.getSideGameMaxLevel(),
     curDfGameLevel: GameConfig.getDfGameMaxLevel(),
