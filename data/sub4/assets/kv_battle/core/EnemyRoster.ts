@@ -144,7 +144,10 @@ export abstract class EnemyRoster extends ComponentBase {
     return cut(out, found);
   }
 
-  /** Unless the house is added, the result is the roster's own list, which shrinks with every kill. */
+  /**
+   * Not used by any screen yet: for a skill that strikes all. Unless the house is added, the result is the roster's own
+   * list, which shrinks with every kill.
+   */
   getAllVisibleEnemies(withBoss = false): readonly BaseEnemy[] {
     const house = this.visibleHouse(withBoss);
     return house ? [...this.listed, house] : this.listed;

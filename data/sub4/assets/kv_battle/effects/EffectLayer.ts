@@ -42,20 +42,15 @@ export class EffectLayer extends ComponentBase {
   }
 
   /**
-   * The enemy that was hit directly takes the full damage, however small the blast. If a bomb hit nobody, the first living
-   * enemy in range does.
+   * Hurts only the enemies in range. The one that was hit directly takes the full damage; if a bomb hit nobody, the first
+   * living one does.
    */
   showBltBoom(blast: BltBoomVo): void {
     const { victims } = this;
     this.place(PoolKey.boom(blast.id), SpAnimListener, blast.wPos, blast.isTop)?.play();
     gameMgr.getInManhattanRangeEnemies(blast.wPos, blast.dispatchWidth, blast.dispatchHeight, true, victims);
     const { mainEnemyUuid, damageValue, damageDispatch } = blast;
-    const isStruck = (enemy: BaseEnemy) => enemy.node.uuid === mainEnemyUuid;
-    let main = victims.find(mainEnemyUuid ? isStruck : isAlive);
-    if (!main && mainEnemyUuid) {
-      main = gameMgr.getAllVisibleEnemies(true).find(isStruck);
-      if (main) victims.push(main);
-    }
+    const main = mainEnemyUuid ? victims.find((it) => it.node.uuid === mainEnemyUuid) : victims.find(isAlive);
     for (let i = 0; i < victims.length; i++) {
       const damage = victims[i] === main ? damageValue : damageDispatch;
       if (damage > 0) victims[i].attacked(damage, false, blast.id);

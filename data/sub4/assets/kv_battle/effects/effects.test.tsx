@@ -3,6 +3,7 @@ import { Skeleton, ref } from '#engine';
 import { headless } from '#engine/testing/headless';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { GameEvent } from '../core/GameConst';
+import type { BltBoomVo } from '../core/payloads';
 import { part, shootingRange, target } from '../testing/shootingRange';
 import { DamageNumbers } from './DamageNumbers';
 import { ScreenVibrating } from './ScreenVibrating';
@@ -66,6 +67,28 @@ describe('in a battle', () => {
     expect(land.position.length).toBeGreaterThan(0);
     stage.step(9);
     expect(land.position).toEqual({ x: 0, y: 0 });
+  });
+
+  test.each([
+    ['nobody', -1, [[10], [3], []]],
+    ['the second enemy', 1, [[3], [10], []]],
+    ['somebody outside its box', 2, [[3], [3], []]],
+  ])('a blast that struck %s hurts only those in its box', async (_, struck, hurt) => {
+    await shootingRange();
+    const targets = [target(200), target(250), target(400)];
+    const [first] = targets;
+    const blast: BltBoomVo = {
+      id: 3,
+      wPos: first.enemy.node.worldPosition,
+      dispatchWidth: 100,
+      dispatchHeight: 100,
+      damageValue: 10,
+      damageDispatch: 3,
+      mainEnemyUuid: targets[struck]?.enemy.node.uuid ?? '',
+      isTop: true,
+    };
+    EventManager.instance.emit(GameEvent.BATTLE_COM_BLT_BOOM, blast);
+    expect(targets.map(({ hits }) => hits)).toEqual(hurt);
   });
 
   test('quick hits on one enemy add up in one number, which then goes', async () => {

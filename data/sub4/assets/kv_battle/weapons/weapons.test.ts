@@ -199,13 +199,11 @@ describe('a gun', () => {
   });
 });
 
-test("a gun to which a server's table gives a splash shows its blasts, and hurts whom it strikes as before", async () => {
-  const splash = { damageDispatch: 0.5, dispatchWidth: 1, dispatchHeight: 1 };
-  const { stage } = await shootingRange({ before: served(splash) });
-  const { hits } = target(170);
+test("a gun to which a server's table gives a splash shows its blasts", async () => {
+  const { stage } = await shootingRange({ before: served({ damageDispatch: 0.5 }) });
+  target(170);
   arm(1);
   await stage.until(() => effectsNamed(PoolKey.boom(2)).length > 0, 5);
-  expect(hits).toEqual([gameMgr.heroList[1].damage]);
 });
 
 describe('a lobber', () => {
