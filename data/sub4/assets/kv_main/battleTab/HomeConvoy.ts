@@ -26,7 +26,8 @@ export class HomeConvoy extends ComponentBase {
     const figure = heroFigure(timeline, era);
     const pictures = [pictureNamed(`${homeArt.cars()}/che00`), ...heroPictures(timeline, era)];
     const isLoaded = content.figure(figure) && content.hasPagesOf(pictures);
-    if (isLoaded || !this.role.figure) return this._build();
+    if (isLoaded || !this.role.figure) this._build();
+    if (isLoaded) return;
     Promise.all([content.readFigure(figure), content.loadPagesOf(pictures)]).then(
       () => this.isValid && this.refresh(),
       (error: unknown) => {

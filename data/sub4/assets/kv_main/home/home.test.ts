@@ -174,6 +174,15 @@ describe('the battle tab', () => {
     expect(director.scene!.opacity).toBe(255);
   });
 
+  test('the hero comes once the network is back, if his figure failed when the home opened', async () => {
+    await atHome();
+    const offline = vi.spyOn(content, 'readFigure').mockRejectedValue(new Error('offline'));
+    await expect(atHome({ timeline: 2, era: 3, heroList: [25, 26, 27] })).rejects.toThrow('offline');
+    offline.mockRestore();
+    await war.stage.run(3);
+    expect(director.root.getComponentInChildren(HomeConvoy)!.role.isLoaded).toBe(true);
+  });
+
   test("another universe's convoy takes the old one's place once its hero and cars have loaded", async () => {
     await atHome({ era: 6, heroList: [16, 17, 18] });
     const { role: hero, cars } = director.root.getComponentInChildren(HomeConvoy)!;
