@@ -1,7 +1,6 @@
 import { bundles, content, director, instantiate, loadCode } from '#engine';
 import { loadArt, shownAtHome } from '../kv_res/theme/shownAtHome';
 import { QoBundle } from '../QoLibs/config/QoConfig';
-import { AppEvent } from '../QoLibs/core/AppEvent';
 import { AppManager } from '../QoLibs/core/AppManager';
 import { localError } from '../QoLibs/core/CustomError';
 import { TypeUtil } from '../QoLibs/core/TypeUtil';
@@ -9,7 +8,6 @@ import type { ServerConfig } from '../QoLibs/net/remoteConfig';
 import type { Values } from '../QoLibs/save/dottedKeys';
 import { LoadUIBase } from '../QoLibs/startup/LoadUIBase';
 import type { AssetFolder } from '../QoLibs/ui/assetPaths';
-import { TipUtil } from '../QoLibs/ui/TipUtil';
 import { QoGame } from './QoGame';
 
 const gameData = () => loadCode('QoC', () => import('../QoC'));
@@ -33,12 +31,6 @@ export function fetchAhead(): void {
 /** The game's part of the start-up: passes the downloaded tables and player record to `QoC`. */
 export class QoLoadUI extends LoadUIBase {
   protected override dirs: AssetFolder[] = [{ bundleName: 'kv_main', dir: 'layer' }];
-
-  override onLoad(): void {
-    super.onLoad();
-    // No spinner while the home loads: the progress bar tells enough, and the age tip must stay readable and close.
-    this.hear(AppEvent.SCENE_CHANGED, () => TipUtil.hideLoading(TipUtil.TYPE_SCENE));
-  }
 
   override start(): void {
     super.start();

@@ -227,6 +227,9 @@ export abstract class LoadUIBase extends ComponentBase {
       EventManager.instance.emit(AppEvent.ENTER_GAME);
       this.loadComplete();
     });
+    // `runScene` has shown a spinner. The progress bar tells enough, and the player must be able to read and close the age
+    // tip.
+    TipUtil.hideLoading(TipUtil.TYPE_SCENE);
   }
 
   /**
