@@ -11,6 +11,7 @@ export { Bundle, type BundleContent, type PrefabEntry } from './assets/Bundle';
 export { bundles } from './assets/bundles';
 export { content } from './assets/content';
 export { Figure } from './assets/Figure';
+export { inTime } from './assets/inTime';
 export { loadCode } from './assets/loadCode';
 export { loadLater, loadNow } from './assets/loadOrder';
 export {

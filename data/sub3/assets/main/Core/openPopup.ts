@@ -1,10 +1,10 @@
-import { director, tween } from '#engine';
+import { director, inTime } from '#engine';
 import type { ScreenName, Screens } from '../zAuto/catalogue';
 import { App } from './App';
 import { showTip } from './showTip';
 
-/** Seconds until the game goes on without files that hang. They may still come, for the next try. */
-const LONGEST_WAIT = 15;
+/** Seconds. Long enough for a level on a slow network, and for the engine's second try after a request that hangs. */
+const LONGEST_WAIT = 30;
 
 /**
  * Waits for files, and tells the player if that takes long. The game takes no input meanwhile: else a level could begin
@@ -14,9 +14,8 @@ export async function waitFor(files: Promise<unknown>): Promise<void> {
   const toasts = App.UIManage.find('UIMesg');
   App.isPlayAnction = true;
   toasts?.announceWait();
-  const limit = new Promise((_, giveUp) => tween({}).delay(LONGEST_WAIT).call(giveUp).start());
   try {
-    await Promise.race([files, limit]);
+    await inTime(files, LONGEST_WAIT);
   } finally {
     App.isPlayAnction = false;
     toasts?.endWait();

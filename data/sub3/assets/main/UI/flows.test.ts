@@ -75,10 +75,13 @@ describe('the menu', () => {
     expect(game.texts).not.toContain('加载中…');
   });
 
-  it('starts no level by a finger that already rests on the button when a popup comes over it', async () => {
+  it.each([
+    ['already rests on the button when a popup comes over it', 0.1],
+    ['taps where the button lies beneath a popup', 1],
+  ])('starts no level by a finger that %s', async (_, seconds) => {
     const game = await Session.open();
     const start = pointOnScreen(game.find('btn_start')!);
-    await game.press('btn_set', 0.1);
+    await game.press('btn_set', seconds);
     director.input.start(start);
     await game.stage.run(1);
     director.input.end(start);
@@ -102,8 +105,11 @@ describe('the menu', () => {
     expect(game.screens).toEqual(['UIDailyChallenge']);
   });
 
-  it('saves when the page is hidden', async () => {
+  it('saves every ten seconds, and when the page is hidden', async () => {
     const game = await Session.open();
+    App.gameData.coin = 7;
+    await game.stage.run(10.1);
+    expect(game.saved.coin).toBe(7);
     await game.press('btn_set');
     await game.press('btn_sound');
     engineGame.hidden = true;
@@ -219,7 +225,7 @@ it('stops the clock and the stones while the settings are open', async () => {
 
 it.each([
   ['fail', () => Promise.reject(new Error('offline')), 0.8],
-  ['hang', () => new Promise<never>(() => {}), 16],
+  ['hang', () => new Promise<never>(() => {}), 31],
 ])('plays on if the files of the settings %s', async (_, load, seconds) => {
   const game = await Session.inLevel(2);
   vi.spyOn(App.UIManage, 'loadFiles').mockImplementationOnce(load);
@@ -269,7 +275,7 @@ it.each([
   const game = await Session.inLevel(2, { record: { [counter]: 1 } });
   const video = vi.spyOn(AdManage, 'showRewardAd');
   await game.linkAny(1);
-  await game.press(button, 16);
+  await game.press(button, 31);
   expect([App.gameData[counter], video.mock.calls.length]).toEqual([0, 0]);
   // The hint shows until a pair is linked.
   await game.linkAny(1);

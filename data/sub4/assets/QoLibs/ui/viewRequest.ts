@@ -1,9 +1,8 @@
 // How a view is requested from `LayerManager` or `PopupManager`.
-import type { Prefab, PrefabAsset } from '#engine';
+import { inTime, type Prefab, type PrefabAsset } from '#engine';
 import { appProxy } from '../core/appProxy';
 import { Logger } from '../core/Logger';
 import type { AssetAddress } from './assetPaths';
-import { inTime } from './inTime';
 import { ResUtil } from './ResUtil';
 import { TipUtil } from './TipUtil';
 

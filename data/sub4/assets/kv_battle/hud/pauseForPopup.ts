@@ -1,7 +1,7 @@
+import { inTime } from '#engine';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { Logger } from '../../QoLibs/core/Logger';
 import type { AssetAddress, BundleName } from '../../QoLibs/ui/assetPaths';
-import { inTime } from '../../QoLibs/ui/inTime';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
 import { gameMgr } from '../core/GameManager';

@@ -1,4 +1,4 @@
-import { DESIGN_WIDTH, type Node, view, ViewEvent } from '#engine';
+import { DESIGN_WIDTH, inTime, type Node, view, ViewEvent } from '#engine';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import type { Booking, Outcome } from '../../QoC/Booking';
 import { GameConfig } from '../../QoC/GameConfig';
@@ -7,7 +7,6 @@ import { userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { Logger } from '../../QoLibs/core/Logger';
 import type { AssetAddress } from '../../QoLibs/ui/assetPaths';
-import { inTime } from '../../QoLibs/ui/inTime';
 import { LayerBase } from '../../QoLibs/ui/LayerBase';
 import { PopupManager } from '../../QoLibs/ui/PopupManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';

@@ -3,7 +3,6 @@ import { type Art, loadArt, rememberHome } from '../../kv_res/theme/shownAtHome'
 import { carFolder, eraFolder, heroFigure, heroFolder, heroPictures, landFolder } from '../../kv_res/theme/themeNames';
 import { ERAS } from '../../QoC/rows/ids';
 import { userData } from '../../QoC/UserData';
-import { inTime } from '../../QoLibs/ui/inTime';
 import { sceneryPictures } from './Landscape';
 
 /** Seconds before the home loads what it does not show: after its fade-in, which would stutter otherwise. */
@@ -47,8 +46,7 @@ export const homeArt = {
   theme: () => ({ timeline: userData.getHeroUseTimeline(), era: userData.getHeroUseEra() }),
   cars: () => carFolder(userData.getHeroUseTimeline(), userData.getHeroUseEra()),
   hero: () => heroFigure(userData.timeline, userData.era),
-  /** Waits for no picture that hangs: after a battle the screen is empty until the home appears. */
-  load: () => inTime(loadArt(shown())).catch(() => {}),
+  load: () => loadArt(shown()),
   /** What popups, the other tabs and the battle behind the start button show besides. */
   async loadRest(): Promise<void> {
     rememberHome(shown());

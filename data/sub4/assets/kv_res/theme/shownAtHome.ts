@@ -1,4 +1,4 @@
-import { content, type FigureName, type PictureName } from '#engine';
+import { content, type FigureName, inTime, type PictureName } from '#engine';
 import { SqlUtil } from '../../QoLibs/save/SqlUtil';
 
 /** Of pictures, one from each page. */
@@ -28,8 +28,10 @@ export function rememberHome(art: Art): void {
   if (art.join() !== shownAtHome().join()) void SqlUtil.set(KEY, art);
 }
 
-/** Settles when all is there or has failed. What failed is loaded again once it is drawn. */
+/** Settles when all is there, has failed or takes too long. What is missing is loaded again once it is drawn. */
 export const loadArt = (names: readonly string[]): Promise<unknown> =>
-  Promise.allSettled(
-    names.map((name) => (content.hasFigure(name) ? content.readFigure(name) : content.loadPagesOf([name]))),
-  );
+  inTime(
+    Promise.allSettled(
+      names.map((name) => (content.hasFigure(name) ? content.readFigure(name) : content.loadPagesOf([name]))),
+    ),
+  ).catch(() => {});

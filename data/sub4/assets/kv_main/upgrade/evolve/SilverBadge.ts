@@ -1,12 +1,12 @@
-import { Component, type Label } from '#engine';
+import { Component, inTime, type Label } from '#engine';
 import { GameConfig } from '../../../QoC/GameConfig';
 import { ResUtil } from '../../../QoLibs/ui/ResUtil';
 import { SILVER_RAIN } from './playSilverFly';
 
 /** Shows the silver that reaching an era grants; hidden if there is none. */
 export class SilverBadge extends Component {
-  /** The page opens without it if it fails. */
-  static override preload = () => ResUtil.loadAsset(SILVER_RAIN).catch(() => {});
+  /** The page opens without it if it fails or hangs. */
+  static override preload = () => inTime(ResUtil.loadAsset(SILVER_RAIN)).catch(() => {});
 
   lblSilverReward!: Label;
 

@@ -1,4 +1,5 @@
-import { instantiate, type Node, Skeleton } from '#engine';
+import { director, inTime, instantiate, type Node, Skeleton } from '#engine';
+import { BattleCurtain } from '../../../kv_res/BattleCurtain';
 import { SoundsName } from '../../../QoC/SoundsName';
 import { AudioManager } from '../../../QoLibs/audio/AudioManager';
 import { Logger } from '../../../QoLibs/core/Logger';
@@ -8,7 +9,7 @@ import { ResUtil } from '../../../QoLibs/ui/ResUtil';
 /** Above the layers and popups, below the input blocker and toasts. */
 const OVER_THE_HOME = RootOrder.POPUPS + 1;
 
-/** Comes with every page that shows a `SilverBadge`, so that it never falls late. */
+/** Comes with every page that shows a `SilverBadge`, so that it seldom falls late. */
 export const SILVER_RAIN = { bundleName: 'kv_main', path: 'anim/SilverFly' } as const;
 
 /** Plays a figure's "animation" over the whole screen. Resolves at the end, or at once if the figure cannot play. */
@@ -19,10 +20,17 @@ export function playOverHome(figure: Node): Promise<void> {
   return new Promise((resolve) => figure.requireComponent(Skeleton).playThen('animation', resolve));
 }
 
+/** Seconds that the player waits for the rain. */
+const LONGEST_WAIT = 2;
+
 /** Plays the silver rain. Never rejects: the caller has already saved its change and must go on. */
 export async function playSilverFly(): Promise<void> {
+  const home = director.scene;
   try {
-    const rain = instantiate(await ResUtil.loadAsset(SILVER_RAIN));
+    const prefab = await inTime(ResUtil.loadAsset(SILVER_RAIN), LONGEST_WAIT);
+    // The player may have started a battle meanwhile.
+    if (BattleCurtain.isUp || director.scene !== home) return;
+    const rain = instantiate(prefab);
     AudioManager.instance.playEffect({ path: SoundsName.BTN_SLIVER });
     await playOverHome(rain);
     rain.destroy();
