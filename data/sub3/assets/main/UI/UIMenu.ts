@@ -1,4 +1,4 @@
-import { assign, type Label, type Node, type Skeleton, stopTweens, tween, view } from '#engine';
+import { assign, type Label, type Node, type Skeleton, stopTweens, type TouchEvent, tween, view } from '#engine';
 import { App } from '../Core/App';
 import { Mp3Enum } from '../Core/AudioManage';
 import type { ButtonName } from '../Core/ButtonName';
@@ -101,9 +101,17 @@ export class UIMenu extends ui('UIMenu', auto_UIMenu) {
     this.lifeClock.text = App.GameManage.getLeftTimeStr(record.life_time ?? 0);
   }
 
+  /**
+   * Ends the platform's request at the tap, not after the button's animation: an answer in between would open the rank
+   * beneath the level.
+   */
+  override clickEvent(event: TouchEvent): void {
+    if (App.getCanControl()) this.stopAsking();
+    super.clickEvent(event);
+  }
+
   override onClick(name: ButtonName): void {
     if (this.isLoading) return;
-    this.stopAsking();
     const screen = SCREEN_BY_BUTTON[name];
     if (screen) void openPopup(screen);
     else if (name === 'btn_start') this.startLevel();

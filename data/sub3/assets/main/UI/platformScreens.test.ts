@@ -141,6 +141,17 @@ describe('the weekly rank', () => {
     answerLate();
     expect(platform.answerPermission).toBeNull();
   });
+
+  it('opens under no level by an answer that comes while the start button springs back', async () => {
+    const { platform } = await onPlatform('WX');
+    const game = await Session.open();
+    await game.press('btn_rank');
+    const answer = platform.answerPermission!;
+    await game.press('btn_start', 0.1);
+    answer({ userInfo });
+    await game.stage.run(1);
+    expect(game.screens).toEqual(['UIGame']);
+  });
 });
 
 it('the made-up rank puts the player first, once, and scrolls back to that row', async () => {
