@@ -10,7 +10,10 @@ export const sceneryPictures = (timeline: number, level: number) =>
 
 /** The scenery of one level, with the enemy's towers if `ta01` and `ta02` are set. */
 export class Landscape extends ComponentBase {
-  /** Shows until the pictures are there. Where it is null, the scene does. */
+  /**
+   * Shows until the pictures are there. Null on the battle tab, where the home scene's own landscape shows until then. The
+   * scene is hidden once this landscape covers it, or it would be painted all the same.
+   */
   bare: Sprite | null = null;
   sky!: Sprite;
   farBg!: Sprite;
@@ -19,6 +22,11 @@ export class Landscape extends ComponentBase {
   ta02: Sprite | null = null;
   private _wanted = '';
   private _held: Atlas | null = null;
+
+  override onDisable(): void {
+    super.onDisable();
+    if (!this.bare && director.scene) director.scene.opacity = 255;
+  }
 
   /**
    * The old scenery stays until the new pictures have loaded; of overlapping calls the latest wins. After a failed load

@@ -5,7 +5,7 @@ import { Scenery } from './Scenery';
 
 const bg = ref<Landscape>();
 
-/** Seen only while a tab's page or its scenery is missing: `TabPages` and `Landscape` hide the scene once it is covered. */
+/** Seen only while a tab's page or its scenery is missing. */
 export const Main = (
   <node name="Main">
     <MainScene bg={bg} />

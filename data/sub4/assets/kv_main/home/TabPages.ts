@@ -1,9 +1,9 @@
-import { content, director, instantiate, loadNow, type Node, type PrefabAsset } from '#engine';
+import { content, instantiate, loadNow, type Node, type PrefabAsset } from '#engine';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { Logger } from '../../QoLibs/core/Logger';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
-import { BATTLE_TAB, HOME_TABS, type HomeTab, isOpen, pageAddress } from './homeTabs';
+import { HOME_TABS, type HomeTab, isOpen, pageAddress } from './homeTabs';
 
 /** Seconds after the home appears before the other pages are preloaded. */
 const PRELOAD_DELAY = 1;
@@ -38,6 +38,8 @@ export class TabPages extends ComponentBase {
 
   /** Destroys all pages; each is rebuilt when next shown. */
   forgetPages(): void {
+    // Hide them first: a destroyed page is disabled at the end of the frame, when the next one already shows.
+    this.setPageActive(null);
     for (const page of this._pages.values()) page.destroy();
     this._pages.clear();
   }
@@ -49,9 +51,6 @@ export class TabPages extends ComponentBase {
   /** Hides the old page first, so that its end is reported before the new page's start. Null shows the loading sign. */
   setPageActive(name: string | null): void {
     this.loadingSign.active = name === null;
-    // A page covers the scene's own scenery, which would be painted all the same. The battle tab's `Landscape` hides it
-    // only once its pictures are there.
-    director.scene!.opacity = name === null || name === HOME_TABS[BATTLE_TAB].page ? 255 : 0;
     for (const page of this._pages.values()) if (page.name !== name) page.active = false;
     for (const page of this._pages.values()) if (page.name === name) page.active = true;
   }

@@ -30,7 +30,7 @@ export const Icon = ({ icon, size, ...rest }: PictureProps & { icon: IconName; s
 
 /** The striped plum ground of a tab page, as large as its parent. */
 export const PageGround = () => (
-  <Picture name="ground" frame="ui/stripes" fit="tile">
+  <Picture name="ground" frame="ui/stripes" fit="tile" solid>
     <Widget {...FILL} />
   </Picture>
 );
