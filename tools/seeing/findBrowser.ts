@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync } from 'node:fs';
+import { existsSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { installFolder } from '../installFolder';
@@ -32,11 +32,16 @@ export async function findBrowser(): Promise<string> {
     throw new Error('The tests need a browser: install Chrome or Chromium, or set BROWSER_PATH to one.');
   }
 
+  const packages = 'tools/test-browser/node_modules';
+  const complete = join(packages, '.unpacked/complete');
+  // Its installation or unpacking may have been cut off, or disturbed by another's.
+  if (!existsSync(complete)) rmSync(packages, { recursive: true, force: true });
   const home = installFolder('tools/test-browser', 'No browser found: fetching one for the tests (70 MB) ...');
   env.TMPDIR = join(home, 'node_modules/.unpacked'); // else it runs whatever lies in the shared temporary folder
   mkdirSync(env.TMPDIR, { recursive: true });
   env.AWS_LAMBDA_JS_RUNTIME = 'nodejs20.x'; // makes it bring its own system libraries
   env.FONTCONFIG_PATH ??= '/etc/fonts'; // else it shows no Chinese
   const { path } = (await import(/* @vite-ignore */ pathToFileURL(join(home, 'path.js')).href)) as { path: string };
+  writeFileSync(complete, '');
   return path;
 }
