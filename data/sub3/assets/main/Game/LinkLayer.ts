@@ -21,6 +21,8 @@ const EDGE_MARGIN = 20;
 const WARNING_MARGIN = 30;
 /** The bottom lane of a tall board lies over the prop buttons: links stay this far above the screen's bottom. */
 const BOTTOM_MARGIN = 100;
+/** The link of two neighbours, whose edges meet, is still this long. */
+const SHORTEST = 26;
 /** The winner's confetti is shot in turns from the lower corners. No prefab names it: a level starts without its file. */
 export const CONFETTI = { figure: 'board/confetti', shots: 4, interval: 0.22, x: -365, y: -560 } as const;
 
@@ -36,8 +38,9 @@ export class LinkLayer extends Component {
     const floor = BOTTOM_MARGIN - this.node.height / 2;
     for (const corner of corners) corner.set(clamp(corner.x, -reach, reach), Math.max(corner.y, floor));
     const halfTile = (App.GameManage.tileWidth * cells[0].node.worldScaleX) / 2;
-    stopAtTileEdge(corners[0], corners[1], halfTile);
-    stopAtTileEdge(corners.at(-1)!, corners.at(-2)!, halfTile);
+    const toEdge = Math.min(halfTile, (corners[0].distanceTo(corners.at(-1)!) - SHORTEST) / 2);
+    moveOut(corners[0], corners[1], toEdge);
+    moveOut(corners.at(-1)!, corners.at(-2)!, toEdge);
     return corners.map((_, index) => {
       const node = this.node.addChild(instantiate(this.pathPoint!));
       node.requireComponent(PathPoint).init(corners, index, type);
@@ -70,9 +73,9 @@ export class LinkLayer extends Component {
   }
 }
 
-/** Moves a link's end from the tile's centre to its edge, so that the line never covers the tile's picture. */
-function stopAtTileEdge(end: Vec2, neighbour: Vec2, halfTile: number): void {
+/** Moves a link's end out of the tile, so that the line doesn't cover the tile's picture. */
+function moveOut(end: Vec2, neighbour: Vec2, distance: number): void {
   const way = neighbour.clone().subtract(end);
-  const length = Math.min(halfTile, way.length);
+  const length = Math.min(distance, way.length);
   end.add(way.normalize().scale(length));
 }

@@ -4,6 +4,7 @@ import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
 import { App } from '../Core/App';
 import { Bomb } from './Bomb';
+import { PathPoint } from './PathPoint';
 import { findPath } from './rules/findPath';
 
 quiet();
@@ -23,6 +24,14 @@ describe('links', () => {
     await game.linkAny(0.7);
     expect(game.board.arrHasTile).toHaveLength(76);
     expect(game.board.links.node.children).toHaveLength(0);
+  });
+
+  it('shows between two neighbours too', async () => {
+    const game = await Session.inLevel(2);
+    const [first, second] = game.board.arrHasTile;
+    await game.link(first, second, 0.1);
+    expect(first.node.worldPosition.distanceTo(second.node.worldPosition)).toBeLessThan(100);
+    expect(director.root.getComponentInChildren(PathPoint)!.line.node).toMatchObject({ active: true, width: 26 });
   });
 
   it('refuses two kinds, and takes no third tile until both have let go', async () => {
