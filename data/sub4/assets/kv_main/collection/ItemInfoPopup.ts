@@ -37,8 +37,10 @@ export abstract class ItemInfoPopup<Params extends ItemInfoParams> extends Colle
 
   /** `raise` calls the upgrade operation, which refuses the top level or too few copies. */
   protected async upgrade(raise: () => Promise<RecordChange>): Promise<void> {
-    if (!(await this.act(async () => userData.takeOver(await raise())))) return;
-    this._callback?.();
-    AudioManager.instance.playEffect({ path: SoundsName.BTN_UPGRADE });
+    const upgraded = await this.act(async () => {
+      userData.takeOver(await raise());
+      this._callback?.();
+    });
+    if (upgraded) AudioManager.instance.playEffect({ path: SoundsName.BTN_UPGRADE });
   }
 }

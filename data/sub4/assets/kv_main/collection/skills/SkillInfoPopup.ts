@@ -23,9 +23,10 @@ function effectText(skillId: number, level: number): string {
   );
 }
 
-/** The first empty slot. Throws an error record for the toast if no unlocked slot is free. */
-function freeSlot(): number {
+/** The first empty slot. Throws an error record for the toast if the skill is equipped or no unlocked slot is free. */
+function freeSlotFor(skillId: number): number {
   const slots = userData.useSkills;
+  if (slots.includes(skillId)) throw localError('当前技能已装备');
   const slot = slots.indexOf(0);
   if (slot < 0) throw localError('技能装备已满');
   const openSlots = slots.filter((_, index) => isSlotOpen(index)).length;
@@ -45,10 +46,8 @@ export class SkillInfoPopup extends ItemInfoPopup<SkillInfoParams> {
   /** Grey while no upgrade is possible, but still tappable: the tap shows the reason. */
   btnUpgrade!: Node;
   private _skillId = 0;
-
-  private get _isUse(): boolean {
-    return userData.useSkills.includes(this._skillId);
-  }
+  /** Whether the button offers to unequip the skill. */
+  private _isUse = false;
 
   override init(params: SkillInfoParams): void {
     super.init(params);
@@ -68,6 +67,7 @@ export class SkillInfoPopup extends ItemInfoPopup<SkillInfoParams> {
     this.lblChipCount.text = text;
     this.chipBar.progress = share;
     this.btnUpgrade.grey = this.chipBar.barSprite.node.grey = !canUpgrade;
+    this._isUse = userData.useSkills.includes(id);
     this.lblOperate.text = this._isUse ? '卸下' : '装备';
   }
 
@@ -80,7 +80,7 @@ export class SkillInfoPopup extends ItemInfoPopup<SkillInfoParams> {
   }
 
   private async _equip(): Promise<void> {
-    const equipped = await ServerManager.instance.useSkill(this._skillId, freeSlot());
+    const equipped = await ServerManager.instance.useSkill(this._skillId, freeSlotFor(this._skillId));
     userData.takeOver(equipped);
     EventManager.instance.emit(UserEvent.USE_SKILL, equipped);
   }

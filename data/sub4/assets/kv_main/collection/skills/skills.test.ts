@@ -129,6 +129,14 @@ describe('the slots', () => {
     expect([0, 1, 2].map(slotIcon)).toEqual(slots.map((id) => (id ? `icon/skiilIcon_${id}` : null)));
     expect([find('list/icon').grey, !!shown('SkillInfoPopup')]).toEqual([slots.includes(1), tips.length > 0]);
   });
+
+  test('refuse a skill that has been equipped since its popup opened', async () => {
+    await openSkills(FOUR_SKILLS);
+    await tab.tap('list/DrawSkillItem');
+    userData.takeOver(await ServerManager.instance.useSkill(1, 0));
+    await tab.tap('btnOperate');
+    expect([tab.toasts, saved().useSkills, !!shown('SkillInfoPopup')]).toEqual([['当前技能已装备'], [1, 0, 0], true]);
+  });
 });
 
 describe('an upgrade', () => {
