@@ -88,7 +88,9 @@ test("level 7's skill answers only once it is free, and lasts its time once", as
   expect(touch()).toBe(0);
   breakPlank(play, 1);
   play.run(1);
-  expect([touch(), touch(), texts('lbSkillCD')]).toEqual([3, 3, ['7s']]);
+  expect(touch()).toBe(3);
+  play.hero.setAtkTimes(0);
+  expect([touch(), texts('lbSkillCD')]).toEqual([3, ['7s']]);
   // A server answer corrects the clock.
   TimeUtil.updateServerTime(TimeUtil.getTime() - 60_000);
   play.run(7.7);

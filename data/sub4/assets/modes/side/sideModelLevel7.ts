@@ -32,7 +32,10 @@ export class sideModelLevel7 extends sideModelBase {
 
   override update(dt: number): void {
     super.update(dt);
-    if (this._multiAtkEndTime > 0) this.updateSkillTime();
+    if (this._multiAtkEndTime === 0) return;
+    // Whatever else sets the count, the bullets pierce as long as the countdown shows.
+    if (this.roleWeapon.getAtkTimes() === 0) this.roleWeapon.setAtkTimes(this.levelInfo?.skillNum);
+    this.updateSkillTime();
   }
 
   protected override removePressPlank(index: number): void {
@@ -53,7 +56,6 @@ export class sideModelLevel7 extends sideModelBase {
     GameAudio.instance.play(SoundsName.BTN_UPGRADE);
     EventManager.instance.emit(UserEvent.SIDE_GET_ITEM, { type: 2, skill: item.id });
     this._multiAtkEndTime = TimeUtil.runningTime + SECOND_TIMESTAMPS * (this.levelInfo?.skillTime ?? 0);
-    this.roleWeapon.setAtkTimes(this.levelInfo?.skillNum);
     this.lbSkillCD.node.active = true;
     this.updateSkillTime();
   }

@@ -55,7 +55,6 @@ export abstract class BallRoleWeapon extends RoleWeapon {
     this.effectNode.active = count > 0;
   }
 
-  /** Not used by any screen yet: for a board that shows how far its bullets pierce. */
   getAtkTimes(): number {
     return this._atkTimes;
   }
