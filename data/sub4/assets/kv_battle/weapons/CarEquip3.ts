@@ -18,8 +18,8 @@ export class CarEquip3 extends MeleeEquipment {
 
   private readonly strike = (): void => {
     const { attack, crit } = this._weaponPro.getAttactValue();
-    const count = Math.min(this._targets.length, this.getMaxAtkNums());
-    for (let i = 0; i < count; i++) this._targets[i].attacked(attack / count, crit, this._weaponPro.weaponId);
+    const struck = this._targets.slice(0, this.getMaxAtkNums()).filter((enemy) => enemy.isValid);
+    for (const enemy of struck) enemy.attacked(attack / struck.length, crit, this._weaponPro.weaponId);
     this.rearm();
     this._isAttacking = false;
   };
