@@ -53,7 +53,6 @@ export class RootNode extends BaseUI {
 
   override update(dt: number): void {
     App.update(dt);
-    App.LocaloManage.update(dt);
   }
 
   private onHide(): void {

@@ -76,8 +76,9 @@ class Registry {
     return (this.comMap.get(type) as T | undefined) ?? null;
   }
 
-  update(dt: number): void {
+  update(this: App, dt: number): void {
     if (this._buttonAnction > 0) this._buttonAnction -= dt;
+    this.LocaloManage.update(dt);
   }
 }
 

@@ -12,8 +12,10 @@ export class LoopScroll<Item = unknown> extends LoopList<Item> {
   /** May be called again at any time: only missing rows are made. */
   init(data: readonly Item[] | null | undefined, render: RenderRow<Item>, animate = true): void {
     this.hasInit = true;
-    this.showFunction = render;
+    // Taking the data may scroll, which would render rows. They are rendered below, once all of them exist.
+    this.showFunction = () => {};
     this.take(data);
+    this.showFunction = render;
     this.addChildToContent(() => {
       this.refreshChildren();
       this.refreshChildPos();
