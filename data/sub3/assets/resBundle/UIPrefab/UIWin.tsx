@@ -38,8 +38,9 @@ export default (
         <Figure skeleton={figure} scale={1.56} />
         <Bubble text="我现在强的可怕！" x={177} y={568} width={330} height={84} tailX={-57} />
       </node>
-      {/* The time played. It is written at each win, but not shown. */}
+      {/* The time played, which is written at each win but not shown, and a place for a sticker beside it. */}
       <node name="nod_time">
+        <node name="nod_biaoQingBao" />
         <node name="nod_passImg" opacity={0}>
           <Text name="lab_useTime" size={32} />
         </node>

@@ -26,6 +26,7 @@ export const auto_UIGame = binding(
 
 export const auto_UIWin = binding(
   'content/nod_time',
+  'content/nod_time/nod_biaoQingBao',
   'content/nod_time/nod_passImg',
   'content/nod_time/nod_passImg/lab_useTime',
   'content/nod_button',
