@@ -23,36 +23,36 @@ export class Logger {
   }
 
   static get log(): Print {
-    return this._printer('log', LoggerLevel.ALL);
+    return Logger._printer('log', LoggerLevel.ALL);
   }
   static get debug(): Print {
-    return this._printer('debug', LoggerLevel.DEBUG);
+    return Logger._printer('debug', LoggerLevel.DEBUG);
   }
   static get info(): Print {
-    return this._printer('info', LoggerLevel.INFO);
+    return Logger._printer('info', LoggerLevel.INFO);
   }
   static get warn(): Print {
-    return this._printer('warn', LoggerLevel.WARN);
+    return Logger._printer('warn', LoggerLevel.WARN);
   }
   static get error(): Print {
-    return this._printer('error', LoggerLevel.ERROR);
+    return Logger._printer('error', LoggerLevel.ERROR);
   }
 
   // Not used by any screen yet: for code that prefers short names.
   static get v(): Print {
-    return this.info;
+    return Logger.info;
   }
   static get i(): Print {
-    return this.info;
+    return Logger.info;
   }
   static get d(): Print {
-    return this.debug;
+    return Logger.debug;
   }
   static get w(): Print {
-    return this.warn;
+    return Logger.warn;
   }
   static get e(): Print {
-    return this.error;
+    return Logger.error;
   }
 
   private static _printer(channel: Channel, from: LoggerLevel): Print {

@@ -35,7 +35,7 @@ export class MathUtil {
   /** Normalises an angle to [0, 360). */
   static getMinRotate(degrees: number): number {
     const rest = degrees % 360;
-    return rest < 0 ? (rest + 360) % 360 : rest;
+    return rest < 0 ? (rest + 360) % 360 : Math.abs(rest); // `-360 % 360` is -0.
   }
   static angle2Radians(degrees: number): number {
     return (degrees * Math.PI) / 180;

@@ -42,6 +42,7 @@ export class AuthorizeUserInfoButton extends CoveredButton {
 
   createUserInfoButton(): void {
     if (this._skipAuthorize) return this.allowTaps(true);
+    if (!this.node.isValid) return;
     const button = qo.createUserInfoButton({ type: 'text', text: '', style: screenRectOf(this.node) });
     button?.onTap(({ userInfo }) => this._onCoverTap(userInfo));
     this.coverWith(button);

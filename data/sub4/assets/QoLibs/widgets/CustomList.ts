@@ -195,7 +195,7 @@ export class CustomList extends Component {
     const along = this._grid!.along(index);
     const across = this._grid!.across(index);
     if (this._scrollsDown) item.node.setPosition(across, -along);
-    else item.node.setPosition(along, -across);
+    else item.node.setPosition(along, 0 - across); // `-across` would make the middle line -0.
     item.index = index;
     return item;
   }

@@ -18,7 +18,7 @@ export abstract class ModeScene extends SceneBase {
   override start(): void {
     super.start();
     const { nextEvent, music } = this.mode.row;
-    this.hear(nextEvent, this._goNextLevel);
+    this.hear(nextEvent, () => this._goNextLevel().catch(Logger.error));
     void this._loadMainLayer();
     if (music) AudioManager.instance.playBgm({ path: SoundsName.BGM }).catch(Logger.warn);
   }
