@@ -16,7 +16,7 @@ export const FIRST_UNIVERSE: LevelScript[] = [
     rest: [
       small(5, 0.7),
       ...assaults(2, (from) => [big(from(1, 2), 1), small(from(6, 9), 0.25), shooters(from(2, 3), 0.6), small(3, 1.2)]),
-      ...assaults(2, () => [small(15, 0.15), shooters(2), small(15, 0.15), big(1, 0.3)]),
+      ...assaults(2, () => [small(13, 0.2), shooters(2), small(13, 0.2), big(1, 0.3)]),
       small(6, 1.4), big(1, 1), shooters(1, 1), small(7, 1.3), big(1, 1), shooters(1, 1), small(16, 1.2), big(2, 1), small(60, 0.5),
     ],
   },
