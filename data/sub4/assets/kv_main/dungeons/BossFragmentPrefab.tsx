@@ -33,9 +33,9 @@ const card = (
       ref={unlockNode}
       name="btnStart"
       x={226}
-      y={CAPTION_Y - 2}
+      y={CAPTION_Y - 8}
       width={226}
-      height={87}
+      height={76}
       hue="green"
       onClick={call(item, 'clickStart')}
     >

@@ -19,7 +19,7 @@ export function EntryCount({ counter, children }: EntryCountProps) {
       <EntryCounter ref={counter} {...parts} />
       <Layout spacingX={8} />
       {children}
-      <Picture name="key" frame="dungeon/ys1" width={62} height={62} sprite={parts.spKey} />
+      <Picture name="key" frame="dungeon/ys1" width={54} height={54} sprite={parts.spKey} />
       <VideoMark ref={parts.videoNode} />
       <Text size={36} label={parts.lblNum} />
     </node>

@@ -18,8 +18,8 @@ const HALF_BUTTON = { ...BUTTON, width: 260 };
 
 const Subject = ({ icon, ...line }: { icon: IconName } & TextProps) => (
   <Row y={52} width={POPUP_INNER_WIDTH} height={310}>
-    <Picture frame="ui/disc" y={42} width={190} height={190} color="#ffffff1c" />
-    <Icon icon={icon} y={36} size={180}>
+    <Picture frame="ui/disc" y={42} width={180} height={180} color="#ffffff1c" />
+    <Icon icon={icon} y={36} size={150}>
       <FloatAnim timer={2} distance={10} />
     </Icon>
     <Text y={-96} width={POPUP_INNER_WIDTH - 50} {...line} />
