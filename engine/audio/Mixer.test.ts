@@ -4,10 +4,12 @@ import { Mixer } from './Mixer';
 const HIT = { name: 'hit', atOnce: 3, gap: 0.05, rank: 1 };
 const SIGNAL = { name: 'signal', atOnce: 1, gap: 0.5, rank: 9 };
 
-test('a crowd keeps its gaps, grows softer and drops the newcomer when it is full', () => {
+test('a crowd keeps its gaps, grows softer and drops the newcomer until a voice has ended', () => {
   const mixer = new Mixer(23);
-  const gains = [0, 0.02, 0.1, 0.2, 0.3].map((now) => mixer.ask('thud', HIT, 3, now)?.gain.toFixed(2));
-  expect(gains).toEqual(['1.00', undefined, '0.79', '0.67', undefined]);
+  const voices = [0, 0.02, 0.1, 0.2, 0.3].map((now) => mixer.ask('thud', HIT, 3, now));
+  expect(voices.map((voice) => voice?.gain.toFixed(2))).toEqual(['1.00', undefined, '0.79', '0.67', undefined]);
+  mixer.end(voices[0]!);
+  expect(mixer.ask('thud', HIT, 3, 0.4)).not.toBeNull();
 });
 
 test('a signal takes a channel from the crowd, then replaces its own oldest, and keeps its pitch', () => {

@@ -65,8 +65,8 @@ describe('loading', () => {
     const friend = { name: 'a', head: '', score: 3, rankIdx: 1 };
     const stored = {
       arrHasTileIndex: [1, 0, 99, '2', 4],
-      arrSignDayInWeek: [0, 7, 2],
-      dailyChallengeMap: { 2024: 5, 2025: { 0: [3, null, 32], 1: 'x' } },
+      arrSignDayInWeek: [0, 7, 6],
+      dailyChallengeMap: { 2024: 5, 2025: { 0: [31, null, 32], 1: 'x' } },
       dailyLevelMap: { 20250103: 45, 20250104: 0.5 },
       mapFriend: { good: friend, bad: { ...friend, name: {} } },
       userInfo: { nickName: 'a' },
@@ -75,8 +75,8 @@ describe('loading', () => {
     expect(saved()).toEqual({
       ...DEFAULTS,
       arrHasTileIndex: [1, 99, 4],
-      arrSignDayInWeek: [0, 2],
-      dailyChallengeMap: { 2025: { 0: [3] } },
+      arrSignDayInWeek: [0, 6],
+      dailyChallengeMap: { 2025: { 0: [31] } },
       dailyLevelMap: { 20250103: 45 },
       mapFriend: { good: friend },
     });

@@ -115,12 +115,12 @@ describe('cards and skills', () => {
 
   test('the first copy makes a card owned, the others are spare, and an upgrade spends them', async () => {
     world.start({ diamond: 60, storeTimeGifts: [1, 2].map((ids) => ({ ids, num: 1, lastByTime: 0 })) });
-    server.addCards(1, 3);
+    server.addCards(1, 2);
     expect(server.buyCard(1, 1, 60, 1)).toMatchObject({
       diamond: 0,
       storeTimeGifts: [{ lastByTime: NOON }, { lastByTime: NOON }],
     });
-    expect(await server.upgradeCard(1)).toMatchObject({ cardId: 1, cardIdLevel: 2, cardIdNum: 1 });
+    expect(await server.upgradeCard(1)).toMatchObject({ cardId: 1, cardIdLevel: 2, cardIdNum: 0 });
   });
 
   test.each([

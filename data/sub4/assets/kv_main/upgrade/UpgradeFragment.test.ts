@@ -7,12 +7,14 @@ import { find, shown, texts } from '../../../testing/screen';
 import { BattleCurtain } from '../../kv_res/BattleCurtain';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { GameConfig } from '../../QoC/GameConfig';
+import { NumUtil } from '../../QoC/NumUtil';
 import type { GameRecord } from '../../QoC/record/GameRecord';
 import { ServerManager } from '../../QoC/ServerManager';
 import { buildGameTables } from '../../QoC/tables/gameTables';
 import { FuncType, userData } from '../../QoC/UserData';
 import { AudioManager } from '../../QoLibs/audio/AudioManager';
 import { ResUtil } from '../../QoLibs/ui/ResUtil';
+import { SILVER_RAIN } from './evolve/playSilverFly';
 import { RedDotUtil } from './RedDotUtil';
 
 const server = ServerManager.instance;
@@ -117,6 +119,15 @@ describe('upgrades', () => {
     expect(texts('foodRow')).toContain(`${GameConfig.getFoodInfo(1, 2, 1).speed.toFixed(2)}/s`);
     await hold('hpRow/btnUpgrade', 0.7);
     expect(userData).toMatchObject({ foodSpeedLv: 1, roleHpLv: 3, coin: server.snapshot().coin });
+  });
+
+  test.each(['foodRow', 'hpRow'])('the button of the %s names the price that is paid', async (row) => {
+    await openTab({ era: 6, coin: 1e15, foodSpeedLv: 5, roleHpLv: 3 });
+    for (let purchase = 0; purchase < 2; purchase++) {
+      const [{ coin }, named] = [userData, texts(row)];
+      await tap(`${row}/btnUpgrade`);
+      expect(named).toContain(NumUtil.num2Str(coin - userData.coin));
+    }
   });
 
   test('another finger does not end a hold that buys, until the coins are out', async () => {
@@ -342,6 +353,21 @@ describe('evolving', () => {
     await server.addGMCoin();
     await tap('btnEvolve', 1.4);
     expect([userData.era, userData.silver, Boolean(shown('SilverFly'))]).toEqual([2, 9, true]);
+  });
+
+  test.each([
+    ['falls over the home', false],
+    ['falls over no battle', true],
+  ])('a silver rain that is late %s', async (_, fights) => {
+    await openTab({ timeline: 2, coin: 1e9 });
+    const rain = await ResUtil.loadAsset(SILVER_RAIN);
+    let arrive = () => {};
+    vi.spyOn(ResUtil, 'loadAsset').mockReturnValueOnce(new Promise((done) => (arrive = () => done(rain))));
+    await tap('btnEvolve', 1.4);
+    if (fights) await BattleCurtain.putUp();
+    arrive();
+    await stage.run(0.1);
+    expect([userData.era, Boolean(shown('SilverFly'))]).toEqual([2, !fights]);
   });
 
   test('eras beyond the next are a secret, and a flick turns by one era at once', async () => {
