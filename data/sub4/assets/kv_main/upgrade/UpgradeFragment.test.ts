@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { director, Label, type Node } from '#engine';
+import { content, director, Label, type Node } from '#engine';
 import type { Headless } from '#engine/testing/headless';
 import { bootWar } from '../../../testing/bootWar';
 import { holdNextVideo } from '../../../testing/homeVisit';
@@ -69,6 +69,16 @@ describe('the tab opens', () => {
     await openTab(record);
     expect(openPage()).toEqual([page]);
     expect([Boolean(shown('menu/redDot')), Boolean(shown('menu/跃迁'))]).toEqual([dot, record.era === 6]);
+  });
+
+  test('without the pictures of the jump if they hang', async () => {
+    const loadPicture = content.loadPicture.bind(content);
+    vi.spyOn(content, 'loadPicture').mockImplementation((name) =>
+      name.startsWith('warp/') ? new Promise(() => {}) : loadPicture(name),
+    );
+    await openTab({});
+    await stage.run(15);
+    expect(openPage()).toEqual(['upgradePage']);
   });
 
   test('on the upgrades in a chaos universe until the coins reach its higher price', async () => {
@@ -386,6 +396,15 @@ describe('the jump to the next universe', () => {
     await tap('menu/跃迁');
     await tap('btnTransition');
     expect([userData.timeline, toasts]).toEqual([1, ['需通关关卡6']]);
+  });
+
+  test('leaves none of its pictures in memory during a battle', async () => {
+    await openTab({});
+    await tap('底部空间/battle', 0.5);
+    await tap('btnGame');
+    await stage.until(() => director.scene?.name === 'Battle');
+    for (let sweep = 0; sweep < 2; sweep++) content.sweep();
+    expect(content.atlas('warp')!.isLoaded).toBe(false);
   });
 
   test('shows the diamonds of unclaimed boxes, and pays them', async () => {

@@ -1,4 +1,4 @@
-import { type Node, type Toggle, type ToggleGroup, TouchType } from '#engine';
+import { content, type Node, type Toggle, type ToggleGroup, TouchType } from '#engine';
 import { HomeEvent } from '../../kv_res/HomeConst';
 import { ToastMgr } from '../../kv_res/toast/ToastMgr';
 import { FuncOpenType, GameConfig } from '../../QoC/GameConfig';
@@ -28,6 +28,8 @@ export class UpgradeFragment extends FragmentBase {
 
   override onLoad(): void {
     super.onLoad();
+    // Frees the pictures of `TransitionPage` with the tab, even if that page was never shown.
+    this.addRef(content.atlas('warp'));
     this.hear(UserEvent.COIN_CHANGE, this._checkRedDot);
     this.hear(UserEvent.FOOD_SPEED_LV, this._hideRedDot);
     this.hear(UserEvent.ROLE_HP_LV, this._hideRedDot);

@@ -1,4 +1,14 @@
-import { figureNamed, type Label, type Node, pictureNamed, type Skeleton, type Sprite, tween } from '#engine';
+import {
+  content,
+  figureNamed,
+  inTime,
+  type Label,
+  type Node,
+  pictureNamed,
+  type Skeleton,
+  type Sprite,
+  tween,
+} from '#engine';
 import { HomeEvent } from '../../../kv_res/HomeConst';
 import { dressHero } from '../../../kv_res/theme/themeNames';
 import { ToastMgr } from '../../../kv_res/toast/ToastMgr';
@@ -21,10 +31,15 @@ import type { SilverBadge } from './SilverBadge';
 /** The warp ends in a full-screen light, which fades out over the new universe in this time. */
 const FADE_SECONDS = 0.25;
 
+const SCENERY = ['warp/stars', 'warp/portal', 'warp/arrow'] as const;
+
 const blockHome = (active: boolean) => EventManager.instance.emit(HomeEvent.ACTIVE_BLOCKINPUT_NODE, { active });
 
 /** The jump from a universe's last era into the next universe. */
 export class TransitionPage extends PlayerView {
+  /** The tab opens without these pictures if they fail or hang: only the last era shows this page. */
+  static override preload = () => inTime(content.loadFolder('warp')).catch(() => {});
+
   transitionLbName!: Label;
   nextTransitionLbName!: Label;
   transitionArrow!: Node;
@@ -39,6 +54,8 @@ export class TransitionPage extends PlayerView {
   unclaimedLabel!: Label;
   /** The planets of this universe (with the hero) and of the next (with its first enemy). */
   planets: Sprite[] = [];
+  /** Named here, not in the prefab, which would wait for the pictures. */
+  scenery: Sprite[] = [];
   hero!: Skeleton;
   enemy!: Skeleton;
   /** The warp animation; hidden until it plays. */
@@ -69,6 +86,8 @@ export class TransitionPage extends PlayerView {
     this.silverBadge.checkSilverReward(userData.timeline + 1, 1);
     this.unclaimedTag.active = userData.unclaimedDiamonds > 0;
     this.unclaimedLabel.text = userData.unclaimedDiamonds;
+    SCENERY.forEach((name, index) => (this.scenery[index].frame = name));
+    this.spAnim.figure = 'warp/warp';
     this.spAnim.skin = cleared ? `yz${userData.timeline}` : 'default';
     [userData.timeline, next].forEach(
       (timeline, index) => (this.planets[index].frame = pictureNamed(`warp/planet${timeline}`)),

@@ -38,7 +38,7 @@ export function TransitionPagePrefab(node: NodeProps) {
   const [transitionLbName, nextTransitionLbName, unclaimedLabel] = refs<Label>(3);
   const [transitionArrow, transitionBtn, transitionTip, unnamed, unclaimedTag] = refs(5);
   const [hero, enemy, spAnim] = refs<Skeleton>(3);
-  const planets = refs<Sprite>(2);
+  const [planets, scenery] = [refs<Sprite>(2), refs<Sprite>(3)];
   return (
     <node name="transitionPage" {...node}>
       <BetweenBars />
@@ -55,14 +55,15 @@ export function TransitionPagePrefab(node: NodeProps) {
           unclaimedTag,
           unclaimedLabel,
           planets,
+          scenery,
           hero,
           enemy,
           spAnim,
         }}
       />
-      <Picture frame="warp/stars" y={27} />
+      <Picture sprite={scenery[0]} y={27} />
       <Beams y={67} radius={480} color="#7af0e055" />
-      <Picture frame="warp/portal" y={67} />
+      <Picture sprite={scenery[1]} y={67} />
       <Planet
         x={-225}
         y={-83}
@@ -83,7 +84,7 @@ export function TransitionPagePrefab(node: NodeProps) {
       >
         <DarkText ref={unnamed} y={-12} text="? ? ?" size={34} />
       </Planet>
-      <Picture ref={transitionArrow} frame="warp/arrow" x={8} y={-165} />
+      <Picture ref={transitionArrow} sprite={scenery[2]} x={8} y={-165} />
       <TextButton
         ref={transitionBtn}
         name="btnTransition"
@@ -110,7 +111,7 @@ export function TransitionPagePrefab(node: NodeProps) {
       </node>
       <Text ref={transitionTip} y={-499} text="需通关关卡6" size={28} color="#ff9a8a" />
       <node name="warp" active={false}>
-        <Skeleton ref={spAnim} figure="warp/warp" />
+        <Skeleton ref={spAnim} />
       </node>
     </node>
   );

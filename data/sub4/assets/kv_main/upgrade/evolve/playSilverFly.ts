@@ -17,7 +17,8 @@ export function playOverHome(figure: Node): Promise<void> {
   figure.setParent(rootNode);
   figure.zIndex = OVER_THE_HOME;
   figure.active = true;
-  return new Promise((resolve) => figure.requireComponent(Skeleton).playThen('animation', resolve));
+  const skeleton = figure.requireComponent(Skeleton);
+  return new Promise((resolve) => (skeleton.isLoaded ? skeleton.playThen('animation', resolve) : resolve()));
 }
 
 /** Seconds that the player waits for the rain. */
