@@ -31,13 +31,14 @@ import type { SilverBadge } from './SilverBadge';
 /** The warp ends in a full-screen light, which fades out over the new universe in this time. */
 const FADE_SECONDS = 0.25;
 
+/** The pictures of `scenery`. */
 const SCENERY = ['warp/stars', 'warp/portal', 'warp/arrow'] as const;
 
 const blockHome = (active: boolean) => EventManager.instance.emit(HomeEvent.ACTIVE_BLOCKINPUT_NODE, { active });
 
 /** The jump from a universe's last era into the next universe. */
 export class TransitionPage extends PlayerView {
-  /** The tab opens without these pictures if they fail or hang: only the last era shows this page. */
+  /** The upgrade tab opens without the page's pictures if they fail or hang: only the last era shows this page. */
   static override preload = () => inTime(content.loadFolder('warp')).catch(() => {});
 
   transitionLbName!: Label;
@@ -54,7 +55,7 @@ export class TransitionPage extends PlayerView {
   unclaimedLabel!: Label;
   /** The planets of this universe (with the hero) and of the next (with its first enemy). */
   planets: Sprite[] = [];
-  /** Named here, not in the prefab, which would wait for the pictures. */
+  /** Stars, portal and arrow. Their pictures are not in the prefab: the tab would wait for them. */
   scenery: Sprite[] = [];
   hero!: Skeleton;
   enemy!: Skeleton;
