@@ -35,6 +35,8 @@ it('loads again when it is shown after another page has saved a win, and undoes 
   });
   await Promise.all([game.page.waitForEvent('load'), game.page.evaluate(() => (probe.engine.game.hidden = false))]);
   await game.until('第 5 关');
+  // WebKit reports the loads that the page's end has cut off.
+  expect(game.takeErrors().filter((error) => !error.includes('Load failed'))).toEqual([]);
 });
 
 it('starts afresh from a corrupt store', async () => {
