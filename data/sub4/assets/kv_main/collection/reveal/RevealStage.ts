@@ -89,11 +89,15 @@ export class RevealStage extends Component {
     light.scale = node.scale;
     light.requireComponent(CellShine).play(shine, this.front);
     if (shine.sound) AudioManager.instance.playEffect({ path: shine.sound });
-    if (quality >= this._bestQuality) this._lightStage(shine);
-    this._bestQuality = Math.max(this._bestQuality, quality);
+    if (quality <= this._bestQuality) return;
+    this._bestQuality = quality;
+    this._lightStage(shine);
   }
 
-  /** Colours the stage and flashes. Called only for the best item so far, so the stage keeps that item's colours. */
+  /**
+   * Colours the stage and flashes. Called only for an item that is better than all before it: the stage keeps the best
+   * one's colours, and ten legends in a row don't flash the whole screen ten times a second, which can cause a seizure.
+   */
   private _lightStage({ light, stage: [ground, rays], flash, confetti }: Shine): void {
     this.ground.color = ground;
     for (const ray of this.rays) ray.color = rays;

@@ -67,6 +67,19 @@ test('light and sound rise with the quality', async () => {
   ]);
 });
 
+test('ten legends flash the whole screen once', async () => {
+  await tab.open();
+  await reveal('cards', Array<number>(10).fill(GameConfig.getQualityCard(4)[0]));
+  let flashes = 0;
+  for (let frame = 0, last = 0; frame < 120; frame++) {
+    await tab.stage.run(1 / 60);
+    const { opacity } = find('flash');
+    if (opacity > last) flashes++;
+    last = opacity;
+  }
+  expect(flashes).toBe(1);
+});
+
 test.each([
   [[], 0, false],
   [[3], 1, true],
