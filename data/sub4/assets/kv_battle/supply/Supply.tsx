@@ -4,7 +4,10 @@ import { VideoMark } from '../../kv_res/kit/marks';
 import type { BattleParts } from '../convoy/battleParts';
 import { WeaponSupply } from './WeaponSupply';
 
-/** The supply crate, which lands on the roadside. */
+/**
+ * The supply crate, which lands on the roadside. Until then its touch area reaches up over the parachute: a finger comes
+ * late to what falls so fast.
+ */
 export function Supply({ parts }: { parts: BattleParts }) {
   const supply = ref<WeaponSupply>();
   const crate = ref();
@@ -16,7 +19,8 @@ export function Supply({ parts }: { parts: BattleParts }) {
         ref={crate}
         name="crate"
         width={150}
-        height={150}
+        height={240}
+        anchorY={75 / 240}
         active={false}
         onClick={call(supply, 'onBtnWeaponSupply')}
       >

@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { pointOnScreen } from '#engine/input/hitTest';
 import { find, shown, texts } from '../../../testing/screen';
 import { GameConfig } from '../../QoC/GameConfig';
 import type { SupplyInfo } from '../../QoC/rows/battleRows';
@@ -12,11 +13,8 @@ import { layerMgr } from '../core/LayerHelper';
 import { FireButtons } from '../hud/FireButtons';
 import { part, shootingRange } from '../testing/shootingRange';
 
-/**
- * Starts a battle with one weapon and runs it until four seconds after a supply (nine pieces of the second weapon) was
- * due.
- */
-async function supplied(changes: Partial<SupplyInfo> = {}) {
+/** Starts a battle with one weapon and runs it until a supply (nine pieces of the second weapon) was due, and longer. */
+async function supplied(changes: Partial<SupplyInfo> = {}, secondsAfter = 4) {
   const before = () => {
     const row = { ...GameConfig.getWeaponSupplyInfo(1)!, time: 1, weaponId: 2, num: 9, ...changes };
     const lookUp = vi.spyOn(GameConfig, 'getWeaponSupplyInfo').mockReturnValue(row);
@@ -24,7 +22,7 @@ async function supplied(changes: Partial<SupplyInfo> = {}) {
     userData.weaponSupplyId = 1;
   };
   const war = await shootingRange({ unlockHeroList: [1], before });
-  await war.stage.run(5);
+  await war.stage.run(1 + secondsAfter);
   const tap = async (name: string) => {
     war.stage.tap(find(name));
     await war.stage.run(0.6);
@@ -51,6 +49,17 @@ test('the crate lies on the road until a video is watched; its weapon then gets 
   ]);
   expect(gameMgr.foodNum).toBeGreaterThanOrEqual(food);
   expect([texts('Fire1'), part(FireButtons).wpCountArr]).toEqual([[String(gameMgr.heroList[1].food)], [0, 0, 0]]);
+});
+
+test.each([
+  [1.5, true],
+  [4, false],
+])('%f s after it was due, the crate takes a long tap above it: %s', async (secondsAfter, taken) => {
+  const { stage } = await supplied({}, secondsAfter);
+  const { x, y } = pointOnScreen(find('crate/face/Anim'));
+  const parachute = { x, y: y + 110 };
+  stage.drag(parachute, parachute, 5);
+  expect(gameMgr.pause).toBe(taken);
 });
 
 test('a failed video leaves the offer open and the battle paused', async () => {

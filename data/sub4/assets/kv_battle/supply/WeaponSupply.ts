@@ -75,6 +75,8 @@ export class WeaponSupply extends ComponentBase {
     if (!crate.isValid) return Logger.warn('空投已经移除...');
     stopTweens(crate);
     crate.y = LANDING_Y;
+    crate.height = crate.width;
+    crate.anchorY = 0.5;
     crate.setParent(layerMgr.bg, true);
     this.crateFigure.set('animation', false);
     this.crateFigure.queue('landed', true);
