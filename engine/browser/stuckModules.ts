@@ -8,7 +8,22 @@ import { showFailure } from './failure';
 export function watchForStuckModules(): void {
   onStuckImport(showFailure);
   const seen = new Set<string>();
+  // WebKit fails every import of a script that a link has asked for in vain, until it has been fetched in another way.
+  // The page's own hints may have failed before this listens.
+  const hints = document.querySelectorAll<HTMLLinkElement>('link[as=script]');
+  const lost = new Set(Array.from(hints, ({ href }) => href));
+  const fetchLost = async (file: string) => {
+    await fetch(file).catch(() => {});
+    lost.delete(file);
+  };
+  const onLost = ({ target }: Event) => {
+    if (!(target instanceof HTMLLinkElement)) return;
+    lost.add(target.href);
+    void fetchLost(target.href);
+  };
+  addEventListener('error', onLost, true);
   addEventListener('vite:preloadError', ({ payload: error }) => {
+    if (lost.size > 0) return lost.forEach((file) => void fetchLost(file));
     const reason = String(error);
     if (!seen.has(reason)) return void seen.add(reason);
     // Not every browser names the file in its error.

@@ -62,6 +62,17 @@ it('goes into battle without any sound file, and leaves no error uncaught', asyn
   expect([uncaught, others]).toEqual([[], []]);
 });
 
+it('goes into battle as ever after its code was lost once', async () => {
+  const game = await openWarPage(openPage, {
+    pixelRatio: 1,
+    before: (page) => page.route(/kv_battle/, (route) => route.abort(), { times: 1 }),
+  });
+  await game.run(3);
+  await press(game, 'btnGame');
+  await game.until('btnPause');
+  expect(game.takeErrors()).toEqual([expect.stringContaining('kv_battle')]);
+});
+
 it('has a way on when the tables fail to load once', async () => {
   let isDown = true;
   const game = await openPage(PAGES.war, {
