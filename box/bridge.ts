@@ -1,6 +1,6 @@
 // All that the games tell the host app.
 
-/** "video": a rewarded video is wanted. "over": a battle's result shows. "share": the player wants to share. */
+/** "video": a rewarded video is wanted. "over": a main battle's result shows. "share": the player wants to share. */
 export type HostWord = 'video' | 'over' | 'share';
 
 interface HostGlobals {

@@ -48,7 +48,7 @@ export class Mixer {
     const voice = {
       plan,
       take,
-      // Each further voice of a plan is quieter, so that a horde is no louder than a handful.
+      // The more crowd noise there is, the quieter the next voice, so that a horde is no louder than a handful.
       gain: plan.rank < FULL_VOLUME_RANK ? 1 / Math.sqrt(1 + 0.6 * crowd) : 1,
       speed: plan.rank < TUNED_RANK ? 0.96 + 0.08 * this.random() : 1,
       giveWay: null,

@@ -3,7 +3,7 @@ import { showFailure } from './failure';
 
 /**
  * A browser may cache a module's failure for the life of the page, so that a game's own "try again" can never succeed.
- * When a module fails twice although its file can be fetched, or its request hangs, the player is offered a reload.
+ * When a module keeps failing although its file can be fetched, or its request hangs, the player is offered a reload.
  */
 export function watchForStuckModules(): void {
   onStuckImport(showFailure);

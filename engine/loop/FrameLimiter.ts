@@ -3,7 +3,7 @@ const FRAME_MS = 1000 / 60;
 const TOLERANCE_MS = 3;
 const LONGEST_DT = 0.1;
 
-/** Turns the display's ticks into at most 60 updates a second, since some rules count frames. */
+/** Turns the display's ticks into at most 60 updates a second, the rate that the games are made for. */
 export class FrameLimiter {
   private last = NaN;
   private due = 0;

@@ -55,8 +55,8 @@ function requestsAhead(page: string, shown: readonly string[]): HtmlTagDescripto
 
 /**
  * Lets a built page fetch those scripts beside its first ones: on a phone's network each further turn takes 0.2 s. Unlike
- * "modulepreload", these hints only fill the cache, so a script that fails here is simply fetched again. (For WebKit see
- * `stuckModules.ts`.)
+ * "modulepreload", these hints only fill the cache, so a script that fails here is simply fetched again. (In WebKit
+ * only thanks to `engine/browser/stuckModules.ts`.)
  */
 export const preloads = (): Plugin => ({
   name: 'preloads',

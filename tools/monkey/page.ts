@@ -11,7 +11,10 @@ declare global {
   function playMonkey(visit: Visit): Promise<Play>;
 }
 
-/** Drawing takes longer than all the rest of a frame. The loop frees unused pictures after a drawn one in its 300th frames. */
+/**
+ * Not every frame is drawn, because drawing takes longer than all the rest. This must divide 300: the loop frees unused
+ * pictures in every 300th frame, but only if that is drawn.
+ */
 const FRAMES_BETWEEN_PICTURES = 30;
 
 let textures = 0;

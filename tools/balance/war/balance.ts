@@ -1,6 +1,6 @@
 // Lets simulated players play the war-car game's real battles and spend what they earn, and prints how it went.
 // npm run balance:war -- [--players plain,eager,bad,idle,only1] [--universes 1,2] [--eras 3] [--trials 2] [--seed 2] [--jobs 3]
-// npm run balance:war -- --aims 10    whether the aims are reached, over ten careers of the eager and the plain player
+// npm run balance:war -- --aims 10    whether the aims are reached, over ten careers each of three kinds of player
 // npm run balance:war -- --fit    measures `toughness` anew, after a change to waves, weapons or the battle's rules
 // npm run balance:war -- --needs    measures `ENERGY_NEEDS` anew, after the same changes
 // npm run balance:war -- --orders    how each of the six orders of the cars does on each level

@@ -32,10 +32,7 @@ export { AdPos } from './enums/AdPos';
 export { FuncType } from './enums/FuncType';
 export { EUniverseMode, UserEvent };
 
-/**
- * The hero's figure in "car/hero/2/" by era. Index 0 repeats the last entry, for callers that index by role id modulo
- * 6.
- */
+/** The hero's figure in "car/hero/2/" by era. Eras count from 1, so the first entry is never used. */
 export const ARoleAnmFileName2 = ['h6', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'] as const;
 export const ARoleAnmFileName3 = ARoleAnmFileName2;
 

@@ -19,7 +19,7 @@ declare module './App' {
 
 /**
  * The saved record: all that the game remembers between runs. The field names are the stored keys: never rename one.
- * `isRemoveAd`, `resultCount`, `rewardLevel` and `star` are not used by any screen yet.
+ * `isRemoveAd`, `resultCount`, `rewardLevel`, `star` and `todayGameShare` are not used by any screen yet.
  */
 export class GameData {
   /** When the last change of day was seen, in ms. */

@@ -25,7 +25,7 @@ export function takeLife(record: Lives, now: number): boolean {
   // Only the menu refills the lives: some may have come due during the last levels.
   if (record.life <= 0) refillLives(record, now);
   if (record.life <= 0) return false;
-  // A video fills the lives without clearing the due time: the life that was on its way still comes.
+  // A video can fill the lives without clearing the due time: the life that was on its way still comes.
   record.life_time ||= now + SECONDS_PER_LIFE;
   record.life--;
   return true;

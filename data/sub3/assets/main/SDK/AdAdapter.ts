@@ -36,7 +36,7 @@ export interface RankEntry {
 
 /** The operations that only the chat platform's adapter has. */
 export interface ChatPlatform extends AdAdapter {
-  /** The level data that the platform's experiment names for this player. */
+  /** The player's group in the platform's experiment. One group is given props; all play the same levels. */
   getTest(): string;
   changeWeekRankData(level: number): void;
   setUserCloudStorage(level: number): void;

@@ -110,7 +110,7 @@ export const BALANCE = {
       ],
     ],
     boss: { hp: 750, damage: 20, attackSpeed: 1.8, attackRange: 100 },
-    /** The hit points of every fortress but the first, which has 500. */
+    /** A level's threat and its `build` multiply this. The first fortress has 500, whatever this says. */
     fortressHp: 650,
     /**
      * Fits each level to its waves and to its era's weapons and hero. Start from what `npm run balance:war -- --fit`
@@ -127,7 +127,7 @@ export const BALANCE = {
   coins: {
     /**
      * The prices of eras 2 to 6, and how much more each further universe asks. A chaos universe mixes the eras of all
-     * universes, so their prices must be alike. Saved coins are worth a share of them, so they never rise.
+     * universes, so their prices must be alike. Never raise one: the coins that a player has saved would buy less.
      */
     evolutions: [1200, 182_000, 18_900_000, 316_000_000, 60_000_000_000],
     evolutionStep: 0.08,

@@ -3,11 +3,11 @@ export const SourceMode = {
   /** The mirror alone; nothing is uploaded. */
   LOCAL: -1,
   SERVER: 0,
-  /** The server; the mirror when the download fails, and for later saves that never reached the server. */
+  /** The server; the mirror when the download fails, and for later play that never reached the server. */
   SERVER_FIRST: 1,
   /** The mirror; the server only when the mirror is empty. */
   LOCAL_FIRST: 2,
-  /** For each part of the record, whichever copy was saved later. */
+  /** For each part of the record, whichever copy was played later. */
   NEWEST: 3,
 } as const;
 export type SourceMode = (typeof SourceMode)[keyof typeof SourceMode];

@@ -1,3 +1,4 @@
+// Not used by any screen yet: for a weapon whose bomb only reports where it lands.
 import type { Point, Rect, Sprite } from '#engine';
 import { gameMgr } from '../core/GameManager';
 import { Lob } from './Lob';

@@ -8,7 +8,7 @@ export const battleParts = () => ({
   // Set by `battleLayerPrefab`.
   camera: ref(),
   spawner: ref<WaveSpawner>(),
-  // Set by <Convoy>.
+  // Set by <Convoy>; `superHero` by <EffectsTop>.
   selfNode: ref(),
   car: refs(3),
   carRight: refs(3),
@@ -21,7 +21,7 @@ export const battleParts = () => ({
   effectLayer: ref(),
   effectTopLayer: ref(),
   wreck: ref<Skeleton>(),
-  // Set by <BattleHud>.
+  // Set by <BattleHud>; `fireButtons` and `foodIcon` by the tray in it.
   fireButtons: ref<FireButtons>(),
   journey: { progress: ref<ProgressBar>(), role: ref(), warnNode: ref() },
   coinIcon: ref(),

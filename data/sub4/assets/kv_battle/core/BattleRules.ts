@@ -53,7 +53,7 @@ interface Look {
 
 /**
  * Everything in which one kind of battle differs from another: shared code reads this record and never asks which
- * mode runs. Each folder under `modes/` makes its own, starting from `commonRules()`, once for every battle.
+ * mode runs. Each mode that uses the battle core makes one for every battle, starting from `commonRules()`.
  */
 export interface BattleRules {
   readonly setup: BattleSetup;

@@ -13,7 +13,10 @@ import { layerMgr } from '../core/LayerHelper';
 import { FireButtons } from '../hud/FireButtons';
 import { part, shootingRange } from '../testing/shootingRange';
 
-/** Starts a battle with one weapon and runs it until a supply (nine pieces of the second weapon) was due, and longer. */
+/**
+ * Starts a battle with one weapon and runs it until `secondsAfter` seconds after a supply (nine pieces of the second
+ * weapon) was due.
+ */
 async function supplied(changes: Partial<SupplyInfo> = {}, secondsAfter = 4) {
   const before = () => {
     const row = { ...GameConfig.getWeaponSupplyInfo(1)!, time: 1, weaponId: 2, num: 9, ...changes };

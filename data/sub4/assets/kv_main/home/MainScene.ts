@@ -52,7 +52,7 @@ export class MainScene extends SceneBase {
     this.bg.show(userData.timeline, userData.level);
   }
 
-  /** The music's file is larger than all that the next tap may need, so it comes after that. */
+  /** On a slow network the music would hold up what the next tap may need, so it comes after that. */
   private async _playMusic(): Promise<void> {
     await homeArt.loadRest();
     const audio = AudioManager.instance;

@@ -22,7 +22,7 @@ interface ChatApi extends MiniProgramApi {
  */
 const SHARE_TAKES_MS = 2000;
 const WEEK_RANK = { type: 'testWeek', valueType: 2 };
-/** The level data for each value of the experiment's parameter. */
+/** The player's group for each value of the experiment's parameter. Groups are named like files, but load none. */
 const EXPERIMENT = new Map([0, 1, 2, 3].map((value) => [String(value), `Json/jsonData${value + 1}`]));
 const USUAL_LEVELS = 'Json/jsonData1';
 

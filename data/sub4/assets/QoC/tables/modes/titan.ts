@@ -36,8 +36,7 @@ const TITANS = [
 
 /**
  * The stage that lends scenery and soldiers, the titan, the hero's role, and a factor on the titan's hit points. Fit
- * the factor with `npm run balance:war -- --mode titan`: each level needs one more day of cards. Only early eras lend
- * soldiers, because later eras' prices would need more energy ticks than a slow phone has frames.
+ * the factor with `npm run balance:war -- --mode titan`: each level needs one more day of cards.
  */
 const LEVELS: [stage: number, titan: number, role: number, hp: number][] = [
   [1, 2, 1, 0.75],
