@@ -5,7 +5,7 @@ import type { BattleParts } from '../convoy/battleParts';
 import { WeaponSupply } from './WeaponSupply';
 
 /**
- * The supply crate, which lands on the roadside. Until then its touch area reaches up over the parachute: a finger comes
+ * The supply crate, which lands on the roadside. Until then its touch area reaches up past the parachute: a finger comes
  * late to what falls so fast.
  */
 export function Supply({ parts }: { parts: BattleParts }) {
@@ -19,8 +19,8 @@ export function Supply({ parts }: { parts: BattleParts }) {
         ref={crate}
         name="crate"
         width={150}
-        height={240}
-        anchorY={75 / 240}
+        height={320}
+        anchorY={75 / 320}
         active={false}
         onClick={call(supply, 'onBtnWeaponSupply')}
       >

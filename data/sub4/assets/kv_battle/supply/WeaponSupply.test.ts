@@ -60,8 +60,8 @@ test.each([
 ])('%f s after it was due, the crate takes a long tap above it: %s', async (secondsAfter, taken) => {
   const { stage } = await supplied({}, secondsAfter);
   const { x, y } = pointOnScreen(find('crate/face/Anim'));
-  const parachute = { x, y: y + 110 };
-  stage.drag(parachute, parachute, 5);
+  const parachute = { x, y: y + 135 };
+  stage.drag(parachute, parachute, 11);
   expect(gameMgr.pause).toBe(taken);
 });
 
