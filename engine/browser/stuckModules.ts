@@ -1,6 +1,9 @@
 import { onStuckImport } from '../assets/loadCode';
 import { showFailure } from './failure';
 
+/** The longest wait for a lost script's second request: no failure counts until then. */
+const SECOND_REQUEST_MS = 10_000;
+
 /**
  * A browser may cache a module's failure for the life of the page, so that a game's own "try again" can never succeed.
  * When a module keeps failing although its file can be fetched, or its request hangs, the player is offered a reload.
@@ -13,8 +16,10 @@ export function watchForStuckModules(): void {
   const hints = document.querySelectorAll<HTMLLinkElement>('link[as=script]');
   const lost = new Set(Array.from(hints, ({ href }) => href));
   const fetchLost = async (file: string) => {
-    await fetch(file).catch(() => {});
+    await fetch(file, { signal: AbortSignal.timeout(SECOND_REQUEST_MS) }).catch(() => {});
     lost.delete(file);
+    // An import can fail before its link does. That failure must not count against the next lost script.
+    seen.clear();
   };
   const onLost = ({ target }: Event) => {
     if (!(target instanceof HTMLLinkElement)) return;

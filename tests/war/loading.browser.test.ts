@@ -73,6 +73,24 @@ it('goes into battle as ever after its code was lost once', async () => {
   expect(game.takeErrors()).toEqual([expect.stringContaining('kv_battle')]);
 });
 
+it('offers a fresh page when a script can never run', async () => {
+  let isBroken = true;
+  const answer = { contentType: 'text/javascript', body: 'This is no script' };
+  const game = await openWarPage(openPage, {
+    pixelRatio: 1,
+    before: (page) => page.route(/kv_battle/, (route) => (isBroken ? route.fulfill(answer) : route.continue())),
+  });
+  for (let taps = 0; taps < 5 && !(await game.page.isVisible('#splash_retry')); taps++) {
+    await press(game, 'btnGame');
+    await game.run(3);
+  }
+  isBroken = false;
+  await Promise.all([game.page.waitForEvent('load'), game.page.tap('#splash_retry')]);
+  await press(game, 'btnGame');
+  await game.until('btnPause');
+  expect(game.takeErrors()).toContainEqual(expect.stringContaining('The game can not go on'));
+});
+
 it('has a way on when the tables fail to load once', async () => {
   let isDown = true;
   const game = await openPage(PAGES.war, {
