@@ -12,7 +12,7 @@ export function watchForStuckModules(): void {
   onStuckImport(showFailure);
   const seen = new Set<string>();
   // WebKit fails every import of a script that a link has asked for in vain, until it has been fetched in another way.
-  // The page's own hints may have failed before this listens.
+  // The page's own hints may have failed before this listens, so they count as lost until the first failure.
   const hints = document.querySelectorAll<HTMLLinkElement>('link[as=script]');
   const lost = new Set(Array.from(hints, ({ href }) => href));
   const fetchLost = async (file: string) => {
@@ -28,6 +28,7 @@ export function watchForStuckModules(): void {
   };
   addEventListener('error', onLost, true);
   addEventListener('vite:preloadError', ({ payload: error }) => {
+    // Also those that are being fetched: on a bad network that request may be lost too.
     if (lost.size > 0) return lost.forEach((file) => void fetchLost(file));
     const reason = String(error);
     if (!seen.has(reason)) return void seen.add(reason);

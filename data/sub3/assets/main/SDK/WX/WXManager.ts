@@ -24,7 +24,7 @@ const SHARE_TAKES_MS = 2000;
 const WEEK_RANK = { type: 'testWeek', valueType: 2 };
 /** The player's group for each value of the experiment's parameter. Groups are named like files, but load none. */
 const EXPERIMENT = new Map([0, 1, 2, 3].map((value) => [String(value), `Json/jsonData${value + 1}`]));
-const USUAL_LEVELS = 'Json/jsonData1';
+const USUAL_GROUP = 'Json/jsonData1';
 
 /** The chat platform. */
 export default class WXManager extends MiniProgramAdapter<ChatApi> implements ChatPlatform {
@@ -55,9 +55,9 @@ export default class WXManager extends MiniProgramAdapter<ChatApi> implements Ch
     try {
       const information = this.sdk!.getExptInfoSync();
       console.log('实验', information);
-      return EXPERIMENT.get(information[import.meta.env.VITE_LINK_WX_EXPERIMENT] ?? '') ?? USUAL_LEVELS;
+      return EXPERIMENT.get(information[import.meta.env.VITE_LINK_WX_EXPERIMENT] ?? '') ?? USUAL_GROUP;
     } catch {
-      return USUAL_LEVELS;
+      return USUAL_GROUP;
     }
   }
 

@@ -192,9 +192,9 @@ describe('the chat platform', () => {
   it.each([
     ['3', 'Json/jsonData4'],
     ['7', 'Json/jsonData1'],
-  ])('answers the experiment value %s with %s', async (value, levels) => {
+  ])('answers the experiment value %s with %s', async (value, group) => {
     await openOn('WX', ({ getExptInfoSync }) => getExptInfoSync.mockReturnValue({ WX_EXPERIMENT: value }));
-    expect(AdManage.ADProxy.WX!.getTest()).toBe(levels);
+    expect(AdManage.ADProxy.WX!.getTest()).toBe(group);
   });
 
   it('feeds both ranks, and answers an empty list when the server fails', async () => {
