@@ -5,7 +5,7 @@ import { describe, expect, test } from 'vitest';
 import type { Manifest } from '../engine/assets/formats';
 import { LANDS } from './link/lands';
 import { SKINS } from './link/skins';
-import { contentFolder } from './pipeline/folders';
+import { contentFolder, manifestFile } from './pipeline/folders';
 import type { Game } from './pipeline/games';
 
 const MEGABYTE = 2 ** 20;
@@ -21,7 +21,7 @@ describe.each<[Game, number]>([
   ['link', 2],
 ])('%s', (game, megabytes) => {
   const folder = contentFolder(game);
-  const manifest: Manifest = JSON.parse(readFileSync(`${folder}manifest.json`, 'utf8'));
+  const manifest: Manifest = JSON.parse(readFileSync(manifestFile(game), 'utf8'));
   const filesAt = (level: number, belongs = (_atlas: string) => true) =>
     Object.entries(manifest.atlases).flatMap(([atlas, { pages }]) =>
       belongs(atlas) ? pages.map(({ files }) => folder + files[level]) : [],

@@ -63,7 +63,7 @@ export class Store {
     for (const folder of [this.folder, this.notes].filter((path) => fs.existsSync(path))) {
       for (const name of fs.readdirSync(folder)) {
         const path = join(folder, name);
-        if (this.used.has(path) || path === record || name === 'manifest.json') continue;
+        if (this.used.has(path) || path === record) continue;
         const file = relative(this.notes, path);
         const since = before[file] ?? Date.now();
         if (atOnce || Date.now() - since > GRACE_MS) fs.rmSync(path);

@@ -4,7 +4,7 @@ import { pathToFileURL } from 'node:url';
 import type { Manifest } from '../../engine/assets/formats';
 import { devDependencies } from '../../package.json';
 import { declarations, pictureNames } from './declarations';
-import { contentFolder, OUTPUT, ROOT } from './folders';
+import { contentFolder, manifestFile, OUTPUT, ROOT } from './folders';
 import { GAMES, type Game } from './games';
 import { withLock } from './lock';
 import { Progress } from './Progress';
@@ -31,7 +31,7 @@ async function buildGame(game: Game, progress: Progress, tidy: boolean): Promise
     section<Manifest['sounds']>(store, progress, `sound/${game}`, 'buildSounds'),
   ]);
   const manifest = { ...art, sounds };
-  writeWhole(`${contentFolder(game)}manifest.json`, JSON.stringify(manifest));
+  writeWhole(manifestFile(game), JSON.stringify(manifest));
   writeWhole(`${OUTPUT}${game}.d.ts`, declarations(manifest));
   store.sweep(tidy);
   return manifest;

@@ -13,8 +13,9 @@ export class Library {
     readonly manifest: Manifest,
   ) {}
 
-  static async open(base: string): Promise<Library> {
-    return new Library(base, await (await fetch(`${base}manifest.json`)).json());
+  static async open(gameFolder: string): Promise<Library> {
+    const manifest = await fetch(`/${gameFolder}/manifest.json`);
+    return new Library(`/public/${gameFolder}/content/`, await manifest.json());
   }
 
   file<Content>(name: string, read: (response: Response) => Promise<Content>): Promise<Content> {

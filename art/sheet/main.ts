@@ -22,7 +22,7 @@ async function show(): Promise<void> {
   const choices = Object.fromEntries(new FormData(form)) as Record<string, string>;
   history.replaceState(null, '', `?${new URLSearchParams(choices).toString()}`);
   const game = choices.game as Game;
-  const library = await (libraries[game] ??= Library.open(`/${GAMES[game]}/content/`));
+  const library = await (libraries[game] ??= Library.open(GAMES[game]));
   const { manifest } = library;
   const kinds = {
     figures: [Object.keys(manifest.figures), (name: string) => figureCard(library, name, choices.animation)],

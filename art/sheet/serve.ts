@@ -8,7 +8,7 @@ export async function main(): Promise<void> {
   const server = await createServer({
     configFile: false,
     root: `${ROOT}art/sheet`,
-    publicDir: `${OUTPUT}public`,
+    publicDir: OUTPUT,
     cacheDir: `${OUTPUT}sheet`,
     server: { open: true, port: 5190 },
   });

@@ -1,5 +1,6 @@
 import { boot } from '#engine/browser/boot';
 import { showFailure } from '#engine/browser/failure';
+import manifestFile from '../../.content/data/sub4/manifest.json?url';
 import { launch } from './assets/main/launch';
 
-boot().then(launch).catch(showFailure);
+boot(manifestFile).then(launch).catch(showFailure);

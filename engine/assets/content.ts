@@ -29,8 +29,8 @@ class Content {
     return this.source !== null;
   }
 
-  async open(source: ContentSource): Promise<void> {
-    this.manifest = await source.readJson<Manifest>('manifest.json');
+  async open(manifestFile: string, source: ContentSource): Promise<void> {
+    this.manifest = await source.readJson<Manifest>(manifestFile);
     this.source = source;
     for (const cache of [this.atlases, this.pictures, this.figures, this.sounds, this.files]) cache.clear();
     const { width, height, disc, white } = SHAPES_PAGE;

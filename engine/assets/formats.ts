@@ -1,6 +1,6 @@
 // The files that the content pipeline (`art/`) writes and the engine reads. Lengths are design pixels.
 
-/** `manifest.json` in a game's `content/` folder: all that must be known before anything is loaded. */
+/** A game's `manifest.json`: all that must be known before anything is loaded. */
 export interface Manifest {
   /** By folder: "car/t1_1" holds the pictures "car/t1_1/…". */
   atlases: Record<string, AtlasData>;

@@ -20,14 +20,14 @@ import { WebSource } from './WebSource';
  * Puts the engine on the page's canvas and opens the game's content; the page's splash stays until the first scene runs.
  * If that fails the player is told, and the promise never settles.
  */
-export function boot(contentFolder = './content/'): Promise<Loop> {
-  return tracked(start(contentFolder)).catch((error: unknown) => {
+export function boot(manifestFile: string, contentFolder = './content/'): Promise<Loop> {
+  return tracked(start(manifestFile, contentFolder)).catch((error: unknown) => {
     showFailure(error);
     return new Promise<never>(() => {});
   });
 }
 
-async function start(contentFolder: string): Promise<Loop> {
+async function start(manifestFile: string, contentFolder: string): Promise<Loop> {
   Object.assign(game.platform, {
     debug: import.meta.env.DEV,
     browser: true,
@@ -37,7 +37,7 @@ async function start(contentFolder: string): Promise<Loop> {
   watchForStuckModules();
   const canvas = document.querySelector('canvas')!;
   const screen = Screen.open(canvas);
-  await Promise.all([content.open(new WebSource(new URL(contentFolder, location.href), screen)), screen]);
+  await Promise.all([content.open(manifestFile, new WebSource(new URL(contentFolder, location.href), screen)), screen]);
   // An audio failure must not stop the start.
   guarded('audio', () => (audio.output = new WebAudio()));
   physics._warmUp = warmUpPhysics;

@@ -6,7 +6,7 @@ const SECOND_REQUEST_MS = 10_000;
 
 /**
  * A browser may cache a module's failure for the life of the page, so that a game's own "try again" can never succeed.
- * When a module keeps failing although its file can be fetched, or its request hangs, the player is offered a reload.
+ * When a module keeps failing although the server answers, or its request hangs, the player is offered a reload.
  */
 export function watchForStuckModules(): void {
   onStuckImport(showFailure);
@@ -35,7 +35,8 @@ export function watchForStuckModules(): void {
     // Not every browser names the file in its error.
     const file = /\w+:\/\/\S+\.js/.exec(reason)?.[0] ?? location.href;
     fetch(file).then(
-      ({ ok, status }) => (ok || status === 0) && showFailure(error),
+      // Also if the file is gone (404, or 403 at some hosts): a reload brings the newer version that has replaced it.
+      ({ status }) => status < 500 && showFailure(error),
       () => {},
     );
   });

@@ -1,5 +1,6 @@
 // Plays scenes in Node.js, without a screen and as fast as the machine can: for tests and balance tools.
 import { readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { setImmediate as nextTurn } from 'node:timers/promises';
 import { content } from '../assets/content';
 import { awaitLoads } from '../assets/pending';
@@ -138,9 +139,9 @@ export async function headless(options: HeadlessOptions = {}): Promise<Headless>
 }
 
 function openFromDisk(folder: string | undefined): Promise<void> {
-  const read = (file: string) => readFileSync(`.content/public/${folder}/content/${file}`, 'utf8');
+  const read = (file: string) => readFileSync(resolve(`.content/public/${folder}/content`, file), 'utf8');
   const nothing = '{"atlases": {}, "figures": {}, "sounds": {}}';
-  return content.open({
+  return content.open(resolve(`.content/${folder}/manifest.json`), {
     readJson: async <T>(file: string) => JSON.parse(folder ? read(file) : nothing) as T,
     readBytes: async () => new ArrayBuffer(0),
     readTexture: async () => ({ width: 1, height: 1, dispose() {} }),

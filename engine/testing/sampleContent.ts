@@ -40,7 +40,7 @@ const files: Record<string, Manifest | FigureFile | RigData> = {
 export async function openSampleContent(): Promise<{ down: boolean }> {
   const network = { down: false };
   const answer = <T>(value: T) => (network.down ? Promise.reject(new Error('no network')) : Promise.resolve(value));
-  await content.open({
+  await content.open('manifest.json', {
     readJson: <T>(file: string) => answer(files[file] as T),
     readBytes: () => answer(new ArrayBuffer(0)),
     readTexture: () => answer({ width: 64, height: 64, dispose() {} }),

@@ -50,7 +50,7 @@ test.each(START_PAGES.slice(0, 2))('%s says that its game is not included', asyn
 
 test.each([
   ['scripts', /assets\/.*\.js/],
-  ['content', /manifest\.json/],
+  ['content', /manifest.*\.json/],
 ])("a page whose %s don't come says so, and starts on the second try", async (_, files) => {
   const game = await openPage(PAGES.war, {
     language: 'en',
@@ -113,6 +113,12 @@ test("the package holds no stand-in for the host, and no game's script asks for 
     const others = new RegExp(`stand-in\\.js|sub(?!${file[8]})\\d/`);
     expect(readFileSync(join(folder, file), 'utf8').match(others)?.[0], file).toBeUndefined();
   }
+});
+
+test('no cache can mix two versions: all that a page loads has a hash in its name', () => {
+  const files = readdirSync(inject('packageFolder'), { recursive: true, encoding: 'utf8' });
+  const unhashed = files.filter((file) => /\.\w+$/.test(file) && !/(-[\w-]{8}|\.[\da-f]{10})\.\w+$/.test(file));
+  expect(unhashed.filter((file) => !file.endsWith('.html'))).toEqual(['NOTICE.md']);
 });
 
 test('the package brings the licence of every work of others in it', () => {

@@ -3,7 +3,7 @@ import { BoneFollower, bundles, content, Prefab, Skeleton } from '#engine';
 import type { Art } from '../../art/core/content';
 import { groupBy } from '../../art/pipeline/atlas';
 import { pictureNames } from '../../art/pipeline/declarations';
-import { contentFolder } from '../../art/pipeline/folders';
+import { manifestFile } from '../../art/pipeline/folders';
 import { GAMES, type Game } from '../../art/pipeline/games';
 import type { Manifest } from '../../engine/assets/formats';
 
@@ -20,7 +20,7 @@ const QUOTED = /(['"])([^'"\n]+)\1/g;
 const TYPED_TEMPLATE = /(?<!Named\()`(\w+\/[\w/]*\$\{[^`]*)`/g;
 const PLAYED = /\.(?:set|queue|playThen|duration)\('(\w+)'(?:\)|, (?:true|false|\(\) =>|resolve))/g;
 
-const manifestOf = (game: Game) => JSON.parse(readFileSync(`${contentFolder(game)}manifest.json`, 'utf8')) as Manifest;
+const manifestOf = (game: Game) => JSON.parse(readFileSync(manifestFile(game), 'utf8')) as Manifest;
 
 function sourceOf(game: Game): string {
   const folder = `${GAMES[game]}/assets`;

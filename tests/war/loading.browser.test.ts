@@ -73,9 +73,11 @@ it('goes into battle as ever after its code was lost once', async () => {
   expect(game.takeErrors()).toEqual([expect.stringContaining('kv_battle')]);
 });
 
-it('offers a fresh page when a script can never run', async () => {
+it.each([
+  ['can never run', { contentType: 'text/javascript', body: 'This is no script' }],
+  ['is gone, as after a release', { status: 404 }],
+])('offers a fresh page when a script %s', async (_, answer) => {
   let isBroken = true;
-  const answer = { contentType: 'text/javascript', body: 'This is no script' };
   const game = await openWarPage(openPage, {
     pixelRatio: 1,
     before: (page) => page.route(/kv_battle/, (route) => (isBroken ? route.fulfill(answer) : route.continue())),

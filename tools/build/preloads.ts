@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { posix } from 'node:path';
-import type { HtmlTagDescriptor, Plugin } from 'vite';
+import type { HtmlTagDescriptor, Plugin, Rollup } from 'vite';
 import type { Manifest } from '../../engine/assets/formats.ts';
 
 /**
@@ -21,11 +21,13 @@ const SHOWN_FIRST: Record<string, readonly string[] | undefined> = {
  * file twice if this were a hint. Of each picture's two sizes it takes the one that `Screen` will want: a wrong guess only
  * costs the file.
  */
-function requestsAhead(page: string, shown: readonly string[]): HtmlTagDescriptor {
-  const manifest = JSON.parse(
-    readFileSync(`.content/public/${posix.dirname(page)}/content/manifest.json`, 'utf8'),
-  ) as Manifest;
-  const { atlases, figures, rigs } = manifest;
+function requestsAhead(page: string, shown: readonly string[], bundle: Rollup.OutputBundle): HtmlTagDescriptor {
+  const game = posix.dirname(page);
+  const { atlases, figures, rigs } = JSON.parse(readFileSync(`.content/${game}/manifest.json`, 'utf8')) as Manifest;
+  const manifest = posix.relative(
+    `${game}/content`,
+    Object.keys(bundle).find((file) => file.startsWith(`${game}/assets/manifest-`))!,
+  );
   const folders = shown.filter((it) => it in atlases);
   const pagesOf = (name: string) => {
     if (name in atlases) return atlases[name].pages;
@@ -33,7 +35,7 @@ function requestsAhead(page: string, shown: readonly string[]): HtmlTagDescripto
     return [pages[pictures[posix.basename(name)][0]]];
   };
   const motions = Object.keys(figures).filter((name) => folders.includes(figures[name]));
-  const texts = ['manifest.json', ...folders.map((it) => atlases[it].figures), ...motions.map((it) => rigs[it])];
+  const texts = [manifest, ...folders.map((it) => atlases[it].figures), ...motions.map((it) => rigs[it])];
   const pictures = shown.flatMap((name) => pagesOf(name).map(({ files }) => files));
   const files = [...texts.flatMap((file) => (file ? [[file, file]] : [])), ...pictures];
   return {
@@ -71,7 +73,7 @@ export const preloads = (): Plugin => ({
         return found;
       });
       const shown = SHOWN_FIRST[page];
-      const requests = shown ? [requestsAhead(page, shown)] : [];
+      const requests = shown ? [requestsAhead(page, shown, bundle)] : [];
       const codeHints = scripts.map(({ fileName }): HtmlTagDescriptor => ({
         tag: 'link',
         attrs: {

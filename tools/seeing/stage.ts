@@ -5,10 +5,16 @@ import { jsx } from '#engine/prefab/jsx';
 
 const query = new URLSearchParams(location.search);
 const file = `/${query.get('file')}`;
+const game = query.get('game');
+const manifests = import.meta.glob<string>('/.content/data/*/manifest.json', {
+  query: '?url',
+  import: 'default',
+  eager: true,
+});
 const built = import.meta.glob('/{tests,tools}/**/*.stage.tsx');
 const read = built[file] ?? (() => import(/* @vite-ignore */ file.replace(/^\/+/, `${location.origin}/`)));
 
-await boot(`../../${query.get('game')}/content/`);
+await boot(manifests[`/.content/${game}/manifest.json`], `../../${game}/content/`);
 const module = (await tracked(read())) as Record<string, Prefab | (() => Prefab)>;
 const entry = module[query.get('name') ?? ''];
 const asset = await PrefabAsset.load('stage', typeof entry === 'function' ? entry() : entry);
