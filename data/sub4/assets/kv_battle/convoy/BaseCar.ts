@@ -1,4 +1,4 @@
-import { type Node, type ProgressBar, TRANSFORM_CHANGED, TransformBit, Vec2 } from '#engine';
+import { type Node, type ProgressBar, stopTweens, TRANSFORM_CHANGED, TransformBit, tween, Vec2 } from '#engine';
 import { SoundsName } from '../../QoC/SoundsName';
 import { ComponentBase } from '../../QoLibs/ui/ComponentBase';
 import { GameAudio } from '../core/GameAudio';
@@ -21,6 +21,7 @@ export abstract class BaseCar extends ComponentBase {
   readonly damageRange: [number, number, number] = [0, 0, 0];
   protected _invincible = 0;
   protected _hp = 0;
+  private _oldY = 0;
   private _curWeaponType = 0;
 
   /**
@@ -37,6 +38,7 @@ export abstract class BaseCar extends ComponentBase {
 
   override onLoad(): void {
     super.onLoad();
+    this._oldY = this.node.y;
     this.hear(GameEvent.GAME_INIT, this._initData);
     this.node.on(TRANSFORM_CHANGED, this._updatePosition, this);
   }
@@ -88,6 +90,22 @@ export abstract class BaseCar extends ComponentBase {
 
   protected _updatePosition(changed: number): void {
     if (changed === TransformBit.POSITION) this._updateRange();
+    const rise = this.node.y - this._oldY;
+    if (rise === 0) return;
+    this._oldY = this.node.y;
+    this.changeFloor(rise);
+  }
+
+  /** Called when the car has been put on another floor, `rise` above the old one. */
+  protected changeFloor(_rise: number): void {}
+
+  /** Shifts a part of the picture back to the old floor, from where it follows the car with a tween. */
+  protected hop(part: Node, rise: number, shift = -rise): void {
+    stopTweens(part);
+    part.y += shift;
+    tween(part)
+      .to(0.2, { y: 0 }, { easing: rise > 0 ? 'backOut' : 'quadIn' })
+      .start();
   }
 
   protected _updateRange(): void {

@@ -1,4 +1,5 @@
 import {
+  Camera,
   type Label,
   type Node,
   type Prefab,
@@ -94,6 +95,7 @@ const RollingChassis = ({ parts, ...node }: { parts: BattleParts; ref: RefFor<No
 
 function WeaponCar({ parts, idx }: { parts: BattleParts; idx: number }) {
   const bodies = refs(BODY_X.length);
+  const camera = ref();
   const hpBar = ref<ProgressBar>();
   const nodes = bodies.map((body, index) => (
     <node ref={body} name={`body${index}`} x={FLOOR_X + BODY_X[index]} active={false}>
@@ -103,7 +105,11 @@ function WeaponCar({ parts, idx }: { parts: BattleParts; idx: number }) {
   ));
   return (
     <node ref={parts.car[idx]} name={`Car${idx + 1}`} y={CAR_INIT_Y} {...CAR_SIZE}>
-      <SelfCar idx={idx} rNode={parts.carRight[idx]} equipContainer={bodies} hpBar={hpBar} />
+      <SelfCar idx={idx} rNode={parts.carRight[idx]} camera={camera} equipContainer={bodies} hpBar={hpBar} />
+      <node ref={camera} name="camera">
+        <Camera target={parts.car[idx]} />
+        <Camera target={parts.carRight[idx]} />
+      </node>
       {nodes.reverse()}
       <Bar name="hpBar" x={FLOOR_X - 10} y={-47} width={116} gauge="tiny" hue="green" bar={hpBar} active={false} />
     </node>

@@ -37,11 +37,9 @@ export class RoleCar extends BaseCar {
   protected readonly fallWins: boolean = false;
   protected _sumHp = 0;
   private _lastTotalPow = 0;
-  private _oldY = 0;
 
   override onLoad(): void {
     super.onLoad();
-    this._oldY = this.node.y;
     this.hear(GameEvent.BATTLE_COM_POW_CHANGE, this.refMaxPow);
     this.hear(GameEvent.CAR_HIDE, () => layerMgr._updateCarPosition());
   }
@@ -113,16 +111,8 @@ export class RoleCar extends BaseCar {
     this.placeBar();
   }
 
-  protected override _updatePosition(changed: number): void {
-    super._updatePosition(changed);
-    const rise = this.node.y - this._oldY;
-    if (rise === 0) return;
-    this._oldY = this.node.y;
-    stopTweens(this.top);
-    this.top.y -= rise;
-    tween(this.top)
-      .to(0.2, { y: 0 }, { easing: rise > 0 ? 'backOut' : 'quadIn' })
-      .start();
+  protected override changeFloor(rise: number): void {
+    this.hop(this.top, rise);
     // The hop must not interrupt an attack animation, whose events deal the damage.
     if (this.spAnim.current !== HeroAnimation.ATTACK) this.spAnim.set(rise > 0 ? 'tiaoqi' : 'luoxia', false);
   }

@@ -27,6 +27,11 @@ export class SelfCar extends BaseCar {
   idx = 0;
   /** The parent of the car's effects: it moves with the car and is drawn in front of all cars. */
   rNode!: Node;
+  /**
+   * The node of the cameras that show the car and its effects. When the car moves to another floor, they let the picture
+   * follow with a tween; the pieces fire from there at once.
+   */
+  camera!: Node;
   /** The car's five bodies. Child k of a body is its piece k, which is hidden while the car lacks that piece. */
   equipContainer: Node[] = [];
   private _attacked = 0;
@@ -131,6 +136,12 @@ export class SelfCar extends BaseCar {
     super._initData();
     this._attacked = 0;
     if (this.idx < gameMgr.heroList.length) this._setSF();
+  }
+
+  /** A car that gets its first piece appears on its floor. */
+  protected override changeFloor(rise: number): void {
+    // Seen from higher up, the car looks as low as before.
+    if (this.isAlive) this.hop(this.camera, rise, rise);
   }
 
   private get count(): number {

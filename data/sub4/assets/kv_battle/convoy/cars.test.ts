@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import { view } from '#engine';
+import { pointOnScreen } from '#engine/input/hitTest';
 import { texts } from '../../../testing/screen';
 import { SoundsName } from '../../QoC/SoundsName';
 import { EventManager } from '../../QoLibs/core/EventManager';
@@ -75,6 +76,26 @@ describe('a weapon car', () => {
     stage.step(30);
     expect(car(0).equipContainer[0].children).toEqual([piece]);
     expect([piece.activeInHierarchy, car(0).isAlive, car(0).hpBar.node.active]).toEqual([true, true, true]);
+  });
+
+  test('is seen to rise and fall as one with the hero, while its pieces are on the new floor at once', async () => {
+    const { stage } = await shootingRange();
+    const piece = arm(1).equipContainer[0].children[0];
+    stage.step(30);
+    const seen = () => [piece, part(RoleCar).top].map((node) => pointOnScreen(node).y);
+    const [low, hero] = seen();
+    arm(0);
+    expect(piece.worldY).toBe(low + 120);
+    let last = low;
+    for (let frame = 0; frame < 60; frame++) {
+      if (frame === 30) car(0).attacked(1e6);
+      stage.step();
+      const [y, heroY] = seen();
+      expect(Math.abs(y - last)).toBeLessThan(60);
+      expect(heroY - y).toBeCloseTo(hero - low);
+      last = y;
+    }
+    expect([last, piece.worldY]).toEqual([low, low]);
   });
 
   test('stays when its first piece comes back while it is still shrinking', async () => {
@@ -157,7 +178,7 @@ describe('a weapon car', () => {
     await shootingRange();
     const spears = arm(0, 3);
     gameMgr.gameFail();
-    expect([spears.node.children.some((child) => child.active), gameMgr.getCarEquipNum(0)]).toEqual([false, 3]);
+    expect([shownPieces(spears)[0], spears.hpBar.node.active, gameMgr.getCarEquipNum(0)]).toEqual([null, false, 3]);
   });
 
   test('marks its rightmost piece for the shooters only if it carries guns', async () => {
