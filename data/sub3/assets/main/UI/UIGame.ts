@@ -25,6 +25,8 @@ import { stoneScore } from './play/stoneScore';
 const TICK = 0.1;
 const LAST_SECOND = 1;
 const FREEZE_SECONDS = 15;
+/** Whoever taps the shuffle again sooner has not seen its tiles move yet, and would pay for a second one. */
+const SHUFFLE_REST = 1;
 /** The chat platform's experiment group that gets free props, and the level at which it gets them. */
 const GIFT = { experiment: 'Json/jsonData4', level: 102 };
 /** Seconds into a level at which the result screens are prefetched: by then the deal animation is over. */
@@ -55,6 +57,7 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   gameTime = 0;
   lookAd = 0;
   private timer = 0;
+  private hasJustShuffled = false;
 
   /** Not used by any screen yet: for screens that need no more of the board than its level. */
   get levelData(): Level {
@@ -309,8 +312,10 @@ export class UIGame extends ui('UIGame', auto_UIGame) {
   }
 
   private useShuffle(prop: PropButton): void {
-    if (this.mapMgr.arrHasTile.length === 0) return;
+    if (this.mapMgr.arrHasTile.length === 0 || this.hasJustShuffled) return;
     if (prop.count === 0) return this.offerVideo(prop);
+    this.hasJustShuffled = true;
+    this.scheduleOnce(() => (this.hasJustShuffled = false), SHUFFLE_REST);
     this.mapMgr.arrBeforePlanOne = [];
     this.refreshBtnBefore();
     prop.spend();

@@ -283,6 +283,17 @@ it.each([
   expect([App.gameData[counter], video.mock.calls.length]).toEqual([1, 1]);
 });
 
+it.each([1, 2])('of %i shuffles, quick taps on the button spend only one, and start no video', async (refreshCount) => {
+  const game = await Session.inLevel(2, { record: { refreshCount } });
+  const video = vi.spyOn(AdManage, 'showRewardAd');
+  for (let tap = 0; tap < 3; tap++) {
+    game.stage.tap(game.find('btn_refresh')!);
+    await game.stage.run(0.35);
+  }
+  await game.stage.run(1);
+  expect([App.gameData.refreshCount, video.mock.calls.length]).toEqual([refreshCount - 1, 0]);
+});
+
 it('the third prop stops the clock and the figure for 15 seconds', async () => {
   const game = await Session.inLevel(2, { record: { addAiXinCount: 2 } });
   const { board, stage } = game;

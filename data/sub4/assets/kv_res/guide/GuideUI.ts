@@ -93,7 +93,9 @@ export class GuideUI extends ComponentBase {
     this._target = steps.length > 0 ? found : null;
     this.initUI();
     stopTweens(this.node);
-    tween(this.node).set({ opacity: 0 }).to(FADE_SECONDS, { opacity: 255 }).start();
+    // Not by the tween: one that starts in another's callback waits for the next frame.
+    this.node.opacity = 0;
+    tween(this.node).to(FADE_SECONDS, { opacity: 255 }).start();
   }
 
   refreshById(id: number): void {
