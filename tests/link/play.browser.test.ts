@@ -12,7 +12,7 @@ it('teaches level 1 by touch, wins it, and goes on to level 2, which a reload re
   for (const kind of [6, 4, 3, 2]) {
     await game.until('shouZhi');
     await game.run(0.7);
-    if (kind === 2) expect(await game.texts()).toContain('连线不能超过3条！');
+    if (kind === 2) expect(await game.texts()).toContain('连线不能超过3段！');
     const places = await game.page.evaluate(
       (type) =>
         UIGame.mapMgr.arrHasTile.filter((cell) => cell.tile?.type === type).map((cell) => probe.placeOf(cell.node)),

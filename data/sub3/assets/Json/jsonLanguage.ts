@@ -2,7 +2,7 @@ import type { LanguageTable } from '../main/Core/LanguageManage';
 
 const TABLE = `
 English|Portuguese|Indonesia|Hindi|Spanish|Filipino|Afrikaans|German|French|Chinese|Traditional
-Daily Challenge|Desafio diário|Tantangan Harian|दैनिक चुनौती|Desafío diario|Hamon sa Araw|Daaglikse uitdaging|Tagesaufgabe|Défi du jour|每日挑战|每日挑戰
+Daily Challenge|Desafio diário|Tantangan Harian|दैनिक चुनौती|Desafío diario|Hamon ng Araw|Daaglikse uitdaging|Tagesaufgabe|Défi du jour|每日挑战|每日挑戰
 Play|Jogar|Main|खेलें|Jugar|Maglaro|Speel|Spielen|Jouer|开始|開始
 Skin|Tema|Tema|थीम|Tema|Tema|Tema|Design|Thème|皮肤|外觀
 SETTINGS|AJUSTES|PENGATURAN|सेटिंग|AJUSTES|MGA SETTING|INSTELLINGS|EINSTELLUNGEN|RÉGLAGES|设置|設定
@@ -50,7 +50,7 @@ HINT|DICA|PETUNJUK|संकेत|PISTA|PAHIWATIG|WENK|TIPP|INDICE|提示|提�
 FROZEN|CONGELAR|BEKUKAN|जमाएँ|CONGELAR|I-FREEZE|VRIES|EINFRIEREN|GELER|冻结|凍結
 SKIP|PULAR|LEWATI|छोड़ें|SALTAR|LAKTAWAN|SLAAN OOR|ÜBERSPRINGEN|PASSER|跳过|跳過
 Sorry, you failed!|Que pena, você perdeu!|Maaf, kamu gagal!|अफ़सोस, आप हार गए!|¡Lo siento, perdiste!|Sayang, natalo ka!|Jammer, jy het verloor!|Leider verloren!|Dommage, c'est perdu !|很遗憾，你失败了！|很遺憾，你失敗了！
-Cannot exceed 3 lines!|No máximo 3 linhas!|Maksimal 3 garis!|3 से अधिक रेखाएँ नहीं!|¡Máximo 3 líneas!|Hanggang 3 linya lang!|Hoogstens 3 lyne!|Höchstens 3 Linien!|3 lignes au plus !|连线不能超过3条！|連線不能超過3條！
+Cannot exceed 3 lines!|No máximo 3 linhas!|Maksimal 3 garis!|3 से अधिक रेखाएँ नहीं!|¡Máximo 3 líneas!|Hanggang 3 linya lang!|Hoogstens 3 lyne!|Höchstens 3 Linien!|3 lignes au plus !|连线不能超过3段！|連線不能超過3段！
 There is no path between the selected blocks.|Não há caminho entre as peças escolhidas.|Tidak ada jalur di antara ubin yang dipilih.|चुनी गई टाइलों के बीच कोई रास्ता नहीं है।|No hay camino entre las fichas elegidas.|Walang daan sa pagitan ng mga napiling tile.|Daar is geen pad tussen die gekose teëls nie.|Zwischen diesen Steinen gibt es keinen Weg.|Aucun chemin ne relie ces tuiles.|所选方块之间没有通路。|所選方塊之間沒有通路。
 Clear all blocks before the countdown ends!|Remova todas as peças antes do fim do tempo!|Habiskan semua ubin sebelum waktu habis!|समय खत्म होने से पहले सभी टाइलें हटाएँ!|¡Quita todas las fichas antes de que acabe el tiempo!|Alisin ang lahat ng tile bago maubos ang oras!|Verwyder al die teëls voor die tyd om is!|Räume alle Steine ab, bevor die Zeit abläuft!|Retire toutes les tuiles avant la fin du temps !|在倒计时结束前消除所有方块！|在倒數結束前消除所有方塊！
 Claim|Resgatar|Klaim|प्राप्त करें|Reclamar|Kunin|Eis|Abholen|Récupérer|领取|領取

@@ -37,8 +37,8 @@ export default (
     <Full name="content">
       <Sheet name="Img_ks_lvdi">
         <Figure name="logo" skeleton={logo} figure="front/logo" {...at(375, 272)} scale={0.96} />
-        <Plate colour="green" {...at(375, 457)} width={240} height={74} />
-        <Text name="lab_level" size={40} rim={TEXT_RIM.green} {...at(375, 452)} width={216} />
+        <Sign {...at(375, 457)} width={240} height={74} />
+        <Text name="lab_level" size={40} {...at(375, 454)} width={216} />
         <Door
           ref={btn_sb}
           name="btn_Sidebar"

@@ -26,7 +26,7 @@ async function playWithoutDate(game: Session) {
 
 it.each<[string, Visit, string]>([
   ['menu', async () => {}, '每日挑战'],
-  ['lesson', learnTheRule, '连线不能超过3条！'],
+  ['lesson', learnTheRule, '连线不能超过3段！'],
   ['shop', buyWithoutCoins, '金币不足'],
   ['calendar', playWithoutDate, '请选择日期'],
   ['sign-in', (game) => game.show('UISign'), '领取'],

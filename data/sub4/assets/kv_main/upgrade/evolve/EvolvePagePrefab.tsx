@@ -40,8 +40,8 @@ function Circle({ circle }: { circle: RefFor<EraCircle> }) {
       <Picture frame="ui/porthole_unknown" y={TRACK_Y} scale={2} />
       <Picture sprite={spEraIcon} y={TRACK_Y} />
       <Picture ref={curNode} frame="ui/done" x={173} y={-29} />
-      <Picture frame="ui/button_red" y={-150} width={350} height={89}>
-        <Text y={6} width={310} size={44} label={lblEraName} />
+      <Picture frame="ui/ribbon_red" y={-150} width={444} height={92}>
+        <Text y={8} width={310} size={44} label={lblEraName} />
       </Picture>
       <Text y={-223} width={690} size={30} color="#ffe9b8" label={lblEraDes} />
     </node>
@@ -100,7 +100,7 @@ export function EvolvePagePrefab(node: NodeProps) {
         size={42}
         onClick={call(page, 'onBtnAddEvolve')}
       />
-      <Text ref={universeDone} y={-349} text="本宇宙已全部进化，跃迁前往下一个宇宙" size={32} color={Colors.amount} />
+      <Text ref={universeDone} y={-349} text="已是本宇宙最后的时代，跃迁再出发" size={32} color={Colors.amount} />
       <Text ref={nodeAwait} y={-349} text="已是最终时代，跃迁继续征程" size={34} color={Colors.amount} />
       <SilverTag badge={silverBadge} x={254} y={-400} />
       <Confetti particles={confetti} y={TRACK_Y} />

@@ -11,9 +11,9 @@ interface RewardTagProps extends PictureProps {
 
 /** Shows what a button grants besides its main effect. */
 export const RewardTag = ({ before, icon, amount, after, children, ...plate }: RewardTagProps) => (
-  <Picture width={216} height={61} {...plate}>
+  <Picture frame="ui/pill" width={216} height={48} {...plate}>
     {children}
-    <node y={4}>
+    <node y={1}>
       <Layout spacingX={3} />
       <Text text={before} size={22} />
       <Icon icon={icon} size={44} />

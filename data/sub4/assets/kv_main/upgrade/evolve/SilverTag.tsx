@@ -5,15 +5,7 @@ import { SilverBadge } from './SilverBadge';
 export function SilverTag({ badge, ...node }: NodeProps & { badge: RefFor<SilverBadge> }) {
   const amount = ref<Label>();
   return (
-    <RewardTag
-      name="silverReward"
-      frame="ui/button_small_violet"
-      before="获得"
-      icon="silver"
-      amount={amount}
-      after="氪银"
-      {...node}
-    >
+    <RewardTag name="silverReward" before="获得" icon="silver" amount={amount} after="氪银" {...node}>
       <SilverBadge ref={badge} lblSilverReward={amount} />
     </RewardTag>
   );

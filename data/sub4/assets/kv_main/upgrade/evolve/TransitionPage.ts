@@ -49,6 +49,8 @@ export class TransitionPage extends PlayerView {
   /** Grey until level 6 is cleared, but still tappable: the tap shows the reason. */
   transitionBtn!: Node;
   transitionTip!: Node;
+  /** Says what the jump resets. Shown once level 6 is cleared, in the tip's place. */
+  resetNote!: Node;
   silverBadge!: SilverBadge;
   /** The diamonds of unclaimed boxes, which the jump pays; hidden if there are none. */
   unclaimedTag!: Node;
@@ -84,6 +86,7 @@ export class TransitionPage extends PlayerView {
     this.unnamed.active = universeName(1) === '';
     this.transitionArrow.active = !this.unnamed.active;
     this.transitionBtn.grey = this.transitionTip.active = !cleared;
+    this.resetNote.active = cleared;
     this.silverBadge.checkSilverReward(userData.timeline + 1, 1);
     this.unclaimedTag.active = userData.unclaimedDiamonds > 0;
     this.unclaimedLabel.text = userData.unclaimedDiamonds;

@@ -36,7 +36,7 @@ const Planet = ({ caption, planet, dweller, dwellerScale, nameLabel, children, .
 export function TransitionPagePrefab(node: NodeProps) {
   const [page, silverBadge] = [ref<TransitionPage>(), ref<SilverBadge>()];
   const [transitionLbName, nextTransitionLbName, unclaimedLabel] = refs<Label>(3);
-  const [transitionArrow, transitionBtn, transitionTip, unnamed, unclaimedTag] = refs(5);
+  const [transitionArrow, transitionBtn, transitionTip, resetNote, unnamed, unclaimedTag] = refs(6);
   const [hero, enemy, spAnim] = refs<Skeleton>(3);
   const [planets, scenery] = [refs<Sprite>(2), refs<Sprite>(3)];
   return (
@@ -50,6 +50,7 @@ export function TransitionPagePrefab(node: NodeProps) {
           transitionArrow,
           transitionBtn,
           transitionTip,
+          resetNote,
           unnamed,
           silverBadge,
           unclaimedTag,
@@ -103,13 +104,13 @@ export function TransitionPagePrefab(node: NodeProps) {
           ref={unclaimedTag}
           name="unclaimedBoxes"
           width={232}
-          frame="ui/button_small_blue"
           before="未领宝箱"
           icon="gem"
           amount={unclaimedLabel}
         />
       </node>
       <Text ref={transitionTip} y={-499} text="需通关关卡6" size={28} color="#ff9a8a" />
+      <Text ref={resetNote} y={-499} text="跃迁会重置金币、关卡和升级" size={24} color={Colors.lilac} />
       <node name="warp" active={false}>
         <Skeleton ref={spAnim} />
       </node>
