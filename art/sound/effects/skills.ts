@@ -34,7 +34,12 @@ export const SKILLS = {
           0.4,
         ],
         [whoosh(rand, { length: 0.6, from: 2600, to: 700, peak: 0.85, q: 0.8 }), 0.5],
-        [blast(rand, { size: 0.8, bright: 0.4, debris: 0.4 }), 1, 0.52],
+        // Ten meteors land, 0.2 s apart as in `FallBoomSkill`.
+        ...Array.from({ length: 10 }, (_, n): Layer => [
+          blast(rand, { size: n ? 0.45 : 0.8, pitch: near(rand, 1, 0.15), bright: 0.4, debris: 0.4 }),
+          n ? 0.6 : 1,
+          0.52 + 0.2 * n,
+        ]),
       ),
       0.2,
     ),
@@ -67,18 +72,19 @@ export const SKILLS = {
   6: (rand) =>
     echo(
       mix(
-        [whoosh(rand, { length: 0.5, from: 400, to: 4200, peak: 0.9 }), 0.4],
+        [whoosh(rand, { length: 0.66, from: 400, to: 4200, peak: 0.9 }), 0.4],
+        // The hero appears when the halo stands, after 0.6 s.
         [
           fanfare([
-            [69, 0.4, 0.6],
-            [74, 0.4, 0.6],
-            [81, 0.4, 0.6],
-            [86, 0.48, 0.5],
+            [69, 0.58, 0.6],
+            [74, 0.58, 0.6],
+            [81, 0.58, 0.6],
+            [86, 0.66, 0.5],
           ]),
           0.7,
         ],
-        [run(rand, { body: 'glass', notes: notes(86, 88, 93, 98), step: 0.07, ring: 0.6 }), 0.5, 0.1],
-        [strike(rand, { body: 'skin', pitch: 180, ring: 0.5, hard: 0.6, drop: 0.5 }), 0.8, 0.4],
+        [run(rand, { body: 'glass', notes: notes(86, 88, 93, 98), step: 0.09, ring: 0.6 }), 0.5, 0.2],
+        [strike(rand, { body: 'skin', pitch: 180, ring: 0.5, hard: 0.6, drop: 0.5 }), 0.8, 0.58],
       ),
       0.3,
     ),

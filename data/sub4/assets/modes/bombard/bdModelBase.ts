@@ -81,6 +81,12 @@ export abstract class bdModelBase extends CannonBoard {
     };
   }
 
+  /** Once the level is decided, "冷却中..." would replace the toast that says why. */
+  protected override _touchEnd(): void {
+    if (this.layer.result) this.dropAim();
+    else super._touchEnd();
+  }
+
   protected whileReady(dt: number): void {
     if (this._hasBegin) this.bdShooter.drawDirPoint(dt);
   }

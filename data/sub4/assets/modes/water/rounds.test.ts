@@ -148,8 +148,9 @@ test.each([
   await stage.run(0.5);
   expect([texts(), texts('tray/dfHpBar'), ends]).toEqual([expect.arrayContaining([toast]), ['0'], [[false]]]);
   await visit.finish(doesNothing, 0);
-  expect(find('ToastUI').y).toBe(TOAST_Y.low);
-  await stage.run(2);
+  await stage.run(1);
+  expect(find('ToastUI')).toMatchObject({ y: TOAST_Y.low, opacity: 255 });
+  await stage.run(1);
   const scales = (root: string) => new Set(find(root).children.map((part) => part.active && part.scale.toFixed(1)));
   expect([scales('farmRoot'), scales('enemyRoot')]).toEqual([new Set(['0.2']), new Set(['1.0'])]);
 });
