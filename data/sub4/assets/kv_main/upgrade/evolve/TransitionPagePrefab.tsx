@@ -110,7 +110,7 @@ export function TransitionPagePrefab(node: NodeProps) {
         />
       </node>
       <Text ref={transitionTip} y={-499} text="需通关关卡6" size={28} color="#ff9a8a" />
-      <Text ref={resetNote} y={-499} text="跃迁会重置金币、关卡和升级" size={24} color={Colors.lilac} />
+      <Text ref={resetNote} y={-496} text="跃迁会重置金币、关卡和升级" size={24} color={Colors.lilac} />
       <node name="warp" active={false}>
         <Skeleton ref={spAnim} />
       </node>
