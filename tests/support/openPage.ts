@@ -7,9 +7,6 @@ import { noteShown } from './shownScreens';
 /** Whether the tests run in the host's own engine: for the few that only another one can pass. */
 export const inWebKit = inject('browserEndpoint') === null;
 
-/** Comes in one start out of thirty, and the game goes on: see `rebuild` in `engine/physics/Simulation.ts`. */
-const KNOWN_IN_WEBKIT = /physics: Out of bounds memory access/;
-
 /**
  * Opens a page of the built package for the running test, with an empty storage of its own. The test fails if the page
  * had an error that the test has not taken with `takeErrors`.
@@ -22,8 +19,7 @@ export async function openPage(path: string, options?: PageOptions): Promise<Gam
     await browser.close();
     if (!game) return;
     noteShown(game);
-    const errors = game.errors.filter((error) => !inWebKit || !KNOWN_IN_WEBKIT.test(error));
-    expect(errors.join('\n'), `errors in ${path}`).toBe('');
+    expect(game.errors.join('\n'), `errors in ${path}`).toBe('');
   });
   return (game = await GamePage.open(browser, new URL(path, inject('packageUrl')).href, options));
 }

@@ -6,10 +6,12 @@ import { poll, ViewLocator } from './ViewLocator';
 import type { ViewProcess } from './ViewProcess';
 
 const INPUT_EVENTS = { down: 'pointerdown', move: 'pointermove', up: 'pointerup' };
+/** WebKit breaks off a physics step now and then, and the game goes on: see `rebuild` in `engine/physics/Simulation.ts`. */
+const BROKEN_STEP = /physics: Out of bounds memory access/;
 /** What the browser driver hands to its listeners, where that is more than a plain value. */
 const DRIVER_EVENTS: Record<string, ((value: never) => unknown) | undefined> = {
   console: ({ type, text, url = '' }: { type: string; text: string; url?: string }) => ({
-    type: () => type,
+    type: () => (BROKEN_STEP.test(text) ? 'warning' : type),
     text: () => text,
     location: () => ({ url }),
   }),
