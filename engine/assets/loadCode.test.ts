@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { bundles } from './bundles';
 import { onStuckImport } from './loadCode';
+import { loadLater } from './loadOrder';
 import { awaitLoads } from './pending';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -17,6 +18,7 @@ test('a bundle that never answers fails at the limit, then at once, and serves i
   const early = Promise.allSettled([bundles.load('slow'), bundles.load('slow')]);
   limit.abort();
   expect((await early).map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+  await expect(loadLater(() => bundles.load('slow'))).rejects.toThrow('Not loaded ahead');
   await bundles.load('quick');
   expect([await awaitLoads(), stuck.mock.calls.length]).toEqual([false, 0]);
 

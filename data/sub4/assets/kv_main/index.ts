@@ -1,4 +1,5 @@
 import type { BundleContent } from '#engine';
+import { DailyTaskUIPrefab } from '../kv_res/dailyTask/DailyTaskUIPrefab';
 import { GuideUIPrefab } from '../kv_res/guide/GuideUIPrefab';
 import { ToastUIPrefab } from '../kv_res/toast/ToastUIPrefab';
 import { BattleFragmentPrefab } from './battleTab/BattleFragmentPrefab';
@@ -23,6 +24,7 @@ const prefabs = {
   'fragment/BattleFragment': BattleFragmentPrefab,
   'fragment/BossFragment': async () => (await import('./dungeons/BossFragmentPrefab')).default,
   'popup/BossLevelPopup': async () => (await import('./dungeons/BossLevelPopupPrefab')).default,
+  'ui/DailyTaskUI': DailyTaskUIPrefab,
   'ui/GuideUI': GuideUIPrefab,
   'ui/LevelBoxUI': LevelBoxUIPrefab,
   'ui/ToastUI': ToastUIPrefab,
@@ -35,7 +37,6 @@ const prefabs = {
   ...upgradePrefabs,
   ...collectionPrefabs,
   // These prefabs are loaded on first use, so that the home starts without their code.
-  'ui/DailyTaskUI': async () => (await import('../kv_res/dailyTask/DailyTaskUIPrefab')).DailyTaskUIPrefab,
   'fragment/StoreFragment': async () => (await import('./store/StoreFragmentPrefab')).StoreFragmentPrefab,
   'popup/SevenSignPopup': async () => (await import('./signIn/SevenSignPopupPrefab')).SevenSignPopupPrefab,
   'popup/GMPopup': async () => (await import('./gm/gmPopups')).GMPopupPrefab,

@@ -92,11 +92,26 @@ test('a tab shows a sign until its page has come, and leads back to the battle t
   expect(shown()).toEqual(['StoreFragment']);
 });
 
+/** Stays until the other tabs' pages have been preloaded. */
+async function visit(): Promise<void> {
+  await atHome({ funcOpen: 0xff, weakGuide: ALL_GUIDES });
+  await war.stage.run(2);
+}
+
+test('a page whose code is gone is asked for again only by the player: some failures later, a message covers the game', async () => {
+  const { default: home } = await import('..');
+  const gone = vi.fn(() => Promise.reject<Prefab>(new Error('404')));
+  const prefabs = { ...home.prefabs, 'fragment/StoreFragment': gone };
+  bundles.register({ kv_main: async () => ({ default: { ...home, prefabs } }) });
+  await visit();
+  await visit();
+  expect(gone).toHaveBeenCalledOnce();
+  await tap('store');
+  expect(gone).toHaveBeenCalledTimes(2);
+  bundles.register({ kv_main: async () => ({ default: home }) });
+});
+
 test('a page whose code hangs is asked for again only by the player, who is then offered a reload', async () => {
-  const visit = async () => {
-    await atHome({ funcOpen: 0xff, weakGuide: ALL_GUIDES });
-    await war.stage.run(2);
-  };
   await visit();
   const { default: home } = await import('..');
   const page = 'fragment/DrawCardFragment';
