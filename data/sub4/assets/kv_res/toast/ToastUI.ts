@@ -1,7 +1,7 @@
 import { ClipPlayer, Component, type FrameClip, type Label, Widget } from '#engine';
 
 const PADDING = 43;
-/** The pixels of its text that a slow reader reads in a second: six characters. */
+/** The width of what a slow reader reads in a second: six characters. */
 const READ_A_SECOND = 180;
 /** Distances from the middle of the screen. */
 export const TOAST_Y = { usual: 400, low: -600 };
