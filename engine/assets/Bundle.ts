@@ -17,6 +17,8 @@ export interface BundleContent {
 class Shelf {
   private readonly loaded = new Map<string, PrefabAsset>();
   private readonly loading = new Map<string, Promise<PrefabAsset>>();
+  /** Paths whose code has failed to come. */
+  private readonly lost = new Set<string>();
 
   constructor(
     private readonly owner: string,
@@ -38,16 +40,32 @@ class Shelf {
     return this.loading.get(path)!;
   }
 
+  async loadAhead(path: string): Promise<PrefabAsset> {
+    if (this.lost.has(path)) throw new Error(`${this.owner}'s ${path} has failed before`);
+    return this.load(path);
+  }
+
   private async fetch(path: string): Promise<PrefabAsset> {
     if (!Object.hasOwn(this.entries, path)) throw new Error(`${this.owner} has no "${path}"`);
     const entry = this.entries[path];
-    const prefab = entry instanceof Prefab ? entry : await loadCode(`${this.owner}'s ${path}`, async () => entry());
+    const prefab = entry instanceof Prefab ? entry : await this.fetchCode(path, entry);
     const name = path.slice(path.lastIndexOf('/') + 1);
     const asset = await PrefabAsset.load(name, prefab, () => {
       if (this.loaded.get(path) === asset) this.loaded.delete(path);
     });
     this.loaded.set(path, asset);
     return asset;
+  }
+
+  private async fetchCode(path: string, entry: () => Prefab | Promise<Prefab>): Promise<Prefab> {
+    try {
+      const prefab = await loadCode(`${this.owner}'s ${path}`, async () => entry());
+      this.lost.delete(path);
+      return prefab;
+    } catch (error) {
+      this.lost.add(path);
+      throw error;
+    }
   }
 }
 
@@ -75,6 +93,14 @@ export class Bundle {
   /** The asset's name is the last step of its path. */
   loadPrefab(path: string): Promise<PrefabAsset> {
     return this.prefabs.load(path);
+  }
+
+  /**
+   * For a prefab that may be needed soon. Code that has failed is left to `loadPrefab`: if a new release has taken it away,
+   * further failures bring the offer of a fresh page, which must not cover a game that goes on without it.
+   */
+  loadAhead(path: string): Promise<PrefabAsset> {
+    return this.prefabs.loadAhead(path);
   }
 
   /** The prefab if it is in memory, else null. */

@@ -12,7 +12,7 @@ async function loadEach({ bundleName, dir }: AssetFolder, load: typeof loadNow) 
   const bundle = await load(() => bundles.load(bundleName));
   const paths = bundle.prefabPaths.filter((path) => path.startsWith(`${dir}/`));
   const [prefabs, atlas] = await Promise.all([
-    Promise.all(paths.map((path) => load(() => bundle.loadPrefab(path)))),
+    Promise.all(paths.map((path) => load(() => bundle.loadAhead(path)))),
     content.atlas(dir) && load(() => content.loadFolder(dir)),
   ]);
   return { atlas, prefabs };
@@ -57,7 +57,7 @@ export class ResUtil {
 
   /** Loads in the background what the player may ask for next. */
   static preloadAsset<Bundle extends BundleName>(address: AssetAddress<Bundle>): Promise<PrefabAsset> {
-    return loadLater(() => findAsset(address));
+    return loadLater(async () => (await bundles.load(address.bundleName)).loadAhead(address.path));
   }
 
   /** Loads in the background. Failures are only logged: the assets are loaded again on first use. */

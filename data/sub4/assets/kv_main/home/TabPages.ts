@@ -8,12 +8,6 @@ import { HOME_TABS, type HomeTab, isOpen, pageAddress } from './homeTabs';
 /** Seconds after the home appears before the other pages are preloaded. */
 const PRELOAD_DELAY = 1;
 
-/**
- * Tabs whose preload has failed. From then on only a tap loads them: if a new release has taken their code away, the next
- * failures bring the offer of a fresh page, which must not cover a battle.
- */
-const failedAhead = new Set<HomeTab>();
-
 /** Holds the tab pages as children. A page is built when first selected, and from then on only shown or hidden. */
 export class TabPages extends ComponentBase {
   /** Shown instead of a page that is still loading. */
@@ -84,11 +78,10 @@ export class TabPages extends ComponentBase {
   /** Preloads the unlocked tabs' pages only, to save traffic and memory. */
   private async _preload(): Promise<void> {
     for (const [index, tab] of HOME_TABS.entries()) {
-      if (!this.isValid || !isOpen(tab) || failedAhead.has(tab)) continue;
-      await ResUtil.preloadAsset(pageAddress(tab)).catch((error: unknown) => {
-        failedAhead.add(tab);
-        Logger.error(`MainLayer preload ${HOME_TABS[index].page} error:`, error);
-      });
+      if (!this.isValid || !isOpen(tab)) continue;
+      await ResUtil.preloadAsset(pageAddress(tab)).catch((error: unknown) =>
+        Logger.error(`MainLayer preload ${HOME_TABS[index].page} error:`, error),
+      );
     }
   }
 }

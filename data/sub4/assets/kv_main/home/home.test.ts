@@ -98,17 +98,26 @@ async function visit(): Promise<void> {
   await war.stage.run(2);
 }
 
-test('a page whose code is gone is asked for again only by the player: some failures later, a message covers the game', async () => {
+test('code that is gone is asked for again only by the player: some failures later, a message covers the game', async () => {
+  await visit();
   const { default: home } = await import('..');
-  const gone = vi.fn(() => Promise.reject<Prefab>(new Error('404')));
-  const prefabs = { ...home.prefabs, 'fragment/StoreFragment': gone };
-  bundles.register({ kv_main: async () => ({ default: { ...home, prefabs } }) });
+  const { default: battle } = await import('../../kv_battle');
+  const gone = () => vi.fn(() => Promise.reject<Prefab>(new Error('404')));
+  const [page, dungeon] = [gone(), gone()];
+  const pages = { ...home.prefabs, 'fragment/StoreFragment': page };
+  const layers = { ...battle.prefabs, 'layer/DungeonTitanLayer': dungeon };
+  bundles.register({
+    kv_main: async () => ({ default: { ...home, prefabs: pages } }),
+    kv_battle: async () => ({ default: { ...battle, prefabs: layers } }),
+  });
   await visit();
   await visit();
-  expect(gone).toHaveBeenCalledOnce();
+  expect(page).toHaveBeenCalledOnce();
   await tap('store');
-  expect(gone).toHaveBeenCalledTimes(2);
-  bundles.register({ kv_main: async () => ({ default: home }) });
+  expect(page).toHaveBeenCalledTimes(2);
+  await tap('btnGame');
+  expect(dungeon).toHaveBeenCalledOnce();
+  bundles.register({ kv_main: async () => ({ default: home }), kv_battle: async () => ({ default: battle }) });
 });
 
 test('a page whose code hangs is asked for again only by the player, who is then offered a reload', async () => {
