@@ -44,7 +44,10 @@ export class ResUtil {
     return bundles.get(bundleName)?.getPrefab(path) ?? null;
   }
 
-  /** Loads and gives the bundle's prefabs under `dir`, and the pictures of the folder of the same name if there is one. */
+  /**
+   * Loads and gives the bundle's prefabs under `dir`, and the pictures of the folder of the same name if there is one. For
+   * what may be needed soon: once a prefab's code has failed, this fails until `loadAsset` has brought it.
+   */
   static async loadDir(folder: AssetFolder): Promise<(PrefabAsset | Picture)[]> {
     const { atlas, prefabs } = await loadEach(folder, loadNow);
     return [...prefabs, ...(atlas?.pictures ?? [])];
