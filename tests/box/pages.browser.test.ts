@@ -65,6 +65,24 @@ test.each([
   expect(game.takeErrors()).toContainEqual(expect.stringMatching(files));
 });
 
+test("the host's script can hang or throw, and the player still has the splash and Home, or the game", async () => {
+  const game = await openPage(START_PAGES[0], { clock: 'real', language: 'en' });
+  const { page } = game;
+  await page.route(/qo\.js/, () => {}, { times: 1 });
+  await page.evaluate((url) => void (location.href = url), inject('packageUrl') + PAGES.war);
+  await page.getByText('taking longer than usual').waitFor();
+  expect(await page.isVisible('#home_btn')).toBe(true);
+  await page.route(/qo\.js/, (route) =>
+    route.fulfill({ contentType: 'text/javascript', body: 'var qo = {}; nothing()' }),
+  );
+  const told = page.waitForEvent('pageerror');
+  await page.getByRole('button', { name: 'Try again' }).tap();
+  await told;
+  await game.until('MainLayer', 120);
+  expect(await page.evaluate('gameFailed')).toBe(false);
+  expect(game.takeErrors()).toEqual([expect.stringContaining('nothing')]);
+});
+
 test('a web view without WebGL 2 is told that the game cannot run', async () => {
   const game = await openPage(PAGES.link, {
     language: 'en',
