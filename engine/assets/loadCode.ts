@@ -1,7 +1,6 @@
 import { tracked } from './pending';
 
-/** The longest wait for any file: code, pictures, sounds or data. */
-export const LOAD_LIMIT_MS = 60_000;
+const LIMIT_MS = 60_000;
 
 interface OpenImport {
   /** Settles with the import, or fails at the limit. */
@@ -30,14 +29,14 @@ export const isCodeStuck = (): boolean => [...unanswered.values()].some(({ limit
  * The way to call `import()`: code that has not come within the limit fails like a missing file. Further tries under
  * that name fail at once until the request ends, so that a caller's retries don't multiply the wait.
  */
-export function loadCode<T>(name: string, importIt: () => Promise<T>): Promise<T> {
-  const reason = `${name} has not come within ${LOAD_LIMIT_MS / 1000} s`;
+export function loadCode<T>(name: string, importIt: () => Promise<T>, limitMs = LIMIT_MS): Promise<T> {
+  const reason = `${name} has not come within ${limitMs / 1000} s`;
   const open = unanswered.get(name);
   if (open?.limit.aborted) stuckListener?.(reason);
   if (open) return open.limited as Promise<T>;
 
   // Unlike a timer, this signal runs on under a stepped clock, which stands still for the load.
-  const limit = AbortSignal.timeout(LOAD_LIMIT_MS);
+  const limit = AbortSignal.timeout(limitMs);
   const request = importIt().finally(() => unanswered.delete(name));
   const limited = new Promise<T>((resolve, reject) => {
     const giveUp = () => reject(new Error(reason));

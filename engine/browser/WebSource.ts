@@ -1,12 +1,15 @@
 import { SHAPES_FILE, SHAPES_PAGE } from '../assets/content';
 import type { ContentSource, Texture, TextureImage } from '../assets/ContentSource';
-import { LOAD_LIMIT_MS } from '../assets/loadCode';
 import { tracked } from '../assets/pending';
-import { retried, TRIES } from '../assets/retried';
+import { retried } from '../assets/retried';
 import { decodePicture } from './decodePicture';
 import type { Screen } from './Screen';
 
-const PATIENCE_MS = LOAD_LIMIT_MS / TRIES;
+/**
+ * For a file's first try. Each further one may take twice as long: so a request that hangs costs little, and a slow network
+ * gets its time.
+ */
+const PATIENCE_MS = 20_000;
 
 declare global {
   interface Window {
@@ -15,12 +18,12 @@ declare global {
   }
 }
 
-function request(url: string): Promise<Response> {
+function request(url: string, patience: number): Promise<Response> {
   const { requestedAhead: ahead = {} } = window;
   const answer = ahead[url];
   // An answer can be read only once, and a failed one must not fail the next try.
   delete ahead[url];
-  return answer ?? fetch(url, { signal: AbortSignal.timeout(PATIENCE_MS) });
+  return answer ?? fetch(url, { signal: AbortSignal.timeout(patience) });
 }
 
 /** Fetches content from a folder beside the page. */
@@ -50,8 +53,8 @@ export class WebSource implements ContentSource {
   }
 
   private read<T>(file: string, unpack: (response: Response) => Promise<T>): Promise<T> {
-    const load = async () => {
-      const response = await request(new URL(file, this.folder).href);
+    const load = async (failed: number) => {
+      const response = await request(new URL(file, this.folder).href, PATIENCE_MS * 2 ** failed);
       // An app's own scheme answers with status 0.
       if (!response.ok && response.status !== 0) throw new Error(`status ${response.status}`);
       return unpack(response);

@@ -6,6 +6,9 @@ import { PHYSICS_STEP, type RayHit } from './contacts';
 import type { RigidBody } from './RigidBody';
 import type { Simulation } from './Simulation';
 
+/** The library is so large that a slow network needs minutes for it. */
+const LOAD_LIMIT_MS = 180_000;
+
 /** The world of bodies. The library behind it is loaded with the first prefab that has one. */
 class Physics extends ScopedEmitter {
   /**
@@ -39,7 +42,7 @@ class Physics extends ScopedEmitter {
   }
 
   load(): Promise<void> {
-    return (this.loading ??= loadCode('The physics library', () => this.importLibrary())
+    return (this.loading ??= loadCode('The physics library', () => this.importLibrary(), LOAD_LIMIT_MS)
       .then(({ Simulation }: Partial<typeof import('./Simulation')>) => {
         // WebKit hands over a module that failed before as if it had come, but empty.
         if (!Simulation) throw reportStuckImport('The physics library has failed for good');
