@@ -234,13 +234,19 @@ test('a long frame takes its steps one by one: what a contact destroys in the fi
   expect(told).toEqual(['begin-contact near']);
 });
 
-test('the uneven frames of a 90 Hz screen take one step each', async () => {
+test('the uneven frames of a 90 Hz screen take one step each, also after a frame of another length', async () => {
   const falling = await ball({});
-  const speeds = [1, 2, 1, 2, 1, 2].map((ticks) => {
+  const speeds = [1.1, 1, 2, 1, 2, 1, 2].map((ticks) => {
     stage.step(1, ticks / 90);
     return Math.round(-6 * bodyOf(falling).linearVelocity.y);
   });
-  expect(speeds).toEqual([1, 2, 3, 4, 5, 6]);
+  expect(speeds).toEqual([1, 2, 3, 4, 5, 6, 7]);
+});
+
+test.each([55, 65])('a second is a second at %i frames, each of about one step', async (rate) => {
+  const falling = await ball({});
+  for (let frame = 0; frame < rate; frame++) stage.step(1, 1 / rate);
+  expect(-bodyOf(falling).linearVelocity.y).toBeCloseTo(10, 0);
 });
 
 test('a world that the library has killed is built again from the nodes', async () => {

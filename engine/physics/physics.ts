@@ -100,10 +100,11 @@ class Physics extends ScopedEmitter {
       return 0;
     }
     const steps = dt / PHYSICS_STEP;
-    // Frames of about one step must give one step each. Rounding also evens out a 90 Hz screen, whose frames last two
-    // thirds and four thirds of a step in turn: rounding down could make that none and two.
-    this.owed += Math.abs(steps - 1) < 0.1 ? 1 : steps;
-    const due = Math.round(this.owed);
+    this.owed += steps;
+    // Each frame takes its own number of steps until the rest has grown to a whole one. On a 90 Hz screen frames last two
+    // thirds and four thirds of a step in turn: rounding the sum would often make that none and two.
+    const own = Math.round(steps);
+    const due = Math.abs(this.owed - own) < 1 ? own : Math.round(this.owed);
     this.owed -= due;
     return due;
   }
