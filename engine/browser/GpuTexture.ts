@@ -55,8 +55,10 @@ export class GpuTexture implements Texture {
       texture = new GpuTexture(gl, image.width, image.height);
       await texture.fill(image);
     } while (texture.isGone);
-    // An open bitmap would double the texture's memory. After a lost context the page is fetched again anyway.
+    // An open bitmap would double the texture's memory, and so does an image until it is collected, which WebKit puts off
+    // even beyond the page's end. After a lost context the page is fetched again anyway.
     if (image instanceof ImageBitmap) image.close();
+    else if (image instanceof HTMLImageElement) image.removeAttribute('src');
     return texture;
   }
 
