@@ -119,7 +119,12 @@ export class WebAudio implements AudioOutput {
   }
 
   private get desk(): Desk {
-    return (this.made ??= new Desk());
+    if (!this.made) {
+      this.made = new Desk();
+      // The page may have been hidden while its first sound was loading.
+      if (game.hidden) this.follow();
+    }
+    return this.made;
   }
 
   private newChannel(music: boolean): Channel {
