@@ -66,7 +66,9 @@ export class Store {
         if (this.used.has(path) || path === record) continue;
         const file = relative(this.notes, path);
         const since = before[file] ?? Date.now();
-        if (atOnce || Date.now() - since > GRACE_MS) fs.rmSync(path);
+        // What has no hash in its name is an older pipeline's, or half written: no page asks for it.
+        const hashed = /[\da-f]{10}\.\w+$/.test(name);
+        if (atOnce || !hashed || Date.now() - since > GRACE_MS) fs.rmSync(path);
         else unusedSince[file] = since;
       }
     }

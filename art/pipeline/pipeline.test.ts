@@ -1,4 +1,4 @@
-import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import sharp from 'sharp';
@@ -83,6 +83,7 @@ test('only a changed folder is drawn again, and its old files go only when tidyi
   const first = await build(pictures('#0f0'));
   const second = await build(pictures('#00f'));
   expect([first.drawn, second.drawn]).toEqual([2, 1]);
+  writeFileSync(join(root, 'out', 'manifest.json'), '{}'); // an older pipeline's
   second.store.sweep(false);
   expect(readdirSync(join(root, 'out'))).toHaveLength(6);
   second.store.sweep(true);
@@ -172,6 +173,9 @@ test('builds take turns, also after one that died or failed', async () => {
   const lock = join(root, 'lock');
   writeFileSync(lock, String(2 ** 30));
   await expect(withLock(lock, () => Promise.reject(new Error('broken')))).rejects.toThrow('broken');
+  // Another process has the dead one's number.
+  writeFileSync(lock, String(process.pid));
+  utimesSync(lock, 0, 0);
   const log: string[] = [];
   const work = async () => {
     log.push('in');
