@@ -1,5 +1,6 @@
 import { relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { notices } from './tools/build/notices.ts';
 import { pageFrame, STAGE_PAGE, START_PAGES } from './tools/build/pageFrame.ts';
@@ -29,15 +30,23 @@ const FILES_OF_A_START = [
   { name: 'upgradeTab', test: /upgradeTab\.ts/ },
 ];
 
+/** A build is for players, all else for developers, whatever NODE_ENV says in the shell. */
+const audience: Plugin = {
+  name: 'audience',
+  config: (_, { command }) => void (process.env.NODE_ENV = command === 'build' ? 'production' : 'development'),
+};
+
 const PAGES_BY_MODE: Record<string, string[]> = { test: [...START_PAGES, STAGE_PAGE], stage: [STAGE_PAGE] };
 const BROWSER_TESTS = 'tests/**/*.browser.test.ts';
 const AFTER_BROWSER_TESTS = 'tests/everyScreen.test.ts';
 
 export default defineConfig(({ mode }) => ({
   base: './',
+  // Else one that lies in a folder above would apply.
+  css: { postcss: {} },
   appType: 'mpa',
   publicDir: '.content/public',
-  plugins: [pageFrame(mode), preloads(), notices()],
+  plugins: [audience, pageFrame(mode), preloads(), notices()],
   resolve: {
     alias: [
       {

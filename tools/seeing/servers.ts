@@ -24,12 +24,8 @@ export async function serveBuild(mode: 'test' | 'stage' | 'monkey' = 'test'): Pr
   const root = mkdtempSync(join(tmpdir(), 'box-'));
   const folder = join(root, 'box');
   const quiet = { mode, logLevel: 'error' } as const;
-  // The test runner and the tool runner both set this to something else, which would make it a debug build.
-  const { NODE_ENV } = process.env;
-  process.env.NODE_ENV = 'production';
   await build({ ...quiet, build: { outDir: folder, emptyOutDir: true } });
   const server = await preview({ ...quiet, build: { outDir: root }, preview: { port: 0, headers: FINE_CLOCK } });
-  process.env.NODE_ENV = NODE_ENV;
   return {
     url: `${server.resolvedUrls!.local[0]}box/`,
     folder,
