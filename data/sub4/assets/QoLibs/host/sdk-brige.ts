@@ -1,4 +1,4 @@
-import { game, GameLifeEvent } from '#engine';
+import { game, GameLifeEvent, guarded } from '#engine';
 import type { AdApi } from './AdApi';
 import { answer, refuse } from './browser/answering';
 import { BrowserRewardedVideoAd } from './browser/BrowserRewardedVideoAd';
@@ -14,6 +14,9 @@ import type { PlatformApi } from './PlatformApi';
 export type Host = HostApi & AdApi & PlatformApi;
 
 const nothing = () => {};
+
+/** What the host is only told. */
+const REPORTS = ['onEvent', 'onPageStart', 'onPageEnd', 'reportScene'] as const;
 
 function browserDefaults(): Omit<Host, 'gameConfig'> {
   let systemInfo: SystemInfo | undefined;
@@ -64,12 +67,19 @@ function browserDefaults(): Omit<Host, 'gameConfig'> {
   };
 }
 
-/** Adds a browser default for every member that `host` lacks. Existing members are never replaced. */
+/**
+ * Adds a browser default for every member that `host` lacks. Existing members are never replaced, but the game goes on if
+ * a report fails: a host's analytics often do, as when their script was blocked.
+ */
 export function installBrowserDefaults(host: Partial<Host>): Host {
   // Default the two privacy members only together: a host with its own privacy dialog must not get an automatic "yes".
   if (!host.getPrivacyPolicyResult) host.onPolicyResult ??= (listener) => listener(true);
   for (const [name, member] of Object.entries(browserDefaults())) {
     if (!Reflect.get(host, name)) Reflect.set(host, name, member);
+  }
+  for (const name of REPORTS) {
+    const report = Reflect.get(host, name) as (...facts: unknown[]) => void;
+    Reflect.set(host, name, (...facts: unknown[]) => guarded(`qo.${name}`, () => report.apply(host, facts)));
   }
   return host as Host;
 }
