@@ -2,7 +2,8 @@ import { reportFault } from '../faults';
 import type { Texture } from './ContentSource';
 import { loadNow } from './loadOrder';
 
-const RETRY_AFTER_MS = 2000;
+/** The pause after a failure. It doubles, or all open games together would keep down a host that is in trouble. */
+const [FIRST_PAUSE_MS, LONGEST_PAUSE_MS] = [2000, 8000];
 
 /** One texture with many pictures on it. It may leave memory at any time and comes back when it is wanted. */
 export class Page {
@@ -14,7 +15,8 @@ export class Page {
   /** @internal */
   slot = 0;
   private loading: Promise<void> | null = null;
-  private failedAt = -Infinity;
+  private failedAt = 0;
+  private pause = 0;
 
   constructor(
     readonly width: number,
@@ -26,7 +28,10 @@ export class Page {
     this.used = true;
     if (this.texture) return Promise.resolve();
     return (this.loading ??= this.read()
-      .then((texture) => void (this.texture = texture))
+      .then((texture) => {
+        this.texture = texture;
+        this.pause = 0;
+      })
       .finally(() => (this.loading = null)));
   }
 
@@ -36,9 +41,10 @@ export class Page {
 
   /** Starts loading a page that is being drawn, without waiting. A failure is reported, and retried after a pause. */
   want(): void {
-    if (this.texture || this.loading || performance.now() - this.failedAt < RETRY_AFTER_MS) return;
+    if (this.texture || this.loading || performance.now() - this.failedAt < this.pause) return;
     loadNow(() => this.load()).catch((error: unknown) => {
       this.failedAt = performance.now();
+      this.pause = Math.min(2 * this.pause || FIRST_PAUSE_MS, LONGEST_PAUSE_MS);
       reportFault('picture', error);
     });
   }
