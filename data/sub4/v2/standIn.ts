@@ -39,7 +39,9 @@ function account(): Account {
   // Read at every call, because another tab may have saved meanwhile.
   session = readAccount() ?? session;
   return (session ??= {
-    user_id: RandomUtil.randomInt(10_000_000, 100_000_000),
+    // Hosts tell players apart by this id in the reports. With eight digits, one of a hundred would share it with another as
+    // soon as there are a million.
+    user_id: RandomUtil.randomInt(100_000_000_000, 1_000_000_000_000),
     add_time: seconds(),
     login_num: 0,
     archive: newArchive(),
