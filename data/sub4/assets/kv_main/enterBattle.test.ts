@@ -3,6 +3,8 @@ import { director } from '#engine';
 import { DUNGEONS_OPEN } from '../../testing/dungeonRecord';
 import { onDay } from '../../testing/gameClock';
 import { holdNextVideo, saved, visitHome } from '../../testing/homeVisit';
+import { MODES_OPEN } from '../../testing/modeRecord';
+import { find } from '../../testing/screen';
 import { BattleCurtain } from '../kv_res/BattleCurtain';
 import { BOSS_DUNGEON } from '../QoC/dungeons';
 import { paidEntries } from '../QoC/paidEntries';
@@ -45,3 +47,13 @@ test.each<[string, string[], () => boolean]>([
     ]);
   },
 );
+
+test.each([
+  ['grey before the second level is won', { level: 2, passLevel: 1 }, true],
+  ['coloured from then on', MODES_OPEN, false],
+])('the buttons of the small modes are %s', async (_, record, grey) => {
+  const visit = await visitHome(record);
+  expect(find('btnSideGame').grey).toBe(grey);
+  await visit.tap('btnMiniGameEnter');
+  expect([1, 2, 3].map((id) => find(`game${id}/btnStart`).grey)).toEqual([grey, grey, grey]);
+});

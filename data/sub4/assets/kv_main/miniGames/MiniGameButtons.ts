@@ -35,6 +35,7 @@ export class MiniGameButtons extends ComponentBase {
     const offered = Object.values(MINI_MODES).map(isOffered);
     this.panelButtons.forEach((button, index) => (button.active = offered[index]));
     this.btnSideGame.active = isOffered(MINI_MODES.side);
+    this.btnSideGame.grey = !userData.checkSideGameOpen();
     this.btnMiniGameEnter.active = offered.includes(true);
     this.miniGamePanel.active = userData.checkSideGameOpen() && this.panelButtons.some((button) => button.active);
     this._checkMiniGameState();

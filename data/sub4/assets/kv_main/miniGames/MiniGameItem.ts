@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, pictureNamed, type Sprite } from '#engine';
-import { UserEvent } from '../../QoC/UserData';
+import { userData, UserEvent } from '../../QoC/UserData';
 import { EventManager } from '../../QoLibs/core/EventManager';
 import { isCoolingDown } from './enterMiniGame';
 
@@ -16,6 +16,8 @@ export class MiniGameItem extends Component {
   spTitle!: Sprite;
   spGameIcon!: Sprite;
   btnVideo!: Node;
+  /** Grey while the small modes are locked; a tap says what opens them. */
+  btnStart!: Node;
   lbState!: Label;
   private data: MiniGameEntry | null = null;
 
@@ -25,6 +27,7 @@ export class MiniGameItem extends Component {
     this.spTitle.frame = pictureNamed(`moreGame/${entry.title_icon}`);
     this.btnVideo.active = isCoolingDown();
     this.lbState.text = this.btnVideo.active ? '解锁' : '闯关';
+    this.btnStart.grey = !userData.checkSideGameOpen();
   }
 
   onBtnStartGame(): void {

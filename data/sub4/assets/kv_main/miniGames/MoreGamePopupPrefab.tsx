@@ -13,16 +13,17 @@ const CARD = { width: 612, height: 252 };
 const LIST = { width: 620, height: 940 };
 
 const [popup, item] = [ref<MoreGamePopup>(), ref<MiniGameItem>()];
-const [miniGameItem, content, btnVideo] = refs(3);
+const [miniGameItem, content, btnStart, btnVideo] = refs(4);
 const [spTitle, spGameIcon] = refs<Sprite>(2);
 const lbState = ref<Label>();
 
 const card = (
   <Picture ref={miniGameItem} name="miniGameItem" active={false} frame="ui/panel" color={Colors.ink} {...CARD}>
-    <MiniGameItem ref={item} {...{ spTitle, spGameIcon, btnVideo, lbState }} />
+    <MiniGameItem ref={item} {...{ spTitle, spGameIcon, btnStart, btnVideo, lbState }} />
     <Picture sprite={spGameIcon} frame="moreGame/game1" />
     <Picture sprite={spTitle} frame="moreGame/title_1" x={-144} y={80} />
     <TextButton
+      ref={btnStart}
       name="btnStart"
       x={200}
       y={-70}
