@@ -54,6 +54,7 @@ export class MainLayer extends LayerBase {
   override start(): void {
     super.start();
     this._initStatus();
+    this.schedule(this._checkStoreGift, 1);
     this.bt.setSelect(BATTLE_TAB);
     void this._showIncome();
     this._ignoreDoubleTap();
@@ -107,6 +108,11 @@ export class MainLayer extends LayerBase {
 
   private _setDiamond(): void {
     this.dmLabel.text = NumUtil.num2Str(userData.diamond);
+    this._checkStoreGift();
+  }
+
+  /** Also once a second: the gift falls due while the home is open, or has been left open for hours. */
+  private _checkStoreGift(): void {
     this.storeRed.active = RedDotUtil.checkStore() && isOpen(HOME_TABS[STORE_TAB]);
   }
 

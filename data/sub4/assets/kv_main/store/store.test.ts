@@ -47,7 +47,7 @@ describe('the diamond offers', () => {
     expect(texts('offer0/btnBuy')).toEqual(['01:02:03']);
     setClock(saved().storeFreeDiamondTime);
     await wait(1.1);
-    expect(texts('offer0/btnBuy')).toEqual(['领 取']);
+    expect([texts('offer0/btnBuy'), shown('store/redDot')?.active]).toEqual([['领 取'], true]);
     await visit.tap('offer0/btnBuy');
     expect([saved().diamond, videoTasks]).toEqual([60, 0]);
   });
