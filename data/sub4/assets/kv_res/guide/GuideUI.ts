@@ -136,8 +136,10 @@ export class GuideUI extends ComponentBase {
     const side = worldY + BUBBLE_DISTANCE + this.bubble.height / 2 < view.height - TOP_BAR_HEIGHT ? 1 : -1;
     const reach = this.bubble.width / 2 + 12;
     this.bubble.setPosition(clamp(worldX, reach, view.width - reach) - worldX, side * BUBBLE_DISTANCE);
-    this.bubbleTail.setPosition(-this.bubble.x, -side * TAIL_DISTANCE);
-    this.finger.scaleY = this.bubbleTail.scaleY = side;
+    this.finger.scaleY = side;
+    // Below the target the tail would touch the next row: there only the finger points.
+    this.bubbleTail.active = side > 0;
+    this.bubbleTail.setPosition(-this.bubble.x, -TAIL_DISTANCE);
     if (side < 0) this.finger.y = this.chat.y = point.y + CLOSER_FROM_BELOW;
   }
 
