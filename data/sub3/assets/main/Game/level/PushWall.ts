@@ -1,11 +1,14 @@
-import { clamp, Component, type Node, type Skeleton } from '#engine';
+import { clamp, Component, DESIGN_HEIGHT, type Node, type Skeleton, view } from '#engine';
 import { TopPlayerType } from '../../zAuto/MyJson1';
 import { figureOf } from './figures';
 import type { LevelRun } from './LevelRun';
 import type { PushingPlayer } from './PushingPlayer';
 
 const TRAVEL = 350;
-/** Between x `from` and `to` the swing sinks by `depth`: past the figure, it must stay below the clock display. */
+/**
+ * Between x `from` and `to` the swing sinks by `depth`, to stay below the clock display. On a taller screen the display
+ * hangs higher: there the swing stays above the figure's head.
+ */
 const DESCENT = { from: -150, to: -118, depth: 76 };
 
 /** The pusher: the villain on a swing, which shoves the top of the pile to the right. */
@@ -37,6 +40,6 @@ export class PushWall extends Component {
     this.travelled += step;
     this.node.x += step;
     const descended = clamp((this.node.x - DESCENT.from) / (DESCENT.to - DESCENT.from), 0, 1);
-    this.node.y = this.startY - DESCENT.depth * descended;
+    this.node.y = this.startY - Math.max(0, DESCENT.depth - (view.height - DESIGN_HEIGHT)) * descended;
   }
 }
