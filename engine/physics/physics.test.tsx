@@ -234,10 +234,15 @@ test('a long frame takes its steps one by one: what a contact destroys in the fi
   expect(told).toEqual(['begin-contact near']);
 });
 
-test('the uneven frames of a 90 Hz screen take one step each, also after a frame of another length', async () => {
+test.each([
+  // The first is a frame of another length.
+  [90, [1.1, 1, 2, 1, 2, 1, 2]],
+  // Two ticks are lost.
+  [120, [2, 3, 1, 2, 3, 1, 2]],
+])('the uneven frames of a %i Hz screen take one step each', async (hertz, frames) => {
   const falling = await ball({});
-  const speeds = [1.1, 1, 2, 1, 2, 1, 2].map((ticks) => {
-    stage.step(1, ticks / 90);
+  const speeds = frames.map((ticks) => {
+    stage.step(1, ticks / hertz);
     return Math.round(-6 * bodyOf(falling).linearVelocity.y);
   });
   expect(speeds).toEqual([1, 2, 3, 4, 5, 6, 7]);
@@ -247,6 +252,12 @@ test.each([55, 65])('a second is a second at %i frames, each of about one step',
   const falling = await ball({});
   for (let frame = 0; frame < rate; frame++) stage.step(1, 1 / rate);
   expect(-bodyOf(falling).linearVelocity.y).toBeCloseTo(10, 0);
+});
+
+test('a screen of almost 60 Hz has no frame without a step', async () => {
+  const falling = await ball({});
+  stage.step(90, 1 / 61);
+  expect(Math.round(-6 * bodyOf(falling).linearVelocity.y)).toBe(90);
 });
 
 test('a world that the library has killed is built again from the nodes', async () => {

@@ -100,11 +100,14 @@ class Physics extends ScopedEmitter {
       return 0;
     }
     const steps = dt / PHYSICS_STEP;
-    this.owed += steps;
-    // Each frame takes its own number of steps until the rest has grown to a whole one. On a 90 Hz screen frames last two
-    // thirds and four thirds of a step in turn: rounding the sum would often make that none and two.
-    const own = Math.round(steps);
-    const due = Math.abs(this.owed - own) < 1 ? own : Math.round(this.owed);
+    // No screen has exactly 60 Hz. Its frames still take one step each: a frame without one would show, a speed that is a
+    // hundredth off does not.
+    this.owed += Math.abs(steps - 1) < 0.02 ? 1 : steps;
+    // Each frame takes its own number of steps until the rest has grown to a whole one. Frames last two thirds and four
+    // thirds of a step in turn on a 90 Hz screen, and one and a half and a half where a 120 Hz screen has lost a tick:
+    // rounding would often make that none and two.
+    const own = Math.abs(steps - 1) < 0.65 ? 1 : Math.round(steps);
+    const due = own + Math.trunc(this.owed - own);
     this.owed -= due;
     return due;
   }
