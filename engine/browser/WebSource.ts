@@ -5,12 +5,6 @@ import { retried } from '../assets/retried';
 import { decodePicture } from './decodePicture';
 import type { Screen } from './Screen';
 
-/**
- * For a file's first try. Each further one may take twice as long: so a request that hangs costs little, and a slow network
- * gets its time.
- */
-const PATIENCE_MS = 20_000;
-
 declare global {
   interface Window {
     /** By URL: what the page has requested before its scripts had come (see `tools/build/preloads.ts`). */
@@ -18,12 +12,12 @@ declare global {
   }
 }
 
-function request(url: string, patience: number): Promise<Response> {
+function request(url: string, patienceMs: number): Promise<Response> {
   const { requestedAhead: ahead = {} } = window;
   const answer = ahead[url];
   // An answer can be read only once, and a failed one must not fail the next try.
   delete ahead[url];
-  return answer ?? fetch(url, { signal: AbortSignal.timeout(patience) });
+  return answer ?? fetch(url, { signal: AbortSignal.timeout(patienceMs) });
 }
 
 /** Fetches content from a folder beside the page. */
@@ -53,8 +47,8 @@ export class WebSource implements ContentSource {
   }
 
   private read<T>(file: string, unpack: (response: Response) => Promise<T>): Promise<T> {
-    const load = async (failed: number) => {
-      const response = await request(new URL(file, this.folder).href, PATIENCE_MS * 2 ** failed);
+    const load = async (patienceMs: number) => {
+      const response = await request(new URL(file, this.folder).href, patienceMs);
       // An app's own scheme answers with status 0.
       if (!response.ok && response.status !== 0) throw new Error(`status ${response.status}`);
       return unpack(response);

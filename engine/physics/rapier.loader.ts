@@ -5,8 +5,11 @@ import { retried } from '../assets/retried';
 import { compiled } from './compiled';
 import { instantiate } from './pocket';
 
-async function compile(): Promise<WebAssembly.Module> {
-  const response = await fetch(file);
+async function compile(patienceMs: number): Promise<WebAssembly.Module> {
+  // Only the answer has to come in time: a slow network needs minutes for the file itself.
+  const limit = new AbortController();
+  const patience = setTimeout(() => limit.abort(), patienceMs);
+  const response = await fetch(file, { signal: limit.signal }).finally(() => clearTimeout(patience));
   // Not every host names the file's type, without which it can't be compiled while it arrives.
   if (response.headers.get('Content-Type')?.startsWith('application/wasm')) {
     return WebAssembly.compileStreaming(response);
