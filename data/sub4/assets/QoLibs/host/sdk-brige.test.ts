@@ -29,6 +29,11 @@ it('goes on when a report to the host fails, and says so in the log', () => {
   host.onPageStart('Load');
   host.onEvent('login', {});
   expect([own.screen, log.mock.calls.length]).toEqual(['Load', 1]);
+  own.onPageStart = () => {
+    throw new Error('set later');
+  };
+  host.onPageStart('Home');
+  expect(log).toHaveBeenCalledTimes(2);
 });
 
 it("lets the page's settings win over the defaults, and the server's sections replace known ones whole", () => {

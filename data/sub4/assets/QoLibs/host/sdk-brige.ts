@@ -15,6 +15,8 @@ export type Host = HostApi & AdApi & PlatformApi;
 
 const nothing = () => {};
 
+type Report = (...facts: unknown[]) => void;
+
 /** What the host is only told. */
 const REPORTS = ['onEvent', 'onPageStart', 'onPageEnd', 'reportScene'] as const;
 
@@ -67,6 +69,14 @@ function browserDefaults(): Omit<Host, 'gameConfig'> {
   };
 }
 
+/** Also guards what the host sets later, as when its analytics have loaded. */
+function guardReport(host: Partial<Host>, name: (typeof REPORTS)[number]): void {
+  let safe: Report;
+  const set = (report: Report) => (safe = (...facts) => guarded(`qo.${name}`, () => report.apply(host, facts)));
+  set(Reflect.get(host, name) as Report);
+  Reflect.defineProperty(host, name, { configurable: true, enumerable: true, get: () => safe, set });
+}
+
 /**
  * Adds a browser default for every member that `host` lacks. Existing members are never replaced, but the game goes on if
  * a report fails: a host's analytics often do, as when their script was blocked.
@@ -77,9 +87,6 @@ export function installBrowserDefaults(host: Partial<Host>): Host {
   for (const [name, member] of Object.entries(browserDefaults())) {
     if (!Reflect.get(host, name)) Reflect.set(host, name, member);
   }
-  for (const name of REPORTS) {
-    const report = Reflect.get(host, name) as (...facts: unknown[]) => void;
-    Reflect.set(host, name, (...facts: unknown[]) => guarded(`qo.${name}`, () => report.apply(host, facts)));
-  }
+  for (const name of REPORTS) guardReport(host, name);
   return host as Host;
 }
