@@ -6,10 +6,10 @@ import type { PushingPlayer } from './PushingPlayer';
 
 const TRAVEL = 350;
 /**
- * Between x `from` and `to` the swing sinks by `depth`, to stay below the clock display. On a taller screen the display
- * hangs higher: there the swing stays above the figure's head.
+ * Between x `from` and `to` the swing sinks below the clock display. The depths are for the shortest screen and a full-sized
+ * board: where there is more room, the swing stays above the figure's head.
  */
-const DESCENT = { from: -150, to: -118, depth: 76 };
+const DESCENT = { from: -150, to: -118, withBlock: 46, withFigure: 76 };
 
 /** The pusher: the villain on a swing, which shoves the top of the pile to the right. */
 export class PushWall extends Component {
@@ -20,13 +20,17 @@ export class PushWall extends Component {
   private run!: LevelRun;
   private travelled = 0;
   private startY = 0;
+  private depth = 0;
 
-  init(run: LevelRun): void {
+  /** `lowered`: how much lower than on a full-sized board the scene stands. */
+  init(run: LevelRun, lowered: number): void {
     this.run = run;
     this.startY = this.node.y;
     const who = run.level.topPlayer;
-    this.jinkuai.active = who === TopPlayerType.JINKUAI;
-    if (who === TopPlayerType.JINKUAI) return;
+    const isBlock = who === TopPlayerType.JINKUAI;
+    this.jinkuai.active = isBlock;
+    this.depth = (isBlock ? DESCENT.withBlock : DESCENT.withFigure) - lowered;
+    if (isBlock) return;
     this.figure.figure = figureOf(who);
     this.figure.set('push1');
     this.figure.queue('push5', true);
@@ -40,6 +44,6 @@ export class PushWall extends Component {
     this.travelled += step;
     this.node.x += step;
     const descended = clamp((this.node.x - DESCENT.from) / (DESCENT.to - DESCENT.from), 0, 1);
-    this.node.y = this.startY - Math.max(0, DESCENT.depth - (view.height - DESIGN_HEIGHT)) * descended;
+    this.node.y = this.startY - Math.max(0, this.depth - (view.height - DESIGN_HEIGHT)) * descended;
   }
 }
