@@ -254,9 +254,13 @@ test.each([55, 65])('a second is a second at %i frames, each of about one step',
   expect(-bodyOf(falling).linearVelocity.y).toBeCloseTo(10, 0);
 });
 
-test('a screen of almost 60 Hz has no frame without a step', async () => {
+test.each([
+  ['exactly', 1e6],
+  ['in whole milliseconds', 1000],
+])('a screen of almost 60 Hz that tells the time %s has no frame without a step', async (_, parts) => {
   const falling = await ball({});
-  stage.step(90, 1 / 61);
+  const time = (frame: number) => Math.floor((frame / 61) * parts) / parts;
+  for (let frame = 0; frame < 90; frame++) stage.step(1, time(frame + 1) - time(frame));
   expect(Math.round(-6 * bodyOf(falling).linearVelocity.y)).toBe(90);
 });
 

@@ -100,9 +100,9 @@ class Physics extends ScopedEmitter {
       return 0;
     }
     const steps = dt / PHYSICS_STEP;
-    // No screen has exactly 60 Hz. Its frames still take one step each: a frame without one would show, a speed that is a
-    // hundredth off does not.
-    this.owed += Math.abs(steps - 1) < 0.02 ? 1 : steps;
+    // No screen has exactly 60 Hz, and WebKit tells whole milliseconds: 16 or 17. Such frames still take one step each: a
+    // frame without one would show, a speed that is a few hundredths off does not.
+    this.owed += Math.abs(steps - 1) < 0.05 ? 1 : steps;
     // Each frame takes its own number of steps until the rest has grown to a whole one. Frames last two thirds and four
     // thirds of a step in turn on a 90 Hz screen, and one and a half and a half where a 120 Hz screen has lost a tick:
     // rounding would often make that none and two.
