@@ -14,28 +14,6 @@ it('completes a host without replacing what it has', () => {
   expect(host.getGameRecorderManager()).toBeNull();
 });
 
-it('goes on when a report to the host fails, and says so in the log', () => {
-  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const own = {
-    screen: '',
-    onPageStart(name: string) {
-      this.screen = name;
-    },
-    onEvent() {
-      throw new ReferenceError('analytics is not defined');
-    },
-  };
-  const host = installBrowserDefaults(own);
-  host.onPageStart('Load');
-  host.onEvent('login', {});
-  expect([own.screen, log.mock.calls.length]).toEqual(['Load', 1]);
-  own.onPageStart = () => {
-    throw new Error('set later');
-  };
-  host.onPageStart('Home');
-  expect(log).toHaveBeenCalledTimes(2);
-});
-
 it("lets the page's settings win over the defaults, and the server's sections replace known ones whole", () => {
   expect(withDefaults({ name: '', reqNetType: 2 })).toMatchObject({ name: '', reqNetType: 2, server: 'v2' });
   const switches = { ad: { open: false, ids: [1] } as object, pay: null as object | null };

@@ -1,4 +1,4 @@
-import { game, GameLifeEvent, guarded } from '#engine';
+import { game, GameLifeEvent } from '#engine';
 import type { AdApi } from './AdApi';
 import { answer, refuse } from './browser/answering';
 import { BrowserRewardedVideoAd } from './browser/BrowserRewardedVideoAd';
@@ -14,11 +14,6 @@ import type { PlatformApi } from './PlatformApi';
 export type Host = HostApi & AdApi & PlatformApi;
 
 const nothing = () => {};
-
-type Report = (...facts: unknown[]) => void;
-
-/** What the host is only told. */
-const REPORTS = ['onEvent', 'onPageStart', 'onPageEnd', 'reportScene'] as const;
 
 function browserDefaults(): Omit<Host, 'gameConfig'> {
   let systemInfo: SystemInfo | undefined;
@@ -69,24 +64,12 @@ function browserDefaults(): Omit<Host, 'gameConfig'> {
   };
 }
 
-/** Also guards what the host sets later, as when its analytics have loaded. */
-function guardReport(host: Partial<Host>, name: (typeof REPORTS)[number]): void {
-  let safe: Report;
-  const set = (report: Report) => (safe = (...facts) => guarded(`qo.${name}`, () => report.apply(host, facts)));
-  set(Reflect.get(host, name) as Report);
-  Reflect.defineProperty(host, name, { configurable: true, enumerable: true, get: () => safe, set });
-}
-
-/**
- * Adds a browser default for every member that `host` lacks. Existing members are never replaced, but the game goes on if
- * a report fails: a host's analytics often do, as when their script was blocked.
- */
+/** Adds a browser default for every member that `host` lacks. Existing members are never replaced. */
 export function installBrowserDefaults(host: Partial<Host>): Host {
   // Default the two privacy members only together: a host with its own privacy dialog must not get an automatic "yes".
   if (!host.getPrivacyPolicyResult) host.onPolicyResult ??= (listener) => listener(true);
   for (const [name, member] of Object.entries(browserDefaults())) {
     if (!Reflect.get(host, name)) Reflect.set(host, name, member);
   }
-  for (const name of REPORTS) guardReport(host, name);
   return host as Host;
 }

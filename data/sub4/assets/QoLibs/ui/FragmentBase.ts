@@ -1,15 +1,15 @@
-import { qo } from '../host/qo';
+import { tellHost } from '../host/tellHost';
 import { ComponentBase } from './ComponentBase';
 
 /** A tab page. While active, it is reported to the host as a page under its node's name. */
 export class FragmentBase extends ComponentBase {
   override onEnable(): void {
     super.onEnable();
-    qo.onPageStart(this.node.name);
+    tellHost('onPageStart', this.node.name);
   }
 
   override onDisable(): void {
-    qo.onPageEnd(this.node.name);
+    tellHost('onPageEnd', this.node.name);
     super.onDisable();
   }
 }
