@@ -1,5 +1,6 @@
 // Installs the current folder's packages. Runs before `npm start` and `npm test`, so it may use nothing but Node.js itself.
-import { spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -13,10 +14,19 @@ const installed = () =>
     ([folder, { optional }]) => optional || existsSync(join(folder, 'package.json')),
   );
 
-// Twice, because after Ctrl-C npm deletes for some seconds what it had installed, under the next command's hands.
+// Twice, because another command may be installing them too, under this one's hands.
 for (let tries = 0; tries < 2 && !installed(); tries++) {
   console.log(process.argv[2] ?? 'Installing the packages ...');
   // Also where NODE_ENV is "production", and in a folder that belongs to another package's workspaces.
-  const command = 'npm ci --include=dev --no-workspaces --no-audit --no-fund';
-  process.exitCode = spawnSync(command, { stdio: 'inherit', shell: true }).status ?? 1;
+  const command = 'npm ci --loglevel=error --include=dev --no-workspaces --no-audit --no-fund';
+  const npm = spawn(process.platform === 'win32' ? command : `exec ${command}`, { stdio: 'inherit', shell: true });
+  // After Ctrl-C npm would delete for some seconds what it had installed, under the next command's hands.
+  const stop = () => {
+    npm.kill('SIGKILL');
+    process.exit(130);
+  };
+  process.once('SIGINT', stop);
+  const [status] = await once(npm, 'exit');
+  process.off('SIGINT', stop);
+  process.exitCode = status ?? 1;
 }
