@@ -42,7 +42,7 @@ const AFTER_BROWSER_TESTS = 'tests/everyScreen.test.ts';
 
 export default defineConfig(({ mode }) => ({
   base: './',
-  // Else one that lies in a folder above would apply.
+  // Else the PostCSS settings of a folder above would apply.
   css: { postcss: {} },
   appType: 'mpa',
   publicDir: '.content/public',

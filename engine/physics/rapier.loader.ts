@@ -6,7 +6,7 @@ import { compiled } from './compiled';
 import { instantiate } from './pocket';
 
 async function compile(patienceMs: number): Promise<WebAssembly.Module> {
-  // Only the answer has to come in time: a slow network needs minutes for the file itself.
+  // Only the beginning of the answer has to come in time: a slow network needs minutes for the whole file.
   const limit = new AbortController();
   const patience = setTimeout(() => limit.abort(), patienceMs);
   const response = await fetch(file, { signal: limit.signal }).finally(() => clearTimeout(patience));

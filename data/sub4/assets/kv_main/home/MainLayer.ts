@@ -111,7 +111,7 @@ export class MainLayer extends LayerBase {
     this._checkStoreGift();
   }
 
-  /** Also once a second: the gift falls due while the home is open, or has been left open for hours. */
+  /** Also once a second: the gift may fall due while the home is open. */
   private _checkStoreGift(): void {
     this.storeRed.active = RedDotUtil.checkStore() && isOpen(HOME_TABS[STORE_TAB]);
   }

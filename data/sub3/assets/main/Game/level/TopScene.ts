@@ -29,7 +29,7 @@ export class TopScene extends Component {
     for (const node of this.rightSide) node.x -= inset;
 
     this.player.init(run);
-    this.pusher?.init(run, inset); // boards are square
+    this.pusher?.init(run, (LAID_OUT_WIDTH - board.height) / 2);
     this.stones.init(run, board);
     for (const zone of this.node.getComponentsInChildren(CheckBall)) zone.init(run, this.stones);
     this.scheduleOnce(() => (this.block.active = false), BARRIER_SECONDS_PER_TILE * board.tiles);
