@@ -29,4 +29,6 @@ for (let tries = 0; tries < 2 && !installed(); tries++) {
   const [status] = await once(npm, 'exit');
   process.off('SIGINT', stop);
   process.exitCode = status ?? 1;
+  // Nothing has come, as without a network: another try would only fail again, after a minute and more.
+  if (!existsSync('node_modules')) break;
 }
