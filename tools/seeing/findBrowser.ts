@@ -40,7 +40,7 @@ export async function findBrowser(): Promise<string> {
   env.TMPDIR = join(home, 'node_modules/.unpacked'); // else it runs whatever lies in the shared temporary folder
   mkdirSync(env.TMPDIR, { recursive: true });
   env.AWS_LAMBDA_JS_RUNTIME = 'nodejs20.x'; // makes it bring its own system libraries
-  env.FONTCONFIG_PATH ??= '/etc/fonts'; // else it shows no Chinese
+  env.FONTCONFIG_PATH ??= home; // else it finds neither the machine's fonts nor its own
   const { path } = (await import(/* @vite-ignore */ pathToFileURL(join(home, 'path.js')).href)) as { path: string };
   writeFileSync(complete, '');
   return path;
