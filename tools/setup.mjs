@@ -7,11 +7,18 @@ import { join } from 'node:path';
 const LOCK = 'package-lock.json';
 const time = (file) => statSync(file, { throwIfNoEntry: false })?.mtimeMs ?? 0;
 
+process.report.excludeNetwork = true; // else the report may take seconds
+const libc = process.report.getReport().header.glibcVersionRuntime ? 'glibc' : 'musl';
+const HERE = Object.entries({ os: process.platform, cpu: process.arch, libc });
+/** Programs come as optional packages, one for each kind of machine. If a download breaks, npm leaves it out silently. */
+const isNeeded = (entry) =>
+  !entry.optional || (entry.os && HERE.every(([key, own]) => !entry[key] || entry[key].includes(own)));
+
 /** The packages may be those of an older lock file, or without the development ones: after `npm install` in production. */
 const installed = () =>
   time(`node_modules/.${LOCK}`) >= time(LOCK) &&
   Object.entries(JSON.parse(readFileSync(LOCK, 'utf8')).packages).every(
-    ([folder, { optional }]) => optional || existsSync(join(folder, 'package.json')),
+    ([folder, entry]) => !isNeeded(entry) || existsSync(join(folder, 'package.json')),
   );
 
 // Twice, because another command may be installing them too, under this one's hands.
