@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { onFault } from '#engine';
 import { quiet } from '../../../testing/quiet';
 import { Session } from '../../../testing/Session';
 import { App } from '../Core/App';
@@ -59,4 +60,17 @@ it('vibrates only while the switch is on, and once when it is switched on', asyn
   expect(postMessage).not.toHaveBeenCalled();
   await game.press('btn_vibart');
   expect(postMessage).toHaveBeenCalledExactlyOnceWith({ func: 'ad' });
+});
+
+it('goes on after a link when the host fails to vibrate', async () => {
+  const game = await Session.inLevel(2);
+  const postMessage = () => {
+    throw new Error('no right to vibrate');
+  };
+  vi.stubGlobal('webkit', { messageHandlers: { Jt_ShortVibrate: { postMessage } } });
+  const faults: string[] = [];
+  onFault((where) => faults.push(where));
+  await game.linkAny();
+  expect(faults).toEqual(['vibration']);
+  expect(game.find('btn_Before')!.grey).toBe(false);
 });

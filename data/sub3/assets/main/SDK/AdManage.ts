@@ -1,4 +1,4 @@
-import { game } from '#engine';
+import { game, guarded } from '#engine';
 import { askHostToVibrate, tellHost } from '../../../../../box/bridge';
 import { App } from '../Core/App';
 import type { AdAdapter, AdapterClass, AdCallback, AdCb } from './AdAdapter';
@@ -62,8 +62,11 @@ export class AdManage {
 
   static vibrateShort(): void {
     if (!App.gameData.isVibart) return;
-    this.ADProxy.vibrateShort?.();
-    askHostToVibrate();
+    // The move that it accompanies goes on if the host fails.
+    guarded('vibration', () => {
+      this.ADProxy.vibrateShort?.();
+      askHostToVibrate();
+    });
   }
 
   // Not used by any screen yet: for banners on every platform. `screenAds.ts` shows those of the chat platform.

@@ -85,6 +85,21 @@ it.each([
   expect(server.bodiesOf('game/login')).toHaveLength(logins);
 });
 
+it('logs in and goes on when the analytics fail', async () => {
+  const { platform, varn, start } = await sdkOn('WX');
+  const reports = Object.values(platform.analytics);
+  for (const report of reports) {
+    report.mockImplementation(() => {
+      throw new ReferenceError('analytics is not defined');
+    });
+  }
+  const onLogin = vi.fn();
+  varn.onLoginRet(onLogin);
+  await start();
+  varn.onEvent('test');
+  for (const call of [...reports, onLogin]) expect(call).toHaveBeenCalledOnce();
+});
+
 it('tries the login three times, and once more for each ad report', async () => {
   const { server, varn, start } = await sdkOn('TT');
   server.faults['game/login'] = 'dead';

@@ -1,3 +1,4 @@
+import { guarded } from '#engine';
 import { platformObject } from '../platforms';
 
 /** An outside analytics SDK. A platform's build that has one puts it on the platform's object as `analytics`. */
@@ -7,5 +8,14 @@ export interface Analytics {
   event(event: { id: string; params?: object }): void;
 }
 
-export const analyticsOn = (platform: 'ks' | 'tt' | 'wx'): Analytics | undefined =>
-  platformObject<{ analytics?: Analytics }>(platform)?.analytics;
+/** The game goes on if a report fails: analytics often do, as when their script was blocked. */
+export function analyticsOn(platform: 'ks' | 'tt' | 'wx'): Analytics | undefined {
+  const sdk = platformObject<{ analytics?: Analytics }>(platform)?.analytics;
+  return (
+    sdk && {
+      start: (app) => guarded('analytics', () => sdk.start(app)),
+      setOpenId: (openId) => guarded('analytics', () => sdk.setOpenId(openId)),
+      event: (event) => guarded('analytics', () => sdk.event(event)),
+    }
+  );
+}
