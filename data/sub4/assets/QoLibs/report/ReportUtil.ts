@@ -1,5 +1,5 @@
 import { qo } from '../host/qo';
-import { tellHost } from '../host/tellHost';
+import { reportToHost } from '../host/reportToHost';
 import { loginProxy } from '../net/loginProxy';
 import { QoHttp } from '../net/QoHttp';
 import { basicsProxy } from '../save/basicsProxy';
@@ -32,23 +32,23 @@ export class ReportUtil {
   }
 
   static registerEvent(report: RegisterReport): void {
-    tellHost('onEvent', 'register', report);
+    reportToHost('onEvent', 'register', report);
     for (const adapter of this._adapters) adapter.registerEvent(report);
   }
 
   static loginEvent(report: LoginReport): void {
-    tellHost('onEvent', 'login', report);
+    reportToHost('onEvent', 'login', report);
     for (const adapter of this._adapters) adapter.loginEvent(report);
   }
 
   static adEvent(report: AdReport): void {
     QoHttp.instance.reportAd(report);
-    tellHost('onEvent', 'rv_ad', report);
+    reportToHost('onEvent', 'rv_ad', report);
     for (const adapter of this._adapters) adapter.adEvent(report);
   }
 
   static payEvent(report: PayReport): void {
-    tellHost('onEvent', 'purchase', report);
+    reportToHost('onEvent', 'purchase', report);
     for (const adapter of this._adapters) adapter.payEvent(report);
   }
 
@@ -63,19 +63,19 @@ export class ReportUtil {
   static loadComplete(report: LoadReport): void {
     const scene = String(qo.getLaunchOptionsSync()?.scene ?? '');
     if (report.custom || qo.gameConfig.pf !== 'tt' || !scene.endsWith(FEED_SCENE_SUFFIX)) {
-      tellHost('reportScene', { sceneId: qo.SYSTEM_SCENE_ID.GAME_LOAD_COMPLETE, costTime: report.duration });
+      reportToHost('reportScene', { sceneId: qo.SYSTEM_SCENE_ID.GAME_LOAD_COMPLETE, costTime: report.duration });
     }
     if (!report.custom) for (const adapter of this._adapters) adapter.loadComplete(report);
   }
 
   static reportEvent(name: string, data?: object): void {
-    tellHost('onEvent', name, data ?? {});
+    reportToHost('onEvent', name, data ?? {});
     for (const adapter of this._adapters) adapter.onEvent(name, data);
   }
 
   /** Records the last view shown or button pressed, in the report part of the save. */
   static lastEvent(kind: 'scene' | 'layer' | 'ui' | 'button', name: string): void {
-    tellHost('onEvent', kind, { name });
+    reportToHost('onEvent', kind, { name });
     QoHttp.instance.reportEventData(`last_${kind}`, name);
   }
 

@@ -1,15 +1,15 @@
-import { tellHost } from '../host/tellHost';
+import { reportToHost } from '../host/reportToHost';
 import { ComponentBase } from './ComponentBase';
 
 /** A tab page. While active, it is reported to the host as a page under its node's name. */
 export class FragmentBase extends ComponentBase {
   override onEnable(): void {
     super.onEnable();
-    tellHost('onPageStart', this.node.name);
+    reportToHost('onPageStart', this.node.name);
   }
 
   override onDisable(): void {
-    tellHost('onPageEnd', this.node.name);
+    reportToHost('onPageEnd', this.node.name);
     super.onDisable();
   }
 }

@@ -2,7 +2,7 @@ import { ViewAdType } from '../ads/AdProxy';
 import { AppEvent } from '../core/AppEvent';
 import { EventManager } from '../core/EventManager';
 import { UICacheMode } from '../core/UICacheMode';
-import { tellHost } from '../host/tellHost';
+import { reportToHost } from '../host/reportToHost';
 import { ReportUtil } from '../report/ReportUtil';
 import { ComponentBase } from './ComponentBase';
 import { fullScreenNode } from './fullScreenNode';
@@ -47,14 +47,14 @@ export class LayerBase<Params = unknown> extends ComponentBase {
   }
 
   _show(): void {
-    tellHost('onPageStart', this._layerName);
+    reportToHost('onPageStart', this._layerName);
     ReportUtil.lastEvent('layer', this._layerName);
     EventManager.instance.emit(AppEvent.LAYER_SHOW, this._layerName);
     this.onShow();
   }
 
   _hide(): void {
-    tellHost('onPageEnd', this._layerName);
+    reportToHost('onPageEnd', this._layerName);
     this.onHide();
     EventManager.instance.emit(AppEvent.LAYER_HIDE, this._layerName);
   }

@@ -3,7 +3,7 @@ import { ViewAdType } from '../ads/AdProxy';
 import { AppEvent } from '../core/AppEvent';
 import { EventManager } from '../core/EventManager';
 import { UICacheMode } from '../core/UICacheMode';
-import { tellHost } from '../host/tellHost';
+import { reportToHost } from '../host/reportToHost';
 import { ReportUtil } from '../report/ReportUtil';
 import { rootNode, RootOrder } from './AppBase';
 import { ComponentBase } from './ComponentBase';
@@ -117,7 +117,7 @@ export class PopupBase<Params = unknown> extends ComponentBase {
   /** Never resolves if `_hide` interrupts the animation. */
   async _show(): Promise<void> {
     this._isShow = true;
-    tellHost('onPageStart', this._popupName);
+    reportToHost('onPageStart', this._popupName);
     ReportUtil.lastEvent('ui', this._popupName);
     EventManager.instance.emit(AppEvent.POPUP_SHOW, this._popupName);
     this.node.active = true;
@@ -135,7 +135,7 @@ export class PopupBase<Params = unknown> extends ComponentBase {
   async _hide(anim = true): Promise<void> {
     this._closing = true;
     if (anim) ignoreDoubleTap();
-    tellHost('onPageEnd', this._popupName);
+    reportToHost('onPageEnd', this._popupName);
     EventManager.instance.emit(AppEvent.POPUP_HIDE, this._popupName);
     this.onHide();
     stopTweens(this.node);
