@@ -24,8 +24,8 @@ const installed = () =>
 // Twice, because another command may be installing them too, under this one's hands.
 for (let tries = 0; tries < 2 && !installed(); tries++) {
   console.log(process.argv[2] ?? 'Installing the packages ...');
-  // Also where NODE_ENV is "production", and in a folder that belongs to another package's workspaces.
-  const command = 'npm ci --loglevel=error --include=dev --no-workspaces --no-audit --no-fund';
+  // Also where NODE_ENV or npm's settings leave some out, and in a folder that belongs to another package's workspaces.
+  const command = 'npm ci --loglevel=error --include=dev --include=optional --no-workspaces --no-audit --no-fund';
   const npm = spawn(process.platform === 'win32' ? command : `exec ${command}`, { stdio: 'inherit', shell: true });
   // After Ctrl-C npm would delete for some seconds what it had installed, under the next command's hands.
   const stop = () => {
